@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>The program's diagnostic texts. Never tokens, headers or whole replies.</summary>
+public static class Log
+{
+    /// <summary>Where a line goes: its kind ("", "WARNING", "ERROR") and its text. May be called from any thread.</summary>
+    public static Action<string, string> Sink { get; set; } = Print;
+
+    public static void Message(string text) => Sink("", text);
+    public static void Warning(string text) => Sink("WARNING", text);
+    public static void Error(string text) => Sink("ERROR", text);
+    public static void Error(string what, Exception error) => Sink("ERROR", $"{what}: {error}");
+
+    static void Print(string kind, string text) => Console.Error.WriteLine(kind == "" ? text : $"{kind}: {text}");
+}
