@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>Delayed calls, by due time, equal ones in the order asked for.</summary>
+static class Laters
+{
+    readonly record struct Call(Component Owner, Action Action, double Due, float Every, long Asked);
+
+    static readonly List<Call> Calls = [];
+    static long asked;
+
+    public static void Add(Component owner, Action action, float delay, float every)
+    {
+        if (!owner.IsRemoved)
+            Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++asked));
+    }
+
+    static void Insert(Call call)
+    {
+        call.Owner.laters++;
+        var at = Calls.Count;
+        while (at > 0 && Calls[at - 1].Due > call.Due)
+            at--;
+        Calls.Insert(at, call);
+    }
+
+    /// <summary>Takes back the calls of an action, or all of the component.</summary>
+    public static void Cancel(Component owner, Action? action)
+    {
+        for (var i = Calls.Count - 1; i >= 0 && owner.laters > 0; i--)
+            if (Matches(Calls[i], owner, action))
+                Take(i);
+    }
+
+    public static bool Has(Component owner, Action action)
+    {
+        if (owner.laters > 0)
+            foreach (var call in Calls)
+                if (Matches(call, owner, action))
+                    return true;
+        return false;
+    }
+
+    static bool Matches(in Call call, Component owner, Action? action) => call.Owner == owner && (action == null || call.Action == action);
+
+    static Call Take(int index)
+    {
+        var call = Calls[index];
+        Calls.RemoveAt(index);
+        call.Owner.laters--;
+        return call;
+    }
+
+    public static void Step()
+    {
+        // What is asked for from here on waits for the next frame, however short its delay.
+        var last = asked;
+        for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
+        {
+            if (Calls[i].Asked > last)
+            {
+                i++;
+                continue;
+            }
+            var call = Take(i);
+            if (call.Every > 0)
+                Insert(call with { Due = call.Due + call.Every, Asked = ++asked });
+            try { call.Action(); }
+            catch (Exception error) { World.Failed(call.Owner, error); }
+            // The action may have taken back or added calls before this place.
+            i = 0;
+        }
+    }
+
+    public static void Clear() => Calls.Clear();
+}

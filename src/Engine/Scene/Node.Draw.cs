@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Drawing. Inside <see cref="Draw"/> the canvas has the object's pivot at (0, 0) and y pointing down.</summary>
+public partial class Node
+{
+    /// <summary>Whether anything here or below changed since it was last drawn.</summary>
+    protected internal bool IsStale { get; private set; } = true;
+
+    /// <summary>How much of the object and all below it is seen, 0 to 1.</summary>
+    public float Alpha { get; set { if (field != value) { field = value; Redraw(); } } } = 1;
+
+    /// <summary>Drawn only by a <see cref="Camera"/> that looks at it, not where it stands in the tree.</summary>
+    public bool OnlyByCamera { get; init; }
+
+    /// <summary>The object's rectangle on its canvas.</summary>
+    public SKRect Box => SKRect.Create(-Width * Pivot.X, -Height * (1 - Pivot.Y), Width, Height);
+
+    /// <summary>Says that the object looks different now; whoever keeps a picture of it makes a new one.</summary>
+    public void Redraw()
+    {
+        // What is hidden stays stale while its parents are drawn, so the way up always begins at the parent.
+        IsStale = true;
+        for (var node = Parent; node is { IsStale: false }; node = node.Parent)
+            node.IsStale = true;
+    }
+
+    /// <summary>Draws the object itself, below its children. <paramref name="alpha"/> counts all parents.</summary>
+    protected virtual void Draw(SKCanvas canvas, float alpha) { }
+
+    /// <summary>Draws what lies over the children.</summary>
+    protected virtual void DrawOver(SKCanvas canvas, float alpha) { }
+
+    protected virtual void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        for (var i = 0; i < children.Count; i++)
+            children[i].Render(canvas, alpha);
+    }
+
+    /// <summary>Draws the object with all below it, if it is shown.</summary>
+    internal void Render(SKCanvas canvas, float alpha)
+    {
+        if (!Active || OnlyByCamera)
+            return;
+        RenderAnyway(canvas, alpha);
+    }
+
+    internal void RenderAnyway(SKCanvas canvas, float alpha)
+    {
+        IsStale = false;
+        alpha *= Alpha;
+        if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
+            return;
+        var matrix = CanvasMatrix;
+        var moved = !matrix.IsIdentity;
+        if (moved)
+        {
+            canvas.Save();
+            canvas.Concat(in matrix);
+        }
+        Draw(canvas, alpha);
+        DrawChildren(canvas, alpha);
+        DrawOver(canvas, alpha);
+        if (moved)
+            canvas.Restore();
+    }
+
+    /// <summary>From the object's canvas to its parent's.</summary>
+    internal SKMatrix CanvasMatrix
+    {
+        get
+        {
+            if (Turn == 0)
+                return new(Scale.X, 0, position.X, 0, Scale.Y, -position.Y, 0, 0, 1);
+            var (sin, cos) = MathF.SinCos(-Turn * MathF.PI / 180);
+            return new(cos * Scale.X, -sin * Scale.Y, position.X, sin * Scale.X, cos * Scale.Y, -position.Y, 0, 0, 1);
+        }
+    }
+}

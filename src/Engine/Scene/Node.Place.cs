@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where an object is. The origin of a parent is its middle, y points up, as all rules of the game count.</summary>
+public partial class Node
+{
+    Vector3 position;
+    float? left, right, top, bottom;
+
+    public float Width { get; set => Resize(ref field, value); }
+    public float Height { get; set => Resize(ref field, value); }
+
+    /// <summary>The point of the object that lies on its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
+    public Vector2 Pivot { get; set { field = value; Relayout(); } } = new(0.5f, 0.5f);
+
+    /// <summary>Distances from the parent's edges. Two opposite ones also set the size. Setting <see cref="Position"/> ends them.</summary>
+    public float? Left { get => left; set { left = value; Relayout(); } }
+    public float? Right { get => right; set { right = value; Relayout(); } }
+    public float? Top { get => top; set { top = value; Relayout(); } }
+    public float? Bottom { get => bottom; set { bottom = value; Relayout(); } }
+
+    /// <summary>Fills the parent up to this margin.</summary>
+    public float Fill { init => left = right = top = bottom = value; }
+
+    public Vector3 Position
+    {
+        get => position;
+        set
+        {
+            left = right = top = bottom = null;
+            MoveTo(value);
+        }
+    }
+
+    public float X { get => position.X; set => Position = position with { X = value }; }
+    public float Y { get => position.Y; set => Position = position with { Y = value }; }
+    public float Z { get => position.Z; set => Position = position with { Z = value }; }
+
+    /// <summary>A negative value mirrors.</summary>
+    public Vector2 Scale { get; set { if (field != value) { field = value; Redraw(); } } } = Vector2.One;
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Turn { get; set { if (field != value) { field = value; Redraw(); } } }
+
+    public Vector3 WorldPosition
+    {
+        get => ToWorld(default);
+        set => Position = Parent?.ToLocal(value) ?? value;
+    }
+
+    public Vector3 ToWorld(Vector3 local)
+    {
+        for (Node? node = this; node != null; node = node.Parent)
+            local = node.ToParent(local);
+        return local;
+    }
+
+    public Vector3 ToLocal(Vector3 world)
+    {
+        if (Parent != null)
+            world = Parent.ToLocal(world);
+        world -= position;
+        if (Turn != 0)
+            world = Rotate(world, -Turn);
+        return new(Divide(world.X, Scale.X), Divide(world.Y, Scale.Y), world.Z);
+    }
+
+    Vector3 ToParent(Vector3 local)
+    {
+        var scaled = new Vector3(local.X * Scale.X, local.Y * Scale.Y, local.Z);
+        return (Turn == 0 ? scaled : Rotate(scaled, Turn)) + position;
+    }
+
+    static Vector3 Rotate(Vector3 point, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new(point.X * cos - point.Y * sin, point.X * sin + point.Y * cos, point.Z);
+    }
+
+    /// <summary>An object of no size still has an inside: all of it is one point.</summary>
+    static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+
+    void MoveTo(Vector3 value)
+    {
+        if (position == value)
+            return;
+        position = value;
+        Redraw();
+    }
+
+    void Resize(ref float size, float value)
+    {
+        if (size == value)
+            return;
+        size = value;
+        Relayout();
+    }
+}

@@ -1,0 +1,203 @@
+namespace Engine;
+
+/// <summary>
+/// An object of a scene: a name, a place, a size, components and children. This file holds its place in the tree;
+/// the others its geometry and its drawing.
+/// </summary>
+public partial class Node : Component
+{
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    internal bool live;
+    bool inScene, isRoot, leaving;
+
+    public Node()
+    {
+        Node = this;
+        components.Add(this);
+    }
+
+    public string Name { get; set; } = "";
+    public string Tag { get; set; } = "";
+
+    /// <summary>What cameras and point queries choose by; children have their parent's when they name none.</summary>
+    public string Layer { get => field ?? Parent?.Layer ?? ""; set; }
+
+    public Node? Parent { get; private set; }
+
+    /// <summary>In drawing order: the last lies on top.</summary>
+    public IReadOnlyList<Node> Children
+    {
+        get => children;
+        init
+        {
+            foreach (var child in value)
+                Add(child);
+        }
+    }
+
+    /// <summary>What sits on the object, itself first.</summary>
+    public IReadOnlyList<Component> Components
+    {
+        get => components;
+        init
+        {
+            foreach (var component in value)
+                Attach(component);
+        }
+    }
+
+    /// <summary>The object's own flag, whatever its parents do. Showing and hiding act at once.</summary>
+    public bool Active
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Relayout();
+            RefreshLive();
+        }
+    } = true;
+
+    /// <summary>Puts an object into this one, on top of the others or at a place. It keeps its state and handlers.</summary>
+    public T Add<T>(T child, int index = -1) where T : Node
+    {
+        for (Node? above = this; above != null; above = above.Parent)
+            if (above == child)
+                throw new ArgumentException($"{child.Name} can't go into itself");
+        child.Parent?.children.Remove(child);
+        child.Parent?.Relayout();
+        child.Parent = this;
+        children.Insert(index < 0 ? children.Count : Math.Min(index, children.Count), child);
+        Relayout();
+        if (inScene)
+            child.Enter();
+        child.RefreshLive();
+        return child;
+    }
+
+    /// <summary>Adds a component; its creation is finished when this returns.</summary>
+    public T Attach<T>(T component) where T : Component
+    {
+        if (component is Node)
+            throw new ArgumentException("an object is a child, not a component");
+        component.Node = this;
+        components.Add(component);
+        if (!inScene)
+            return component;
+        World.Create(component);
+        if (live)
+            World.SetShown(component, true);
+        return component;
+    }
+
+    /// <summary>The first component of this kind on the object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found)
+                return found;
+        return null;
+    }
+
+    /// <summary>This object and all below it, parents before children.</summary>
+    public IEnumerable<Node> Tree()
+    {
+        yield return this;
+        for (var i = 0; i < children.Count; i++)
+            foreach (var node in children[i].Tree())
+                yield return node;
+    }
+
+    /// <summary>The first component of this kind on the object or below it, hidden ones included.</summary>
+    public T? Find<T>() where T : class
+    {
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in children)
+            if (child.Find<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>The object of this name here or below, hidden ones included.</summary>
+    public Node? Find(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in children)
+            if (child.Find(name) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>Takes the object and all below it out of the scene for good; hidden first. What runs in it finishes its call.</summary>
+    public void Remove()
+    {
+        if (IsRemoved || leaving)
+            return;
+        leaving = true;
+        RefreshLive();
+        MarkRemoved();
+        Parent?.children.Remove(this);
+        Parent?.Relayout();
+        Parent = null;
+    }
+
+    /// <summary>Removes the object after some seconds of game time.</summary>
+    public void Remove(float delay) => Later(Remove, delay);
+
+    public void RemoveChildren()
+    {
+        while (children.Count > 0)
+            children[^1].Remove();
+    }
+
+    /// <summary>Makes the object the top of a tree that lives, or takes that back.</summary>
+    internal void SetRoot(bool on)
+    {
+        isRoot = on;
+        if (on)
+            Enter();
+        RefreshLive();
+    }
+
+    void Enter()
+    {
+        List<Component> newcomers = [];
+        Collect(newcomers);
+        foreach (var component in newcomers.OrderBy(component => component.Orders.Create))
+            World.Create(component);
+    }
+
+    void Collect(List<Component> newcomers)
+    {
+        inScene = true;
+        newcomers.AddRange(components.Where(component => !component.created));
+        foreach (var child in children)
+            child.Collect(newcomers);
+    }
+
+    /// <summary>A call in here may show or hide the object again: then the inner change wins and this one stops.</summary>
+    internal void RefreshLive()
+    {
+        var now = inScene && !leaving && Active && (isRoot || Parent is { live: true });
+        if (live == now)
+            return;
+        live = now;
+        for (var i = 0; i < components.Count && live == now; i++)
+            World.SetShown(components[i], now);
+        for (var i = 0; i < children.Count && live == now; i++)
+            children[i].RefreshLive();
+    }
+
+    void MarkRemoved()
+    {
+        for (var i = 0; i < children.Count; i++)
+            children[i].MarkRemoved();
+        foreach (var component in components)
+            World.Drop(component);
+    }
+}

@@ -1,0 +1,252 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// All that lives, and the frame that moves it. Stepped from outside: by the window 30 times a second, by a test as
+/// fast as it can.
+/// </summary>
+public static class World
+{
+    /// <summary>Frames a second. Many sizes of the game are sizes per frame.</summary>
+    public const int FrameRate = 30;
+
+    static readonly Callers Frames = new("OnFrame", Component.Framed);
+    static readonly Callers Motions = new("OnMotion", Component.Moved);
+    static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
+    static readonly List<Component> all = [], starts = [];
+    static long created;
+    static int step;
+
+    /// <summary>The top of the tree: the open scene, and over it what outlives scenes.</summary>
+    public static Node Root { get; private set; } = NewRoot();
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Reads the window's events and runs the actions they cause: the first step of each frame.</summary>
+    public static event Action? Events;
+
+    /// <summary>Runs when the program ends, after all objects became hidden: open files are written here.</summary>
+    public static event Action? Ended;
+
+    /// <summary>
+    /// One frame, which took this many true seconds. The order is fixed, and much of the game counts on it.
+    /// Drawing follows, by whoever shows the picture; then <see cref="EndFrame"/>.
+    /// </summary>
+    public static void Frame(double seconds = 1.0 / FrameRate)
+    {
+        if (IsPaused)
+            return;
+        Clock.Advance(seconds);
+        Scenes.Change();
+        Events?.Invoke();
+        MainThread.Drain();
+        Start();
+        Frames.Call(++step);
+        Routines.Step();
+        Laters.Step();
+        Motions.Call(++step);
+        Start();
+        AfterFrames.Call(++step);
+        Root.LayoutNow();
+    }
+
+    /// <summary>The frame was drawn: routines that waited for its end go on.</summary>
+    public static void EndFrame() => Routines.StepEndOfFrame();
+
+    /// <summary>Frames without pictures, for tests and tools.</summary>
+    public static void RunFrames(int count, double seconds = 1.0 / FrameRate)
+    {
+        for (; count > 0; count--)
+        {
+            Frame(seconds);
+            EndFrame();
+        }
+    }
+
+    /// <summary>Nothing moves until <see cref="Resume"/>; transfers on other threads go on.</summary>
+    public static void Pause()
+    {
+        if (IsPaused)
+            return;
+        IsPaused = true;
+        Tell(Component.Paused);
+    }
+
+    public static void Resume()
+    {
+        if (!IsPaused)
+            return;
+        IsPaused = false;
+        Tell(Component.Resumed);
+    }
+
+    /// <summary>The end of the program: everything becomes hidden in the order of creation, then open files are written.</summary>
+    public static void End()
+    {
+        foreach (var component in all.ToArray())
+            SetShown(component, false);
+        Guard(() => Ended?.Invoke());
+    }
+
+    /// <summary>A world without anything in it, for the next test.</summary>
+    public static void Reset()
+    {
+        Root.Remove();
+        all.Clear();
+        starts.Clear();
+        Routines.Clear();
+        Laters.Clear();
+        MainThread.Clear();
+        Scenes.Clear();
+        Clock.Reset();
+        IsPaused = false;
+        Events = Ended = null;
+        Root = NewRoot();
+    }
+
+    /// <summary>Runs an action; what it throws is logged and ends only itself.</summary>
+    public static void Guard(Action action)
+    {
+        try { action(); }
+        catch (Exception error) { Log.Error("An action failed", error); }
+    }
+
+    internal static void Create(Component component)
+    {
+        if (component.created)
+            return;
+        component.created = true;
+        component.order = ++created;
+        all.Add(component);
+        Frames.Add(component);
+        Motions.Add(component);
+        AfterFrames.Add(component);
+        Call(component, Component.Created);
+    }
+
+    internal static void SetShown(Component component, bool now)
+    {
+        if (component.shown == now || !component.created)
+            return;
+        component.shown = now;
+        component.shownIn = step;
+        if (!now)
+            Routines.Stop(component);
+        Call(component, now ? Component.Shown : Component.Hidden);
+        if (component is { shown: true, started: false, startQueued: false })
+        {
+            component.startQueued = true;
+            starts.Add(component);
+        }
+    }
+
+    internal static void Drop(Component component)
+    {
+        if (component.IsRemoved)
+            return;
+        component.IsRemoved = true;
+        Routines.Stop(component);
+        Laters.Cancel(component, null);
+        if (!component.created)
+            return;
+        all.Remove(component);
+        Frames.Remove(component);
+        Motions.Remove(component);
+        AfterFrames.Remove(component);
+        Call(component, Component.Removed);
+    }
+
+    static void Call(Component component, Action<Component> call)
+    {
+        try { call(component); }
+        catch (Exception error) { Failed(component, error); }
+    }
+
+    internal static void Failed(Component component, Exception error) =>
+        Log.Error($"{component.GetType().Name} \"{component.Node.Name}\" failed", error);
+
+    static void Start()
+    {
+        while (starts.Count > 0)
+        {
+            var due = starts.OrderBy(component => component.Orders.Start).ThenBy(component => component.order).ToArray();
+            starts.Clear();
+            foreach (var component in due)
+            {
+                component.startQueued = false;
+                if (!component.shown || component.started)
+                    continue;
+                component.started = true;
+                Call(component, Component.Started);
+            }
+        }
+    }
+
+    static void Tell(Action<Component> call)
+    {
+        foreach (var component in all.Where(component => component.shown).ToArray())
+            Call(component, call);
+    }
+
+    static Node NewRoot()
+    {
+        var root = new Node { Name = "Root", Width = 720, Height = 1280 };
+        root.SetRoot(true);
+        return root;
+    }
+
+    /// <summary>The components that have one of the calls of a frame, in the order in which they get it.</summary>
+    sealed class Callers(string method, Action<Component> call)
+    {
+        static readonly Dictionary<(Type, string), bool> Overrides = [];
+        readonly List<Component> list = [];
+        bool calling, gaps;
+
+        public void Add(Component component)
+        {
+            if (!Has(component.GetType()))
+                return;
+            var at = list.Count;
+            while (at > 0 && list[at - 1] is { } before && before.Orders.Frame > component.Orders.Frame)
+                at--;
+            // While the list is walked, a newcomer goes to its end; it isn't called in this frame anyway.
+            list.Insert(calling ? list.Count : at, component);
+            gaps |= calling && at != list.Count - 1;
+        }
+
+        public void Remove(Component component)
+        {
+            if (calling)
+                gaps = true;
+            else
+                list.Remove(component);
+        }
+
+        public void Call(int now)
+        {
+            calling = true;
+            for (var i = 0; i < list.Count; i++)
+            {
+                var component = list[i];
+                // What was shown during this step waits for the next frame.
+                if (!component.shown || component.shownIn == now || component.IsRemoved)
+                    continue;
+                World.Call(component, call);
+            }
+            calling = false;
+            if (!gaps)
+                return;
+            gaps = false;
+            list.RemoveAll(component => component.IsRemoved);
+            list.Sort((a, b) => (a.Orders.Frame, a.order).CompareTo((b.Orders.Frame, b.order)));
+        }
+
+        bool Has(Type type)
+        {
+            if (!Overrides.TryGetValue((type, method), out var has))
+                Overrides[(type, method)] = has = type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+            return has;
+        }
+    }
+}

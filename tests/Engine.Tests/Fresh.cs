@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Engine.Tests;
+
+/// <summary>Each test begins in an empty world and hears what was logged.</summary>
+public abstract class Fresh
+{
+    protected List<string> Log { get; } = [];
+
+    [SetUp]
+    public void Empty()
+    {
+        World.Reset();
+        Log.Clear();
+        Engine.Log.Sink = (kind, text) => Log.Add($"{kind} {text}".Trim());
+    }
+
+    protected string Said
+    {
+        get
+        {
+            var said = string.Join(" ", Log);
+            Log.Clear();
+            return said;
+        }
+    }
+}
+
+/// <summary>Writes each call of its life into a list.</summary>
+public class Teller(string name, List<string> log) : Node
+{
+    public Action<string>? On { get; init; }
+    public Func<IEnumerator>? Steps { get; init; }
+    public int Creates { get; init; }
+    public int Starts { get; init; }
+
+    protected override int CreateOrder => Creates;
+    protected override int StartOrder => Starts;
+    protected override void OnCreated() => Tell("created");
+    protected override void OnShown() => Tell("shown");
+    protected override void OnStarted() => Tell("started");
+    protected override void OnHidden() => Tell("hidden");
+    protected override void OnRemoved() => Tell("removed");
+    protected override void OnFrame() => Tell("frame");
+
+    void Tell(string call)
+    {
+        log.Add($"{name}:{call}");
+        On?.Invoke(call);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Engine.Tests.Scene;
+
+public class LifeTests : Fresh
+{
+    [Test]
+    public void A_scene_is_created_whole_before_anything_starts()
+    {
+        World.Root.Add(new Node
+        {
+            Children =
+            [
+                new Teller("last", Log) { Creates = 1, Starts = -1 },
+                new Teller("closed", Log) { Active = false },
+                new Teller("open", Log) { Starts = 1 },
+            ],
+        });
+        Assert.That(Said, Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("last:started open:started open:frame last:frame"));
+    }
+
+    [Test]
+    public void Showing_and_hiding_call_back_at_once_and_only_on_a_change()
+    {
+        var child = new Teller("child", Log);
+        var parent = World.Root.Add(new Node { Active = false, Children = [child] });
+        child.Active = true;
+        Assert.That(Said, Is.EqualTo("child:created"));
+        parent.Active = true;
+        parent.Active = true;
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("child:shown child:started child:frame"));
+        parent.Active = false;
+        Assert.That(child.Active, Is.True, "its own flag stays");
+        parent.Active = true;
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
+    }
+
+    [Test]
+    public void What_is_shown_during_the_calls_of_a_frame_starts_in_it_and_gets_its_first_call_in_the_next()
+    {
+        var late = new Teller("late", Log) { Active = false };
+        World.Root.Add(new Teller("early", Log) { On = call => late.Active |= call == "frame" });
+        World.Root.Add(late);
+        Log.Clear();
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("early:started early:frame late:shown late:started"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("early:frame late:frame"));
+    }
+
+    [Test]
+    public void An_object_that_hides_itself_while_it_is_shown_stays_hidden()
+    {
+        Node node = null!;
+        node = new Teller("node", Log) { Active = false, On = call => node.Active &= call != "shown", Children = [new Teller("below", Log)] };
+        World.Root.Add(node);
+        node.Active = true;
+        World.Frame();
+        Assert.That(node.IsLive, Is.False);
+        Assert.That(Said, Does.Not.Contain("below:shown").And.Not.Contain("started"));
+    }
+
+    [Test]
+    public void A_removed_component_reads_as_absent_and_finishes_its_call()
+    {
+        Teller node = null!;
+        node = World.Root.Add(new Teller("node", Log)
+        {
+            On = call =>
+            {
+                if (call != "frame")
+                    return;
+                node.Remove();
+                Log.Add("goes on");
+            },
+        });
+        Log.Clear();
+        World.RunFrames(2);
+        Assert.That(Said, Is.EqualTo("node:started node:frame node:hidden node:removed goes on"));
+        Assert.That(node.Alive(), Is.Null);
+    }
+
+    [Test]
+    public void A_call_that_throws_ends_only_itself()
+    {
+        World.Root.Add(new Teller("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
+        World.Root.Add(new Teller("good", Log));
+        World.Frame();
+        Assert.That(Said, Does.Contain("broken").And.EndsWith("good:frame"));
+    }
+
+    [Test]
+    public void A_scene_changes_between_frames_and_what_is_kept_stays()
+    {
+        Scenes.Register("one", () => new Teller("one", Log));
+        Scenes.Register("two", () => new Teller("two", Log));
+        Scenes.Keep(new Teller("kept", Log));
+        Scenes.Load("one");
+        World.Frame();
+        Log.Clear();
+        var load = Scenes.Load("two", hold: true);
+        World.Frame();
+        Assert.That((load.Progress, load.IsDone, Said), Is.EqualTo((0.9f, false, "one:frame kept:frame")).Or.EqualTo((0.9f, false, "kept:frame one:frame")));
+        load.IsHeld = false;
+        World.Frame();
+        Assert.That(load.IsDone);
+        Assert.That(Said, Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
+    }
+
+    [Test]
+    public void The_end_hides_everything_in_the_order_of_creation_before_files_are_written()
+    {
+        World.Root.Add(new Teller("a", Log));
+        World.Root.Add(new Teller("b", Log));
+        World.Ended += () => Log.Add("written");
+        Log.Clear();
+        World.End();
+        Assert.That(Said, Is.EqualTo("a:hidden b:hidden written"));
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Engine.Tests.Scene;
+
+public class PlaceTests : Fresh
+{
+    [Test]
+    public void Places_convert_both_ways_through_moved_turned_and_mirrored_parents()
+    {
+        var inner = new Node { Position = new(3, 4, 5), Scale = new(2, -1) };
+        World.Root.Add(new Node { Position = new(10, 20, 0), Turn = 90, Scale = new(-1, 1), Children = [inner] });
+        var world = inner.ToWorld(new(1, 1, 0));
+        Assert.That(Vector3.Distance(world, new(7, 15, 5)), Is.LessThan(1e-4));
+        Assert.That(Vector3.Distance(inner.ToLocal(world), new(1, 1, 0)), Is.LessThan(1e-4));
+    }
+
+    [Test]
+    public void Edges_place_and_stretch_a_child_and_follow_the_parent()
+    {
+        var corner = new Node { Width = 20, Height = 10, Left = 5, Top = 7 };
+        var wide = new Node { Height = 10, Left = 10, Right = 30, Bottom = 0 };
+        var parent = World.Root.Add(new Node { Width = 100, Height = 60, Children = [corner, wide] });
+        World.Frame();
+        Assert.That((corner.X, corner.Y), Is.EqualTo((-35f, 18f)));
+        Assert.That((wide.X, wide.Y, wide.Width), Is.EqualTo((-10f, -25f, 60f)));
+        parent.Width = 200;
+        World.Frame();
+        Assert.That((corner.X, wide.Width), Is.EqualTo((-85f, 160f)));
+        corner.X = 0;
+        parent.Width = 300;
+        World.Frame();
+        Assert.That(corner.X, Is.Zero, "a place that was set ends the edges");
+    }
+
+    [Test]
+    public void A_camera_converts_between_its_world_and_the_screen_also_when_it_is_off()
+    {
+        var camera = World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(0, 300, 0), Eye = new(5, 1, 0), Size = 2, Active = false });
+        Assert.That(camera.ToScreen(new(6, 3, 0)), Is.EqualTo(new Vector3(25, 350, 0)));
+        Assert.That(camera.FromScreen(new(25, 350, 0)), Is.EqualTo(new Vector3(6, 3, 0)));
+    }
+}

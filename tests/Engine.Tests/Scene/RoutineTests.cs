@@ -1,0 +1,175 @@
+using System.Collections;
+
+namespace Engine.Tests.Scene;
+
+public class RoutineTests : Fresh
+{
+    Node node = null!;
+
+    [SetUp]
+    public void AddNode() => node = World.Root.Add(new Node());
+
+    [Test]
+    public void A_routine_runs_at_once_up_to_its_first_wait()
+    {
+        node.Run(Steps());
+        Assert.That(Said, Is.EqualTo("1"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("2 inner"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("3"));
+
+        IEnumerator Steps()
+        {
+            Log.Add("1");
+            yield return null;
+            Log.Add("2");
+            yield return Inner();
+            Log.Add("3");
+        }
+
+        IEnumerator Inner()
+        {
+            Log.Add("inner");
+            yield return null;
+        }
+    }
+
+    [TestCase(0f, 1)]
+    [TestCase(-1f, 1)]
+    [TestCase(0.01f, 1)]
+    [TestCase(0.2f, 6)]
+    [TestCase(1f, 30)]
+    public void One_wait_object_serves_many_routines(float seconds, int frames)
+    {
+        var wait = new WaitForSeconds(seconds);
+        var first = node.Run(Once(wait));
+        World.Frame();
+        var second = node.Run(Once(wait));
+        World.RunFrames(frames - 1);
+        Assert.That((first.IsDone, second.IsDone), Is.EqualTo((true, false)));
+        World.Frame();
+        Assert.That(second.IsDone);
+    }
+
+    [Test]
+    public void Game_time_stands_still_at_scale_0_and_real_time_runs_on()
+    {
+        Clock.Scale = 0;
+        var game = node.Run(Once(new WaitForSeconds(0.1f)));
+        var real = node.Run(Once(new WaitForRealSeconds(0.1f)));
+        World.RunFrames(5);
+        Assert.That((game.IsDone, real.IsDone), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void Who_waits_for_a_stopped_routine_goes_on()
+    {
+        var waitsForEver = node.Run(Once(new WaitUntil(() => false)));
+        var other = World.Root.Add(new Node());
+        var waiting = other.Run(Once(waitsForEver));
+        node.StopRoutines();
+        World.Frame();
+        Assert.That(waiting.IsDone);
+    }
+
+    [Test]
+    public void A_hidden_object_ends_its_routines_for_good_without_clean_up_and_may_start_new_ones()
+    {
+        node.Run(Guarded());
+        node.Active = false;
+        node.Active = true;
+        World.RunFrames(2);
+        Assert.That(Said, Is.Empty);
+        node.Active = false;
+        node.Run(Once(null));
+        World.RunFrames(2);
+        Assert.That(Said, Is.EqualTo("done"));
+
+        IEnumerator Guarded()
+        {
+            try
+            {
+                yield return null;
+                Log.Add("went on");
+            }
+            finally { Log.Add("clean-up"); }
+        }
+    }
+
+    [Test]
+    public void A_routine_that_throws_gives_back_what_it_holds()
+    {
+        var routine = node.Run(Outer());
+        World.Frame();
+        Assert.That(routine.IsDone);
+        Assert.That(Said, Does.StartWith("inner back").And.Contain("broken").And.EndsWith("outer back"));
+
+        IEnumerator Outer()
+        {
+            try { yield return Inner(); }
+            finally { Log.Add("outer back"); }
+        }
+
+        IEnumerator Inner()
+        {
+            try
+            {
+                yield return null;
+                throw new InvalidOperationException("broken");
+            }
+            finally { Log.Add("inner back"); }
+        }
+    }
+
+    [Test]
+    public void Stopped_by_its_own_step_a_routine_finishes_that_step_only()
+    {
+        node.Run(Steps());
+        World.RunFrames(2);
+        Assert.That(Said, Is.EqualTo("last words"));
+
+        IEnumerator Steps()
+        {
+            yield return null;
+            node.StopRoutines();
+            Log.Add("last words");
+            yield return null;
+            Log.Add("never");
+        }
+    }
+
+    [Test]
+    public void Delayed_calls_fire_in_the_order_of_their_time_and_then_of_asking()
+    {
+        node.Later(() => Log.Add("late"), 0.05f);
+        node.Later(() => Log.Add("first"));
+        node.Later(() => { Log.Add("second"); node.Later(() => Log.Add("next frame")); });
+        node.Active = false;
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("first second"), "also while hidden");
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("next frame late"));
+    }
+
+    [Test]
+    public void A_repeated_call_goes_on_until_it_is_taken_back()
+    {
+        node.Later(Tick, 0, every: 0.001f);
+        World.RunFrames(2);
+        Assert.That(Said, Is.EqualTo("tick tick"), "once a frame");
+        node.StopRoutines();
+        Assert.That(node.IsLater(Tick));
+        node.CancelLater(Tick);
+        World.Frame();
+        Assert.That(Said, Is.Empty);
+    }
+
+    void Tick() => Log.Add("tick");
+
+    IEnumerator Once(object? wait)
+    {
+        yield return wait;
+        Log.Add("done");
+    }
+}
