@@ -1,0 +1,28 @@
+using System.Xml;
+
+namespace Engine.Tests;
+
+public class XmlTests
+{
+    [TestCase("<?xml version=\"1.0\"?>\n<!-- rows -->\n<Root>\n  <!-- one -->\n  <Row id=\"1\"/>\n  <Row>two &amp; <![CDATA[<3>]]></Row>\n</Root>", TestName = "declaration, comments, blanks")]
+    [TestCase("\uFEFF<Root><Row id='1'></Row><Row>two &amp; &lt;3&gt;</Row></Root>", TestName = "byte order mark, no declaration")]
+    public void PositionsDontShift(string text)
+    {
+        var root = Xml.Read(text);
+        Assert.That(root.Name, Is.EqualTo("Root"));
+        Assert.That(root.Children.Select(row => (row.Name, row.Text, row.Attribute("id"))), Is.EqualTo(new[] { ("Row", "", "1"), ("Row", "two & <3>", null) }));
+        Assert.That(root.Child("Row"), Is.SameAs(root.Children[0]));
+        Assert.That(root.Child("Column"), Is.Null);
+    }
+
+    [TestCase("<!DOCTYPE r [<!ENTITY a \"aaaa\">]><r>&a;</r>", TestName = "document type")]
+    [TestCase("<r>&outside;</r>", TestName = "unknown entity")]
+    [TestCase("<r><row></r>", TestName = "not closed")]
+    [TestCase("<r><row>", TestName = "cut")]
+    [TestCase("Not found", TestName = "no XML")]
+    [TestCase("", TestName = "empty")]
+    public void RefusesWith(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
+
+    [Test]
+    public void RefusesEndlessTexts() => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
+}
