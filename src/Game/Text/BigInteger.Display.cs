@@ -1,0 +1,48 @@
+using Number = System.Numerics.BigInteger;
+
+namespace Game;
+
+/// <summary>What labels show. Stored and sent is <see cref="ToString()"/>.</summary>
+public sealed partial class BigInteger
+{
+    const string charUnit = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+    /// <summary>
+    /// Up to three digits, or one decimal (cut, not rounded) and a unit letter: "999", "12.3A" for thousands, "1.0B" for millions.
+    /// The value is counted in units of ten to the power <paramref name="isubtype"/>.
+    /// </summary>
+    public string ToStringFormat(int isubtype)
+    {
+        var size = Number.Abs(value);
+        if (isubtype > 0)
+            size *= PowerOfTen(isubtype);
+        return WithUnit(size, CountDigits(size));
+    }
+
+    /// <summary>Every digit up to nine of them, then as <see cref="ToStringFormat"/>.</summary>
+    public string ToStringFormatL()
+    {
+        var size = Number.Abs(value);
+        int digits = CountDigits(size);
+        return digits < 10 ? ToStringFormatComma() : WithUnit(size, digits);
+    }
+
+    /// <summary>Every digit, with commas.</summary>
+    public string ToStringFormatComma() => value.ToString("N0");
+
+    string WithUnit(Number size, int digits)
+    {
+        var sign = IsNegative ? "-" : "";
+        if (digits < 4)
+            return $"{sign}{(int)size}";
+        int unit = (digits - 1) / 3;
+        int tenths = (int)(size / PowerOfTen(unit * 3 - 1));
+
+        // The letters count on like the columns of a sheet: A is 1, Z 26, AA 27, ZZ 702, AAA 703.
+        Span<char> letters = stackalloc char[8];
+        int first = letters.Length;
+        for (; unit > 0; unit = (unit - 1) / 26)
+            letters[--first] = charUnit[(unit - 1) % 26];
+        return $"{sign}{tenths / 10}.{tenths % 10}{letters[first..]}";
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Engine;
+using Number = System.Numerics.BigInteger;
+
+namespace Game;
+
+/// <summary>
+/// Where whole numbers meet the rates of the balance. Where these cut and round decides every stat and price,
+/// so a more exact formula would be a wrong one.
+/// </summary>
+public sealed partial class BigInteger
+{
+    /// <summary>Times a rate, of which four decimals count.</summary>
+    public static BigInteger MultiplyFloat(BigInteger? leftSide, float rightSide)
+    {
+        if (IsMissing(leftSide, "leftSide", nameof(MultiplyFloat)) || float.IsNaN(rightSide))
+            return Zero;
+        float size = Math.Min(Math.Abs(rightSide), float.MaxValue);
+        float whole = MathF.Truncate(size);
+        int rest = (int)((size - whole) * 10000);
+        return leftSide.Times(new Number(whole), rest, 10000, rightSide < 0);
+    }
+
+    /// <summary>Times a factor, of which the first 15 digits and seven decimals count.</summary>
+    public static BigInteger MultiplyDouble(BigInteger? leftSide, double rightSide)
+    {
+        if (IsMissing(leftSide, "leftSide", nameof(MultiplyDouble)) || double.IsNaN(rightSide))
+            return Zero;
+        double size = Math.Abs(rightSide);
+        if (size > double.MaxValue)
+        {
+            Log.Warning("BigInteger.MultiplyDouble is bigger than max value.");
+            size = double.MaxValue;
+        }
+        double whole = Math.Floor(size);
+        int rest = (int)((size - whole) * 10000000);
+        // The format writes 15 digits and then zeros.
+        var number = whole < 1e15 ? (long)whole : Number.Parse(whole.ToString("0", CultureInfo.InvariantCulture));
+        return leftSide.Times(number, rest, 10000000, rightSide < 0);
+    }
+
+    /// <summary>One division does for both parts: times the whole part it leaves no rest.</summary>
+    BigInteger Times(Number whole, int rest, int parts, bool negative)
+    {
+        var product = rest == 0 ? value * whole : value * (whole * parts + rest) / parts;
+        return new(negative ? -product : product);
+    }
+
+    /// <summary>The ratio with four decimals, without decimals from 10000 on. A missing or zero divisor gives 1.</summary>
+    public static float DivideToFloat(BigInteger? leftSide, BigInteger? rightSide)
+    {
+        if (IsMissing(leftSide, "leftSide", nameof(DivideToFloat)))
+            return 0;
+        if (IsMissing(rightSide, "rightSide", nameof(DivideToFloat)) || rightSide.IsZero)
+            return 1;
+        var parts = Number.Abs(leftSide.value * 10000 / rightSide.value);
+        float size = parts < 100000000
+            ? (int)parts % 10000 * 0.0001f + (int)parts / 10000
+            : Math.Min((float)(parts / 10000), float.MaxValue);
+        return leftSide.IsNegative == rightSide.IsNegative ? size : -size;
+    }
+
+    /// <summary>
+    /// What the damage formula compares: the leading digits of both numbers on a common scale, each followed by the number's count of digits.
+    /// A number too small to count against the other is 0 with no digits.
+    /// </summary>
+    public static int[] Left4Info(BigInteger bileft, BigInteger biright)
+    {
+        var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
+        int leftCount = CountDigits(left), rightCount = CountDigits(right);
+        int gap = rightCount - leftCount;
+        int leftLead = Lead(left, leftCount, 4);
+        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
+        if (gap == 5)
+            (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
+        else if (gap > 5)
+            leftLead = 0;
+        return
+        [
+            leftLead * bileft.value.Sign, leftLead == 0 ? 0 : leftCount,
+            rightLead * biright.value.Sign, rightLead == 0 ? 0 : rightCount,
+        ];
+    }
+}

@@ -1,0 +1,190 @@
+using Engine;
+
+namespace Game.Tests.Text;
+
+public class BigIntegerTests
+{
+    readonly List<string> log = [];
+
+    [SetUp]
+    public void Listen()
+    {
+        log.Clear();
+        Log.Sink = (kind, text) => log.Add($"{kind} {text}");
+    }
+
+    static BigInteger Ten(int power) => new("1" + new string('0', power));
+
+    [TestCase(" -00123 ", "-123")]
+    [TestCase("-", "0")]
+    [TestCase("18446744073709551616", "18446744073709551616")]
+    [TestCase(null, "0", "WARNING Digits is NULL at new biginteger.")]
+    [TestCase("12a", null, "WARNING 12A / 10")]
+    [TestCase("+5", null)]
+    [TestCase("1 2", null)]
+    [TestCase("", null)]
+    public void Reads(string? text, string? number, params string[] warnings)
+    {
+        if (number is null)
+            Assert.That(() => new BigInteger(text), Throws.InstanceOf<ArgumentOutOfRangeException>().With.Property("ParamName").EqualTo("digits"));
+        else
+            Assert.That(new BigInteger(text).ToString(), Is.EqualTo(number));
+        Assert.That(log, Is.EqualTo(warnings));
+    }
+
+    [Test]
+    public void Counts()
+    {
+        BigInteger seven = 7;
+        using (Assert.EnterMultipleScope())
+        {
+            Assert.That((-seven / 2).ToString(), Is.EqualTo("-3"));
+            Assert.That((seven / -2).ToString(), Is.EqualTo("-3"));
+            Assert.That(new BigInteger(ulong.MaxValue).ToString(), Is.EqualTo("18446744073709551615"));
+            Assert.That((new BigInteger(-1) + 1).IsZero);
+            Assert.That((new BigInteger(0) - 1).IsNegative);
+            Assert.That(BigInteger.Construct("-zz", 36).ToString(), Is.EqualTo("-1295"));
+            Assert.That(new BigInteger(-1295).ToString(36), Is.EqualTo("zz"));
+            Assert.That(() => seven / 0, Throws.InstanceOf<DivideByZeroException>());
+            Assert.That(() => BigInteger.ToInt64(Ten(19)), Throws.InstanceOf<OverflowException>());
+        }
+    }
+
+    [Test]
+    public void MissingOperandsHaveFixedAnswers()
+    {
+        BigInteger? none = null;
+        BigInteger five = 5;
+        using (Assert.EnterMultipleScope())
+        {
+            Assert.That((none * five).IsZero);
+            Assert.That((five * none).IsZero);
+            Assert.That((none / five).IsZero);
+            Assert.That(five / none, Is.SameAs(five));
+            Assert.That((-none).IsZero);
+            Assert.That(BigInteger.Abs(none).IsZero);
+            Assert.That(BigInteger.MultiplyFloat(none, 2).IsZero);
+            Assert.That(BigInteger.MultiplyDouble(none, 2).IsZero);
+            Assert.That(BigInteger.DivideToFloat(none, five), Is.Zero);
+            Assert.That(BigInteger.DivideToFloat(five, none), Is.EqualTo(1));
+        }
+        Assert.That(log, Is.EqualTo(new[]
+        {
+            "WARNING leftSide is NULL at operator *.",
+            "WARNING rightSide is NULL at operator *.",
+            "WARNING leftSide is NULL at operator /.",
+            "WARNING rightSide is NULL at operator /.",
+            "WARNING leftSide is NULL at operator -.",
+            "WARNING leftSide is NULL at Abs.",
+            "WARNING leftSide is NULL at MultiplyFloat.",
+            "WARNING leftSide is NULL at MultiplyDouble.",
+            "WARNING leftSide is NULL at DivideToFloat.",
+            "WARNING rightSide is NULL at DivideToFloat.",
+        }));
+    }
+
+    /// <summary>Each operator, from the order of two numbers; the two missing ones are equal, and yet the left is below.</summary>
+    [TestCase(null, null, 0, true, false)]
+    [TestCase(null, "0", -1, true, false)]
+    [TestCase("0", null, 1, false, true)]
+    [TestCase("-5", "-4294967297", 1, false, true)]
+    [TestCase("4294967297", "4294967297", 0, false, false)]
+    [TestCase("-1", "1", -1, true, false)]
+    public void Compares(string? left, string? right, int order, bool below, bool above)
+    {
+        var (a, b) = (left is null ? null : new BigInteger(left), right is null ? null : new BigInteger(right));
+        using (Assert.EnterMultipleScope())
+        {
+            Assert.That(BigInteger.Compare(a, b), Is.EqualTo(order));
+            Assert.That((a < b, a > b), Is.EqualTo((below, above)));
+            Assert.That((a <= b, a >= b), Is.EqualTo((order <= 0, order >= 0)));
+            Assert.That((a == b, a != b), Is.EqualTo((order == 0, order != 0)));
+        }
+    }
+
+    [TestCase("0", 5, "0")]
+    [TestCase("-7", 0, "-7")]
+    [TestCase("999", 0, "999")]
+    [TestCase("1000", 0, "1.0A")]
+    [TestCase("1999", 0, "1.9A")]
+    [TestCase("999999", 0, "999.9A")]
+    [TestCase("1000000", 0, "1.0B")]
+    [TestCase("-98765", 0, "-98.7A")]
+    [TestCase("1234", 3, "1.2B")]
+    [TestCase("5", 2, "500")]
+    [TestCase("25", 2, "2.5A")]
+    public void ShowsUnits(string number, int subtype, string text)
+        => Assert.That(new BigInteger(number).ToStringFormat(subtype), Is.EqualTo(text));
+
+    [TestCase(78, "1.0Z", "999.9Y")]
+    [TestCase(79, "10.0Z", "9.9Z")]
+    [TestCase(81, "1.0AA", "999.9Z")]
+    [TestCase(84, "1.0AB", "999.9AA")]
+    [TestCase(159, "1.0BA", "999.9AZ")]
+    [TestCase(2108, "100.0ZZ", "99.9ZZ")]
+    [TestCase(2109, "1.0AAA", "999.9ZZ")]
+    public void ShowsLateUnits(int power, string text, string oneLess)
+    {
+        Assert.That(Ten(power).ToStringFormat(0), Is.EqualTo(text));
+        Assert.That((Ten(power) - 1).ToStringFormat(0), Is.EqualTo(oneLess));
+    }
+
+    [TestCase("0", "0", "0")]
+    [TestCase("999", "999", "999")]
+    [TestCase("-1234", "-1,234", "-1,234")]
+    [TestCase("-123456789", "-123,456,789", "-123,456,789")]
+    [TestCase("4294967296", "4.2C", "4,294,967,296")]
+    [TestCase("-12345678901234567890123", "-12.3G", "-12,345,678,901,234,567,890,123")]
+    public void ShowsCommas(string number, string upToNineDigits, string all)
+    {
+        Assert.That(new BigInteger(number).ToStringFormatL(), Is.EqualTo(upToNineDigits));
+        Assert.That(new BigInteger(number).ToStringFormatComma(), Is.EqualTo(all));
+    }
+
+    [TestCase(3, 1.5f, "4")]
+    [TestCase(1000, 0.25f, "250")]
+    [TestCase(10000, 1.05f, "10499", TestName = "1.05 is stored just below")]
+    [TestCase(10000, 1.1f, "11000")]
+    [TestCase(-10, 0.5f, "-5")]
+    [TestCase(10, -0.5f, "-5")]
+    [TestCase(-10, -0.5f, "5")]
+    [TestCase(1, 18446744073709551616f, "18446744073709551616")]
+    [TestCase(10, float.NaN, "0")]
+    public void MultipliesByRates(int number, float rate, string product)
+        => Assert.That(BigInteger.MultiplyFloat(number, rate).ToString(), Is.EqualTo(product));
+
+    [TestCase(3, 1.5, "4")]
+    [TestCase(-10000000, 1.0000001, "-10000001")]
+    [TestCase(1, 1234567890123456789.0, "1234567890123460000")]
+    public void MultipliesByFactors(int number, double factor, string product)
+        => Assert.That(BigInteger.MultiplyDouble(number, factor).ToString(), Is.EqualTo(product));
+
+    [Test]
+    public void AnEndlessFactorCountsAsTheLargest()
+    {
+        Assert.That(BigInteger.MultiplyDouble(1, double.PositiveInfinity), Is.EqualTo(new BigInteger(179769313486232) * Ten(294)));
+        Assert.That(log, Is.EqualTo(new[] { "WARNING BigInteger.MultiplyDouble is bigger than max value." }));
+    }
+
+    [TestCase("5", "0", 1f)]
+    [TestCase("0", "0", 1f)]
+    [TestCase("0", "5", 0f)]
+    [TestCase("1", "3", 0.3333f)]
+    [TestCase("-1", "4", -0.25f)]
+    [TestCase("-50000", "2", -25000f)]
+    [TestCase("20001", "2", 10000f, TestName = "no decimals from 10000 on")]
+    [TestCase("1", "18446744073709551615", 0f)]
+    [TestCase("1000000000000000000000000000000", "-1", -1e30f)]
+    public void Divides(string left, string right, float ratio)
+        => Assert.That(BigInteger.DivideToFloat(new(left), new(right)), Is.EqualTo(ratio));
+
+    [TestCase(123456789, 4567, 1234, 9, 0, 0)]
+    [TestCase(45678, -1234567, 4567, 5, -123456, 7)]
+    [TestCase(-123, 12345678, -12, 4, 12345678, 8)]
+    [TestCase(99, 12345678, 0, 0, 12345678, 8)]
+    [TestCase(0, 12345, 0, 0, 12345, 5)]
+    [TestCase(1234, 56, 1234, 4, 56, 2)]
+    [TestCase(0, 0, 0, 0, 0, 0)]
+    public void LeadingDigitsStandOnOneScale(int left, int right, params int[] info)
+        => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo(info));
+}
