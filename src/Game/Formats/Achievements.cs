@@ -1,0 +1,84 @@
+namespace Game;
+
+// In all lists here "IHave" is the state of the reward: locked, to be claimed, or claimed.
+
+/// <summary>An achievement whose target grows with its level.</summary>
+public class sAchieveData
+{
+    public int ID;
+    public string Path = "", Name = "";
+    public int CondType;
+    /// <summary>The targets of the first levels; each level after them adds <see cref="AddCond"/>.</summary>
+    public long[] arBaseCond = new long[5];
+    public int AddCond;
+    /// <summary>The target of this level.</summary>
+    public BigInteger TargetCond = 0;
+    public int Level, MaxLevel, RewType, SubType;
+    public long RewCnt;
+    public int SortOrder, IHave;
+}
+
+/// <summary>An achievement as the server sends it.</summary>
+public class dAchieveData : sAchieveData;
+
+/// <summary>A step of the beginner's chain.</summary>
+public class sAchieveStarterData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public int CondType, SubCondType;
+    public long BaseCond;
+    public int RewType1, SubType1, RewCnt1;
+    public int RewType2, SubType2, RewCnt2;
+    public int RewType3, SubType3, RewCnt3;
+    public int SortOrder, IHave;
+    public long Progress;
+}
+
+/// <summary>A beginner's step as the server sends it.</summary>
+public class dAchieveStarterData : sAchieveStarterData;
+
+/// <summary>A quest of the day.</summary>
+public class sDailyQuestData
+{
+    public int ID;
+    public string Path = "", Name = "";
+    public int CondType, TargetCond, RewType, SubType, RewCnt, SortOrder, IHave;
+}
+
+/// <summary>A quest of the day as the server sends it.</summary>
+public class dDailyQuestData : sDailyQuestData;
+
+/// <summary>A mission with up to three rewards; an unused one has the type -1.</summary>
+public class sMissionData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public int CondType, subCondType, BaseCond;
+    public int[] RewTypes = new int[3], SubTypes = new int[3], RewCnts = new int[3];
+    public int Progress, IHave;
+}
+
+/// <summary>A mission as the server sends it.</summary>
+public class dMissionData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public int CondType, subCondType, BaseCond;
+    public int RewType1, SubType1, RewCnt1;
+    public int RewType2, SubType2, RewCnt2;
+    public int RewType3, SubType3, RewCnt3;
+}
+
+/// <summary>A reward for reaching a stage.</summary>
+public class sGoalData
+{
+    public int ID, CondType;
+    public long CondCnt;
+    public int RewType, SubType;
+    public long RewCnt;
+    public int IHave;
+}
+
+/// <summary>A stage goal as the server sends it.</summary>
+public class dGoalData : sGoalData;

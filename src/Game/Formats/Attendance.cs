@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The reward of a day of attendance.</summary>
+public class sAttendData
+{
+    public int ID, RewType, SubType;
+    public long RewCnt;
+}
+
+/// <summary>A day's reward as the server sends it.</summary>
+public class dAttendData : sAttendData;
+
+/// <summary>The three rewards of a day of a beginner's attendance.</summary>
+public class sAttendStarterData
+{
+    public int ID;
+    public int[] arRewType = [], arSubType = [];
+    public long[] arRewCnt = [];
+}
+
+/// <summary>A beginner's day as the server sends it.</summary>
+public class dAttendStarterData
+{
+    public int ID;
+    public int RewType1, SubType1;
+    public long RewCnt1;
+    public int RewType2, SubType2;
+    public long RewCnt2;
+    public int RewType3, SubType3;
+    public long RewCnt3;
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A prize of the slot machine and its weight in the draw.</summary>
+public class sDreamSlotRewardData
+{
+    public int ItemType, SubType, ItemCount, Prob;
+}
+
+/// <summary>The player at the slot machine.</summary>
+public class sDreamSlotPlayData
+{
+    /// <summary><c>IsDailyCoin</c> is 1 once today's free coins are taken.</summary>
+    public int SlotCount, AddDailyCoin, IsDailyCoin;
+}

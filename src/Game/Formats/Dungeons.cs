@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>A daily dungeon: its place, the weekdays on which it is open (day flags), and the kind of box it gives.</summary>
+public class sDgTypeData
+{
+    public int ID;
+    public string BgName = "";
+    public int OpenDays, EBoxType;
+}
+
+/// <summary>A daily dungeon as the server sends it.</summary>
+public class dDgTypeData : sDgTypeData;
+
+/// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
+public class sDungeonData
+{
+    public int Type, DgDiff, SubType;
+    public BigInteger biArtfPoint = 0;
+    public int RewEBoxCnt;
+    public int[] arEnemyIndex = new int[3], arEnemyCnt = new int[3];
+}
+
+/// <summary>A dungeon's difficulty as the server sends it.</summary>
+public class dDungeonData
+{
+    public int Type, DgDiff, SubType;
+    public string ArtfPoint = "";
+    public int RewEBoxCnt;
+    public int[] arEnemyIndex = new int[3], arEnemyCnt = new int[3];
+}
+
+/// <summary>A difficulty in the list of a daily dungeon.</summary>
+public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxType, bool playable) : ListRow
+{
+    public int Diff = diff, SubType = subType;
+    public string RewardArtf = artf;
+    public int RewardEBox = ebox, EBoxType = eboxType;
+    public bool Playable = playable;
+
+    public void UpdateReward(string strrew, int iboxrew) => (RewardArtf, RewardEBox) = (strrew, iboxrew);
+}
+
+/// <summary>A difficulty in the list of the event dungeon.</summary>
+public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : ListRow
+{
+    public int Diff = diff, SubType = subType, RewardChaos = chaos;
+    public bool Playable = playable;
+}

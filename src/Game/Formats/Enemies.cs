@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>An enemy unit: its row of the master table and its strength in the stage at hand.</summary>
+public class sEnemyData
+{
+    public int ID;
+    public string Path = "";
+    public int StageType, MType, BType, CType, AType, PType;
+    public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
+    public int CrtRate;
+    public float CrtPow;
+    public int AvoidRate;
+    public float DamDec, AtkTime, AtkRangeMin, AtkRangeMax, MoveSpd;
+    public int AtkCnt;
+    public int PassiveSkill, ActiveSkill;
+    public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0, CurGold = 0;
+
+    // What follows is the special dungeon's, which takes its units from one stage into the next. Properties, so that they don't travel.
+
+    public int KanoSkill { get; set; }
+    /// <summary>The health left, as a fraction of the full.</summary>
+    public float fCurHp { get; set; } = 1;
+    public int iActiveTime { get; set; } = 10;
+    public int iKanoTime { get; set; } = 10;
+}
+
+/// <summary>An enemy as the server sends it.</summary>
+public class dEnemyData : sEnemyData
+{
+    public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>What every reply is read as first. No errors, or code 0, means that the reply is the expected one.</summary>
+public class ReqError
+{
+    public ErrorCodeMsg? errors;
+}
+
+/// <summary>A result without data; 0 is success. The message is the server's own.</summary>
+public class ErrorCodeMsg
+{
+    public int code;
+    public string message = "";
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>The paid event of the month; below 0 as its <c>ID</c> when none runs. The dates stay texts, only their screen reads them.</summary>
+public class dPayEventData
+{
+    public int ID;
+    public string Name = "";
+    public int CharID;
+    public string Banner = "", PointImage = "";
+    /// <summary>The points that one event good becomes.</summary>
+    public int ConvertRate;
+    public int DailyGoods, MaxPoint;
+    public string _StartAt = "", _EndAt = "";
+}
+
+/// <summary>A reward of the paid event, due at so many points.</summary>
+public class dEventRewItemData
+{
+    public int ID, CondPoint, ItemType, SubType, ItemCount;
+}
+
+/// <summary>The event goods that come with a shop item.</summary>
+public class dShopItemToEventItemData
+{
+    public int ID, Goods;
+}
+
+/// <summary>The player's points in the paid event, and whether today's free goods were taken.</summary>
+public class dPlayPayEventData
+{
+    public int Point;
+    public bool GetDailyGoods;
+}
+
+/// <summary>Whether a reward of the paid event was received.</summary>
+public class dPlayPayEventRewardData
+{
+    public int ID, RecvState;
+}
+
+public class JsonPayEventRewData : JsonItems<dEventRewItemData>;
+
+public class JsonPayEventItemData : JsonItems<dShopItemToEventItemData>;
+
+public class JsonPlayPayEventRewData : JsonItems<dPlayPayEventRewardData>;
+
+/// <summary>The event goods that came with a purchase.</summary>
+public class JsonPayEventGoods
+{
+    public int getGoods;
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>
+/// The player's main state, one for the whole game. "Game..." is what the player owns of a currency, "Use..." what was spent of it so far;
+/// the two together are what was ever obtained.
+/// </summary>
+public class sPlayData
+{
+    public long Stage, StageBest, StageRein;
+    public int OperatorType, OperatorLevel;
+    public string PlayerName = "";
+    /// <summary>How often the name was changed.</summary>
+    public int NameChange;
+    public int PlayerIcon, PlayerClass;
+    /// <summary>Character and background of the home screen: -1 and 0 for none.</summary>
+    public int IndexChar, IndexBg;
+    /// <summary>Unlocked places in battle and for relics.</summary>
+    public int BattleSlot, BootySlot;
+    /// <summary>Entries left to the daily dungeons, and those the server granted on top.</summary>
+    public int DgJoin, AddDgJoin;
+    /// <summary>Refreshes of the relic offer and refills of dungeon entries taken for an advertisement.</summary>
+    public int BootyRefreshAds, DgRefreshAds;
+
+    public int NSummons;
+    public long UseNSummons;
+    public int SSummons;
+    public long UseSSummons;
+    public int GameTrophy;
+    public int PayEventGoods, UsePayEventGoods;
+    public BigInteger GameGold = 0, UseGold = 0;
+    public BigInteger GameDia = 0, UseDia = 0;
+    public BigInteger GameReinPoint = 0, UseReinPoint = 0;
+    public BigInteger GameArtfPoint = 0, UseArtfPoint = 0;
+    public long ChallengeCoin, UseChallengeCoin;
+    public int DreamCoin;
+    public BigInteger UseDreamCoin = 0;
+    public int PvpJoin;
+    public long UsePvpJoin;
+    public int ArenaCoin;
+    public long UseArenaCoin;
+
+    public long ReinCount;
+    public BigInteger StageCount = 0, AdsCount = 0;
+    public long DgCount, DgWinCount;
+    public long PvpCount, PvpWinCount, PvpLoseCount;
+    public int CurWorldmap, MaxWorldmap;
+    public int HighestCharLv, HighestCharRein, HighestCharStar, HighestEquipLv, HighestEBoxCnt;
+    /// <summary>In seconds.</summary>
+    public BigInteger PlayTime = 0;
+    public long EpisodeTime;
+
+    public DateTime LatestConnect, LatestConnectN;
+    public long ConnectCount;
+    public int AttendGrade, AttendCount, AttendContCount, AttendGet, AttendStarterCount;
+    public int RecodeBuff;
+    public bool IsComeback;
+
+    /// <summary>How the diamonds divide into given and bought ones; the server's texts, shown as they come.</summary>
+    public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
+}
+
+/// <summary>The player's state as it travels. <see cref="sPlayData.UseDreamCoin"/> has no text and stays behind.</summary>
+public class dPlayData : sPlayData
+{
+    public string _GameGold = "", _UseGold = "";
+    public string _GameDia = "", _UseDia = "";
+    public string _GameReinPoint = "", _UseReinPoint = "";
+    public string _GameArtfPoint = "", _UseArtfPoint = "";
+    public string _StageCount = "", _AdsCount = "", _PlayTime = "";
+    public string _LatestConnect = "", _LatestConnectN = "";
+}

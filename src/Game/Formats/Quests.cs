@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>A gold quest and how far the player brought it.</summary>
+public class sQuestData
+{
+    public int ID;
+    public string Path = "", Name = "";
+    /// <summary>The length of a cycle in seconds.</summary>
+    public int RewardTime;
+    /// <summary>Unlocked by an advertisement.</summary>
+    public bool OpenAds;
+    public BigInteger BaseReward = 0, BasePrice = 0;
+    /// <summary>The price of the next level and the reward of this one.</summary>
+    public BigInteger CurPrice = 0, CurReward = 0;
+    public long Level;
+    public bool AutoReward;
+    public int Char1, Char2, Char3;
+}
+
+/// <summary>A gold quest as the server sends it.</summary>
+public class dQuestData : sQuestData
+{
+    public string _BaseReward = "", _BasePrice = "";
+}

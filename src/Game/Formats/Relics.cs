@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A relic and the player's level of it, 0 when not owned.</summary>
+public class sBootyData
+{
+    public int ID;
+    public string Path = "", Name = "";
+    public int SetType, BaseStar;
+    /// <summary>Scales the effects together with the grade.</summary>
+    public int Proper;
+    public int[] arEfcType = new int[3];
+    public float[] arCurEfc = new float[3];
+    /// <summary>Handles of the effects' bonuses.</summary>
+    public int[] arEfcBootyIndex = new int[3];
+    public int Level;
+}
+
+/// <summary>A relic as the server sends it.</summary>
+public class dBootyData : sBootyData;
+
+/// <summary>Four relics that give more together.</summary>
+public class sBootySetData
+{
+    public int ID;
+    public string Name = "";
+    public int BaseStar, Proper;
+    public int[] arSetItem = new int[4], arEfcType = new int[4];
+    public float[] arBaseEfc = new float[4];
+    /// <summary>Handles of the effects' bonuses.</summary>
+    public int[] arEfcBootySetIndex = new int[4];
+    public bool[] arHaveItem = new bool[4];
+}
+
+/// <summary>A relic set as the server sends it.</summary>
+public class dBootySetData : sBootySetData;

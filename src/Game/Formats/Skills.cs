@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>A character's skill. Each array holds up to two effects: their value at level 1 ("Base...") and what a level adds ("Inc...").</summary>
+public class sSkillData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public float ReuseTime;
+    public int Type;
+    public int[] BaseValueI = new int[2], IncValueI = new int[2];
+    public float[] BaseValueF = new float[2], IncValueF = new float[2];
+    public float BaseTime, IncTime;
+}
+
+/// <summary>A character's skill as the server sends it.</summary>
+public class dSkillData : sSkillData;
+
+/// <summary>A skill of the operator, the player's own figure.</summary>
+public class sPlayerSkillData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public float ReuseTime;
+    public int Type;
+    public float BaseValueF, BaseTime;
+    public int Price, SHave, BaseLevel;
+}
+
+/// <summary>An operator skill as the server sends it.</summary>
+public class dPlayerskillData : sPlayerSkillData;
+
+/// <summary>The operator skills behind the three buttons, -1 for none.</summary>
+public class sPlayerSKillSlot
+{
+    public int Slot1, Slot2, Slot3;
+}
