@@ -1,0 +1,38 @@
+using Microsoft.Data.Sqlite;
+
+namespace Engine;
+
+/// <summary>Why a database refused.</summary>
+public enum DatabaseFault
+{
+    /// <summary>The statement is wrong, or breaks a rule of its table.</summary>
+    Statement,
+    /// <summary>The file is no database, or broken inside.</summary>
+    Damaged,
+    /// <summary>Another program holds the file.</summary>
+    Locked,
+    /// <summary>The file or its folder can't be written.</summary>
+    ReadOnly,
+    /// <summary>A newer version of the program wrote the file.</summary>
+    Newer,
+    /// <summary>The disk is full.</summary>
+    DiskFull,
+}
+
+public sealed class DatabaseException(DatabaseFault fault, string message, Exception? cause = null) : Exception(message, cause)
+{
+    public DatabaseFault Fault => fault;
+
+    internal static DatabaseException From(SqliteException error, string path)
+    {
+        var fault = error.SqliteErrorCode switch
+        {
+            SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB => DatabaseFault.Damaged,
+            SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_LOCKED => DatabaseFault.Locked,
+            SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_PERM => DatabaseFault.ReadOnly,
+            SQLitePCL.raw.SQLITE_FULL => DatabaseFault.DiskFull,
+            _ => DatabaseFault.Statement,
+        };
+        return new(fault, $"{Path.GetFileName(path)}: {error.Message}", error);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using Microsoft.Data.Sqlite;
+
+namespace Engine;
+
+/// <summary>How a record class lies in its table: the class gives the table's name, its fields the columns.</summary>
+sealed class SqlTable
+{
+    static readonly ConcurrentDictionary<Type, SqlTable> Known = [];
+
+    readonly Dictionary<string, SqlColumn> byName;
+    readonly string? update;
+
+    SqlTable(Type type)
+    {
+        Name = type.Name;
+        Columns = [.. Fields.Of(type).Select(field => new SqlColumn(field))];
+        byName = Columns.ToDictionary(column => column.Name);
+        Create = $"create table \"{Name}\" (\n{string.Join(",\n", Columns.Select(column => column.Declaration()))})";
+        Insert = $"insert into \"{Name}\" ({List(Columns, "\"{0}\"")}) values ({List(Columns, "?")})";
+        if (Array.Find(Columns, column => column.IsKey) is { } key)
+            update = $"update \"{Name}\" set {List(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
+    }
+
+    public string Name { get; }
+    public SqlColumn[] Columns { get; }
+    public string Create { get; }
+    public string Insert { get; }
+
+    /// <summary>Its values are those of <see cref="ValuesForUpdate"/>.</summary>
+    public string Update => update ?? throw new InvalidOperationException($"{Name} has no field with [Key]");
+
+    IEnumerable<SqlColumn> Others => Columns.Where(column => !column.IsKey);
+
+    public static SqlTable Of(Type type) => Known.GetOrAdd(type, type => new(type));
+
+    public SqlColumn? Column(string name) => byName.GetValueOrDefault(name);
+
+    public object?[] Values(object record) => [.. Columns.Select(column => column.Read(record))];
+
+    public object?[] ValuesForUpdate(object record) => [.. Others.Concat(Columns.Where(column => column.IsKey)).Select(column => column.Read(record))];
+
+    static string List(IEnumerable<SqlColumn> columns, string form) => string.Join(", ", columns.Select(column => string.Format(form, column.Name)));
+}
+
+/// <summary>A field of a record and the column that holds it.</summary>
+sealed class SqlColumn(FieldInfo source)
+{
+    const string DateForm = "yyyy-MM-dd HH:mm:ss";
+
+    static readonly Dictionary<Type, (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read)> Kinds = new()
+    {
+        [typeof(int)] = ("integer", "0", (reader, at) => (int)reader.GetInt64(at)),
+        [typeof(bool)] = ("integer", "0", (reader, at) => reader.GetInt64(at) == 1),
+        [typeof(long)] = ("bigint", "0", (reader, at) => reader.GetInt64(at)),
+        [typeof(string)] = ("varchar(140)", "''", (reader, at) => reader.GetString(at)),
+        [typeof(DateTime)] = ("datetime", "'0001-01-01 00:00:00'", (reader, at) => ReadDate(reader.GetString(at))),
+    };
+
+    readonly (string Declared, string Neutral, Func<SqliteDataReader, int, object> Read) kind = Kinds.TryGetValue(source.FieldType, out var kind)
+        ? kind
+        : throw new NotSupportedException($"{source.DeclaringType!.Name}.{source.Name}: no column holds a {source.FieldType.Name}");
+    readonly bool required = source.IsDefined(typeof(RequiredAttribute));
+    readonly string? standard = source.GetCustomAttribute<DefaultAttribute>()?.Value.ToString(CultureInfo.InvariantCulture);
+
+    public string Name => source.Name;
+    public bool IsKey { get; } = source.IsDefined(typeof(KeyAttribute));
+
+    /// <summary>The column in a "create table" or, where old rows need a value for it, in an "add column".</summary>
+    public string Declaration(bool added = false)
+    {
+        var value = standard ?? (added && required ? kind.Neutral : null);
+        return $"\"{Name}\" {kind.Declared} {(IsKey ? "primary key " : "")}{(IsKey || required ? "not null " : "")}{(value == null ? "" : $"default {value} ")}";
+    }
+
+    public object? Read(object record) => source.GetValue(record);
+
+    public void Write(object record, SqliteDataReader reader, int at)
+    {
+        if (!reader.IsDBNull(at))
+            source.SetValue(record, kind.Read(reader, at));
+    }
+
+    /// <summary>The form in which a value goes into the file; the library would write dates with fractions.</summary>
+    public static object Stored(object? value) => value switch
+    {
+        null => DBNull.Value,
+        bool yes => yes ? 1 : 0,
+        DateTime time => time.ToString(DateForm, CultureInfo.InvariantCulture),
+        _ => value,
+    };
+
+    static DateTime ReadDate(string text)
+    {
+        if (DateTime.TryParseExact(text, DateForm, CultureInfo.InvariantCulture, default, out var time))
+            return time;
+        Log.Warning($"The database holds \"{text}\" in place of a date");
+        return default;
+    }
+}

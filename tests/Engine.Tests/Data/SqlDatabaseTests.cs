@@ -1,0 +1,182 @@
+using Microsoft.Data.Sqlite;
+
+namespace Engine.Tests;
+
+public class SqlDatabaseTests : InFolder
+{
+    class Hero
+    {
+        [Key] public int ID;
+        [Required, Default(1)] public long Level;
+        [Required] public string Name = "";
+        [Required, Default(0)] public bool Owned;
+        public DateTime Met;
+    }
+
+    class Text { public string Value = ""; }
+
+    SqlDatabase db = null!;
+
+    [SetUp]
+    public void Open() => db = new(In("save"));
+
+    [TearDown]
+    public void Close() => db.Dispose();
+
+    static Hero Ann => new() { ID = 7, Level = 1L << 40, Name = "Ann", Owned = true, Met = new DateTime(2024, 2, 29, 23, 59, 58, 999) };
+
+    string Values(string sql, params object?[] values) => string.Join(" ", db.Query<Text>(sql, values).Select(row => row.Value));
+
+    string Names => Values("select Name as Value from Hero");
+
+    [Test]
+    public void ValuesKeepTheirForm()
+    {
+        db.CreateTable<Hero>();
+        db.Insert(Ann);
+        db.Insert(new Hero { ID = 2 });
+
+        Assert.That(Values("select sql as Value from sqlite_master where name = ?", "Hero"), Does.Contain("""
+            "ID" integer primary key not null ,
+            "Level" bigint not null default 1 ,
+            "Name" varchar(140) not null ,
+            "Owned" integer not null default 0 ,
+            "Met" datetime )
+            """));
+        Assert.That(Values("select typeof(Level) || typeof(Owned) || Owned || Met as Value from Hero where Met > ?", new DateTime(2024, 2, 29)), Is.EqualTo("integerinteger12024-02-29 23:59:58"));
+        var heroes = db.Query<Hero>("select * from Hero");
+        Assert.That(heroes.Select(hero => (hero.ID, hero.Level, hero.Name, hero.Owned, hero.Met)), Is.EqualTo(new[]
+        {
+            (2, 0, "", false, DateTime.MinValue),
+            (7, 1L << 40, "Ann", true, new DateTime(2024, 2, 29, 23, 59, 58)),
+        }));
+    }
+
+    [Test]
+    public void UpdateWritesTheRowOfTheKey()
+    {
+        db.CreateTable<Hero>();
+        db.InsertAll([Ann, new Hero { ID = 8, Name = "Bo" }]);
+        var ann = Ann;
+        ann.Name = "Ann's ? \"name\"";
+        Assert.That(db.Update(ann), Is.EqualTo(1));
+        Assert.That(db.Update(new Hero { ID = 9 }), Is.Zero);
+        Assert.That(db.Run("update Hero set Name = ? || ', really?' where ID = ? and Owned = ?", "Al", 8, false), Is.EqualTo(1));
+        Assert.That(Names, Is.EqualTo("Ann's ? \"name\" Al, really?"));
+    }
+
+    [Test]
+    public void OldTablesGainWhatTheyLack()
+    {
+        db.Run("create table Hero (ID integer primary key, Extra integer)");
+        db.Run("insert into Hero values (1, 5)");
+        db.CreateTable<Hero>();
+        db.CreateTable<Hero>();
+        Assert.That(db.Run("ALTER TABLE Hero ADD COLUMN Level integer"), Is.Zero, "a column that exists");
+        Assert.That(Values("select Level || Name || Owned || Extra as Value from Hero"), Is.EqualTo("105"));
+        Assert.That(db.Query<Hero>("select * from Hero")[0].Met, Is.EqualTo(DateTime.MinValue));
+    }
+
+    [Test]
+    public void ATransactionCountsWholeOrNotAtAll()
+    {
+        db.CreateTable<Hero>();
+        Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>());
+        Assert.That(() => db.Together(() =>
+        {
+            db.Later(() => db.Insert(Ann));
+            Assert.That(Names, Is.EqualTo("Ann"), "what is put off inside it belongs to it");
+            db.Run("drop table Hero");
+            db.CreateTable<Text>();
+            throw new FormatException();
+        }), Throws.TypeOf<FormatException>());
+        Assert.That(Names, Is.Empty);
+        Assert.That(Values("select name as Value from sqlite_master"), Is.EqualTo("Hero"));
+    }
+
+    [Test]
+    public void PutOffWritesKeepTheirOrderAndValues()
+    {
+        db.CreateTable<Hero>();
+        var hero = Ann;
+        db.Insert(hero);
+        for (var level = 1; level <= 50; level++)
+        {
+            hero.Level = level;
+            var update = SqlDatabase.UpdateOf(hero);
+            db.Later(() => db.Run(update));
+            db.Later(() => db.Run("insert into Nowhere values (1)"));
+        }
+        hero.Level = 99;
+        Assert.That(db.Query<Hero>("select * from Hero")[0].Level, Is.EqualTo(50));
+        Assert.That(Log, Has.Count.EqualTo(50).And.All.Contains("no such table: Nowhere"));
+
+        db.Later(() => db.Run("update Hero set Name = 'last'"));
+        World.End();
+        using var copy = Crashed();
+        Assert.That(copy.Query<Hero>("select * from Hero")[0].Name, Is.EqualTo("last"), "the end of the program waits for it");
+    }
+
+    [Test]
+    public void AKilledProgramLosesOnlyTheOpenTransaction()
+    {
+        db.CreateTable<Hero>();
+        db.Insert(Ann);
+        db.Together(() =>
+        {
+            db.Run("delete from Hero");
+            using var copy = Crashed();
+            Assert.That(copy.Query<Hero>("select * from Hero"), Has.Count.EqualTo(1));
+        });
+        Assert.That(Names, Is.Empty);
+    }
+
+    /// <summary>What a killed program leaves: the files as they are now.</summary>
+    SqlDatabase Crashed()
+    {
+        foreach (var end in new[] { "", "-wal" })
+            File.Copy(In("save" + end), In("copy" + end));
+        return new(In("copy"));
+    }
+
+    [TestCase(DatabaseFault.Damaged, TestName = "other bytes")]
+    [TestCase(DatabaseFault.Damaged, true, TestName = "cut")]
+    [TestCase(DatabaseFault.Locked)]
+    [TestCase(DatabaseFault.ReadOnly)]
+    [TestCase(DatabaseFault.Newer)]
+    public void FilesThatCantBeUsedSayWhy(DatabaseFault fault, bool cut = false)
+    {
+        db.CreateTable<Hero>();
+        db.InsertAll(Enumerable.Range(1, 1000).Select(id => new Hero { ID = id, Name = "somebody" }));
+        db.Dispose();
+        using SqliteConnection other = new($"Data Source={In("save")};Pooling=False");
+        switch (fault)
+        {
+            case DatabaseFault.Damaged when cut:
+                using (var file = File.OpenWrite(In("save")))
+                    file.SetLength(file.Length / 2);
+                break;
+            case DatabaseFault.Damaged:
+                File.WriteAllText(In("save"), "<html>not a save</html>".PadRight(5000));
+                break;
+            case DatabaseFault.Locked:
+                other.Open();
+                using (var command = other.CreateCommand())
+                {
+                    command.CommandText = "pragma locking_mode = exclusive; begin exclusive";
+                    command.ExecuteNonQuery();
+                }
+                break;
+            case DatabaseFault.ReadOnly:
+                File.SetAttributes(In("save"), FileAttributes.ReadOnly);
+                break;
+            case DatabaseFault.Newer:
+                new SqlDatabase(In("save"), version: 17).Dispose();
+                new SqlDatabase(In("save"), version: 18).Dispose();
+                break;
+        }
+        var before = File.ReadAllBytes(In("save"));
+        Assert.That(() => new SqlDatabase(In("save"), version: 17), Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(fault));
+        Assert.That(File.ReadAllBytes(In("save")), Is.EqualTo(before));
+    }
+}
