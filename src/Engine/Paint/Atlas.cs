@@ -1,0 +1,64 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Many pictures on a few pages, found by name.</summary>
+public sealed class Atlas : IDisposable
+{
+    /// <summary>How the sprites lie on the pages. All lengths are pixels; <paramref name="Detail"/> of them make a unit of the screen.</summary>
+    public sealed record Table(float Detail, Row[] Rows);
+
+    /// <summary>One sprite.</summary>
+    /// <param name="Place">x, y, width and height on the page.</param>
+    /// <param name="Whole">Width and height of the picture before its clear border was cut off, and how much went at the left and top; null when nothing did.</param>
+    /// <param name="Anchor">x and y in the whole picture; null is its middle.</param>
+    /// <param name="Border">Left, top, right and bottom edges that don't stretch.</param>
+    public sealed record Row(string Name, int Page, int[] Place, int[]? Whole = null, float[]? Anchor = null, int[]? Border = null);
+
+    static readonly JsonSerializerOptions Form = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+
+    readonly SKImage[] pages;
+    readonly Dictionary<string, Sprite> byName;
+
+    internal Atlas(Table table, byte[][] files)
+    {
+        pages = Array.ConvertAll(files, file => Sprite.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"));
+        Sprites = Array.ConvertAll(table.Rows, row => SpriteOf(row, table.Detail));
+        byName = Sprites.ToDictionary(sprite => sprite.Name);
+    }
+
+    /// <summary>All sprites, in the order of the table.</summary>
+    public IReadOnlyList<Sprite> Sprites { get; }
+
+    /// <summary>The sprite of that name, or null.</summary>
+    public Sprite? this[string name] => byName.GetValueOrDefault(name);
+
+    /// <param name="table">What <see cref="Write"/> made of a <see cref="Table"/>.</param>
+    /// <param name="pages">PNG or WebP files.</param>
+    public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages);
+
+    /// <summary>The bytes of a table of sprites, clips or effects.</summary>
+    public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
+
+    internal static T Read<T>(byte[] table) => JsonSerializer.Deserialize<T>(table, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
+
+    Sprite SpriteOf(Row row, float detail)
+    {
+        var (place, whole) = (row.Place, row.Whole ?? [row.Place[2], row.Place[3], 0, 0]);
+        return new(row.Name, pages[row.Page], SKRectI.Create(place[0], place[1], place[2], place[3]), detail)
+        {
+            Size = new(whole[0] / detail, whole[1] / detail),
+            Offset = new(whole[2] / detail, whole[3] / detail),
+            Anchor = row.Anchor is [var x, var y] ? new(x / detail, y / detail) : null,
+            Border = row.Border is [var left, var top, var right, var bottom] ? new(left / detail, top / detail, right / detail, bottom / detail) : default,
+        };
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in pages)
+            page.Dispose();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A named moment of a clip or an effect, in seconds after its start.</summary>
+public readonly record struct Cue(float At, string Name, int? Number = null);

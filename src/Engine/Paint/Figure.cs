@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>Everything that moves as one: the clips of a character, a monster or a thing, with their pictures.</summary>
+public sealed class Figure : IDisposable
+{
+    /// <summary>A sprite of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
+    public sealed record PieceRow(int Sprite, float[]? Place = null);
+
+    public sealed record ClipRow(string Name, float Seconds, bool Loops, PieceRow[][] Steps, Cue[] Cues);
+
+    public sealed record Table(Atlas.Table Atlas, ClipRow[] Clips);
+
+    readonly Atlas atlas;
+    readonly Dictionary<string, Frames> clips;
+
+    Figure(Table table, byte[][] pages)
+    {
+        atlas = new(table.Atlas, pages);
+        clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Sprites));
+    }
+
+    /// <param name="table">What <see cref="Atlas.Write"/> made of a <see cref="Table"/>.</param>
+    /// <param name="pages">PNG or WebP files.</param>
+    public static Figure Read(byte[] table, byte[][] pages) => new(Engine.Atlas.Read<Table>(table), pages);
+
+    public IReadOnlyCollection<Frames> Clips => clips.Values;
+
+    /// <summary>The clip of that name, or null.</summary>
+    public Frames? this[string clip] => clips.GetValueOrDefault(clip);
+
+    public void Dispose() => atlas.Dispose();
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A clip: steps at even distances, each of one sprite or of several pieces, and the cues on the way.</summary>
+public sealed class Frames
+{
+    readonly record struct Piece(Sprite Sprite, SKMatrix Place);
+
+    readonly Piece[][] steps;
+
+    internal Frames(Figure.ClipRow row, IReadOnlyList<Sprite> sprites)
+    {
+        (Name, Seconds, Loops) = (row.Name, row.Seconds, row.Loops);
+        Cues = [.. row.Cues.OrderBy(cue => cue.At)];
+        steps = Array.ConvertAll(row.Steps, step => Array.ConvertAll(step, piece => new Piece(sprites[piece.Sprite],
+            piece.Place is [var a, var b, var x, var c, var d, var y] ? new(a, b, x, c, d, y, 0, 0, 1) : SKMatrix.Identity)));
+    }
+
+    public string Name { get; }
+    public float Seconds { get; }
+    public bool Loops { get; }
+
+    /// <summary>In order of time.</summary>
+    public IReadOnlyList<Cue> Cues { get; }
+
+    /// <summary>Draws the moment with the figure's feet at the canvas origin, facing right. A clip that doesn't loop stays at its end.</summary>
+    /// <param name="wash">Covers the figure with a colour: white when it is hit, blue when it is frozen.</param>
+    public void Draw(SKCanvas canvas, float time, float alpha = 1, SKColor wash = default)
+    {
+        if (steps.Length == 0)
+            return;
+        var at = Math.Max(0, time) / Seconds * steps.Length;
+        var index = (int)at;
+        var (now, next) = Loops
+            ? (steps[index % steps.Length], steps[(index + 1) % steps.Length])
+            : (steps[Math.Min(index, steps.Length - 1)], steps[Math.Min(index + 1, steps.Length - 1)]);
+        using var cover = wash.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop);
+        using var paint = new SKPaint { Color = SKColors.White.Fade(alpha), ColorFilter = cover };
+        var veil = alpha < 1 && now.Length > 1; // pieces lie on each other and must not shine through
+        if (veil)
+        {
+            canvas.SaveLayer(paint);
+            paint.Color = SKColors.White;
+            paint.ColorFilter = null;
+        }
+        for (var i = 0; i < now.Length; i++)
+            Draw(canvas, now[i], i < next.Length && ReferenceEquals(next[i].Sprite, now[i].Sprite) ? next[i] : now[i], at - index, paint);
+        if (veil)
+            canvas.Restore();
+    }
+
+    /// <summary>Pieces glide from step to step; whole baked pictures change at once.</summary>
+    static void Draw(SKCanvas canvas, Piece from, Piece to, float part, SKPaint paint)
+    {
+        var moved = !from.Place.IsIdentity || !to.Place.IsIdentity;
+        if (moved)
+        {
+            canvas.Save();
+            canvas.Concat(Between(from.Place, to.Place, part));
+        }
+        canvas.Draw(from.Sprite, 0, 0, paint);
+        if (moved)
+            canvas.Restore();
+    }
+
+    static SKMatrix Between(SKMatrix a, SKMatrix b, float part) => new(
+        Between(a.ScaleX, b.ScaleX, part), Between(a.SkewX, b.SkewX, part), Between(a.TransX, b.TransX, part),
+        Between(a.SkewY, b.SkewY, part), Between(a.ScaleY, b.ScaleY, part), Between(a.TransY, b.TransY, part), 0, 0, 1);
+
+    static float Between(float a, float b, float part) => a + (b - a) * part;
+}

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture, or its part of an atlas page. Lengths are units of the screen; the page may hold more pixels than that.</summary>
+public sealed record Sprite(string Name, SKImage Page, SKRectI Source, float Detail = 1)
+{
+    /// <summary>The whole picture, with the clear border that was cut off before packing.</summary>
+    public SKSize Size { get; init; } = new(Source.Width / Detail, Source.Height / Detail);
+
+    /// <summary>Where the packed part lies in the whole picture.</summary>
+    public SKPoint Offset { get; init; }
+
+    /// <summary>The point of the picture that stands on its place: the feet of a figure. Null is the middle.</summary>
+    public SKPoint? Anchor { get; init; }
+
+    /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
+    public SKRect Border { get; init; }
+
+    /// <summary>A picture from PNG, JPG or WebP bytes; null when they can't be read.</summary>
+    public static Sprite? Of(string name, byte[] file)
+        => Decode(file) is { } page ? new(name, page, page.Info.Rect) : null;
+
+    /// <summary>Decodes at once, so that no frame has to wait for it later.</summary>
+    internal static SKImage? Decode(byte[] file)
+    {
+        using var packed = SKImage.FromEncodedData(file);
+        return packed?.ToRasterImage(true);
+    }
+}

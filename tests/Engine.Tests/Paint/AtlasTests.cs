@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Paint;
+
+public class AtlasTests
+{
+    static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
+
+    /// <summary>A page of 4 squares in a row, 10 pixels each.</summary>
+    static byte[][] Page()
+    {
+        using var bitmap = new SKBitmap(40, 10);
+        for (var x = 0; x < 40; x++)
+            for (var y = 0; y < 10; y++)
+                bitmap.SetPixel(x, y, Colours[x / 10]);
+        return [bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()];
+    }
+
+    static Func<int, int, SKColor> Drawn(Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(60, 60);
+        using var canvas = new SKCanvas(bitmap);
+        draw(canvas);
+        return bitmap.GetPixel;
+    }
+
+    [Test]
+    public void TrimmedSpritesStandWhereTheWholePictureWould()
+    {
+        using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(2, [new("a", 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20])])), Page());
+        var sprite = atlas["a"]!;
+        Assert.That(sprite.Size, Is.EqualTo(new SKSize(10, 20)));
+        var pixel = Drawn(canvas => canvas.Draw(sprite, SKRect.Create(20, 20, 20, 40))); // twice its size
+        Assert.That((pixel(23, 41), pixel(25, 41), pixel(33, 48), pixel(35, 48), pixel(28, 38)), Is.EqualTo((SKColors.Empty, SKColors.Lime, SKColors.Lime, SKColors.Empty, SKColors.Empty)));
+        Assert.That(atlas["b"], Is.Null);
+    }
+
+    [Test]
+    public void BordersKeepTheirSize()
+    {
+        using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(1, [new("a", 0, [0, 0, 40, 10], Border: [10, 3, 10, 3])])), Page());
+        var pixel = Drawn(canvas => canvas.Draw(atlas["a"]!, SKRect.Create(0, 0, 60, 30)));
+        Assert.That((pixel(8, 15), pixel(20, 15), pixel(40, 15), pixel(52, 15)), Is.EqualTo((Colours[0], Colours[1], Colours[2], Colours[3])));
+    }
+
+    [TestCase(true, 0.1f, 0, TestName = "first step")]
+    [TestCase(true, 0.6f, 1, TestName = "second step")]
+    [TestCase(true, 1.1f, 0, TestName = "a loop begins again")]
+    [TestCase(false, 7f, 1, TestName = "another clip stays at its end")]
+    public void ClipsShowTheStepOfTheMoment(bool loops, float time, int step)
+    {
+        var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0]), new("1", 0, [10, 0, 10, 10], Anchor: [0, 0])]),
+            [new("Idle", 1, loops, [[new(0)], [new(1)]], [new(0.5f, "late"), new(0, "early", 3)])]);
+        using var figure = Figure.Read(Atlas.Write(table), Page());
+        var clip = figure["Idle"]!;
+        Assert.That(Drawn(canvas => clip.Draw(canvas, time))(5, 5), Is.EqualTo(Colours[step]));
+        Assert.That(clip.Cues, Is.EqualTo(new Cue[] { new(0, "early", 3), new(0.5f, "late") }));
+    }
+
+    [Test]
+    public void PiecesGlideBetweenSteps()
+    {
+        var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0])]),
+            [new("Idle", 2, false, [[new(0, [1, 0, 0, 0, 1, 0])], [new(0, [1, 0, 40, 0, 1, 0])]], [])]);
+        using var figure = Figure.Read(Atlas.Write(table), Page());
+        var pixel = Drawn(canvas => figure["Idle"]!.Draw(canvas, 0.5f));
+        Assert.That((pixel(15, 5), pixel(25, 5), pixel(35, 5)), Is.EqualTo((SKColors.Empty, SKColors.Red, SKColors.Empty)));
+    }
+}
