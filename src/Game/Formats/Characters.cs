@@ -54,4 +54,34 @@ public class dCharData : sCharData
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
     /// <summary>The only ability type that the server chooses.</summary>
     public int AbilType5;
+
+    public dCharData() { }
+
+    dCharData(
+        int id, string path, string name, int etype, int btype, int wtype, int ctype, int atype, int ptype, int star,
+        long atk, long def, long hp, int crtRate, float crtPow, int avoidRate, float damDec,
+        float atkTime, float atkRange, float moveSpd, int atkCnt, int passive, int active)
+    {
+        (ID, Path, Name, EType, BType, WType, CType, AType, PType) = (id, path, name, etype, btype, wtype, ctype, atype, ptype);
+        BaseStar = CurStar = star;
+        (BaseAtk, BaseDef, BaseHp) = (CurAtk, CurDef, CurHp) = (atk, def, hp);
+        (CrtRate, CrtPow, AvoidRate, DamDec) = (crtRate, crtPow, avoidRate, damDec);
+        (AtkTime, AtkRange, MoveSpd, AtkCnt) = (atkTime, atkRange, moveSpd, atkCnt);
+        (PassiveSkill, ActiveSkill) = (passive, active);
+        PasvLevel = ActvLevel = KanoLevel = Level = 1;
+    }
+
+    /// <summary>The special dungeon's opponents for a game without a server's table, with the columns of the constructor.</summary>
+    public static dCharData[] LocalSpDgEnemy() =>
+    [
+        new(0, "113076", "Rook", 0, -1, 0, 1, 0, 0, 5, 80, 30, 500, 15, 150, 15, 25, 4, 1.14f, 4.77f, 2, 7, 65),
+        new(1, "114050", "Linnet", 0, 5, 1, 1, 0, 2, 5, 80, 30, 500, 15, 150, 5, 8, 5, 4.81f, 3.88f, 3, 15, 37),
+        new(2, "114051", "Brand", 0, -1, 0, 1, 0, 1, 5, 80, 30, 500, 20, 250, 15, 25, 4, 1.13f, 4.51f, 1, 22, 85),
+        new(3, "115070", "Sable", 0, 2, 2, 0, 0, 2, 5, 80, 30, 500, 20, 250, 5, 5, 3, 6.92f, 2.97f, 3, 73, 36),
+        new(4, "115246", "Corvin", 0, 0, 1, 1, 0, 1, 5, 80, 30, 500, 25, 250, 5, 8, 5, 3.25f, 3.8f, 3, 16, 29),
+        new(5, "116171", "Marrow", 0, 5, 1, 1, 0, 1, 5, 80, 30, 500, 25, 250, 5, 8, 5, 3.35f, 3.79f, 3, 9, 82),
+        new(6, "116253", "Pell", 0, 3, 1, 0, 0, 2, 5, 80, 30, 500, 15, 150, 5, 8, 5, 4.86f, 4.17f, 1, 6, 38),
+        new(7, "115286", "Quill", 0, 2, 2, 0, 0, 2, 5, 80, 30, 500, 20, 250, 5, 5, 3, 6.98f, 3.2f, 2, 13, 45),
+        new(8, "185002", "AzureDrake", 1, -1, 1, 0, 0, 2, 5, 80, 50, 1000, 20, 250, 5, 5, 3, 2.8f, 3.8f, 2, 66, 53),
+    ];
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>A kind of gear and the player's stock of it.</summary>
@@ -47,4 +49,16 @@ public class rComposeData(int index, int star, string path, int have, int compos
     public int iHave = have, iCompose = compose;
 
     public void ChangeInfo(int ihave, int icompose) => (iHave, iCompose) = (ihave, icompose);
+}
+
+/// <summary>The row of the boxes in the local database. Nothing fills the columns of the gear.</summary>
+public class EquipData
+{
+    [Key] public int ID;
+    [Required, Default(0)] public int TWeapon, TArmor, TNecklace, TRing, TEar;
+    [Required, Default(0)] public int DWeapon, DArmor, DNecklace, DRing, DEar;
+    [Required, Default(0)] public int HWeapon, HArmor, HNecklace, HRing, HEar;
+    [Required, Default(0)] public int ABox, TBox, DBox, HBox;
+    [Required, Default(0)] public int WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox;
+    [Required, Default(0)] public string AccumEBox = "0";
 }

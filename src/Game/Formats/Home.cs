@@ -1,23 +1,17 @@
 namespace Game;
 
-/// <summary>A background for the home screen.</summary>
-public class sIndexBgData
-{
-    public int ID;
-    public string Name = "", Path = "";
-    public int SortOrder, CondType, TargetCond;
-    /// <summary>The player's; a property, so that it doesn't travel with the table.</summary>
-    public int IHave { get; set; }
-}
-
-/// <summary>A home background as the server sends it.</summary>
-public class dIndexBgData : sIndexBgData;
-
 /// <summary>Something the home character says, and how it moves to it.</summary>
 public class sIndexData
 {
     public int Pattern;
     public string Voice = "";
+
+    /// <summary>The lines of each character by world map.</summary>
+    public static Dictionary<string, List<List<sIndexData>>> ToIndexDic(JsonIndexData[] rows) => rows
+        .GroupBy(row => row.Path)
+        .ToDictionary(
+            lines => lines.Key,
+            lines => Worldmaps.Group(lines, row => row.WorldMap, row => new sIndexData { Pattern = row.Pattern, Voice = row.Voice }));
 }
 
 /// <summary>A background in the home screen's chooser.</summary>
@@ -54,4 +48,22 @@ public class JsonIndexData
     public string Path = "";
     public int WorldMap, Pattern;
     public string Voice = "";
+
+    /// <summary>For a game without a server's table: eight lines a world map, where every second map keeps the lines of the one before.</summary>
+    public static JsonIndexData[] LocalIndexDatas()
+    {
+        int[] order = [1, 7, 3, 5, 2, 8, 4, 6];
+        return
+        [
+            .. from map in Enumerable.Range(0, 6)
+               from line in Enumerable.Range(0, order.Length)
+               select new JsonIndexData
+               {
+                   Path = "114283",
+                   WorldMap = map + 1,
+                   Pattern = line % 4,
+                   Voice = $"114283_EP{map / 2 * 2 + 1}_{order[line] + map / 2 * 8:00}",
+               },
+        ];
+    }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>
@@ -68,4 +70,42 @@ public class dPlayData : sPlayData
     public string _GameArtfPoint = "", _UseArtfPoint = "";
     public string _StageCount = "", _AdsCount = "", _PlayTime = "";
     public string _LatestConnect = "", _LatestConnectN = "";
+}
+
+/// <summary>
+/// The player's row in the local database, with the currencies in decimal. What has no column here the server keeps.
+/// </summary>
+public class PlayData
+{
+    [Key] public int ID;
+    [Required, Default(1)] public long Stage, StageBest, StageRein;
+    [Required, Default(0)] public int OperatorType;
+    [Required, Default(1)] public int OperatorLevel;
+    [Required] public string PlayerName = "";
+    [Required, Default(0)] public int PlayerIcon;
+    [Required, Default(4)] public int BattleSlot, BootySlot;
+    [Required, Default(2)] public int DgJoin;
+    [Required, Default(5)] public int PvpJoin;
+    [Required, Default(1)] public int NSummons;
+    [Required, Default(1)] public long UseNSummons;
+    [Required, Default(1)] public int SSummons;
+    [Required, Default(1)] public long UseSSummons;
+    [Required, Default(0)] public string GameGold = "0", UseGold = "0", GameDia = "0", UseDia = "0";
+    [Required, Default(0)] public string GameReinPoint = "0", UseReinPoint = "0", GamePromPoint = "0", UsePromPoint = "0";
+    [Required, Default(0)] public string GameArtfPoint = "0", UseArtfPoint = "0";
+    [Required, Default(0)] public long ReinCount;
+    [Required, Default(0)] public string StageCount = "0", AdsCount = "0";
+    [Required, Default(0)] public long DgCount, DgWinCount, PvpCount, PvpWinCount, PvpLoseCount;
+    [Required, Default(1)] public int CurWorldmap, MaxWorldmap;
+    [Required, Default(1)] public int HighestCharLv;
+    [Required, Default(0)] public int HighestCharRein;
+    [Required, Default(1)] public int HighestCharStar, HighestEquipLv;
+    [Required, Default(0)] public int HighestEBoxCnt;
+    [Required, Default(0)] public string PlayTime = "0";
+    [Required, Default(0)] public long EpisodeTime;
+    [Required] public DateTime LatestConnect, LatestConnectN;
+    [Required, Default(0)] public long ConnectCount;
+    [Required, Default(1)] public int AttendGrade;
+    [Required, Default(0)] public int AttendCount, AttendContCount;
+    [Required, Default(1)] public int AttendGet;
 }

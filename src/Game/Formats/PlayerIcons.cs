@@ -9,6 +9,18 @@ public class dPlayerIconData
     public int CondType, SubCondType;
     public long BaseCond;
     public int IHave;
+
+    /// <summary>All icons there are; the server only tells which ones are owned.</summary>
+    public static dPlayerIconData[] LocalIconDatas() =>
+    [
+        new() { ID = 0, Path = "btn_oper0", Name = "OP0", CondType = 3, SubCondType = 1, BaseCond = 1, IHave = 2 },
+        new() { ID = 1, Path = "icon_grade00", Name = "OP1", CondType = 3, SubCondType = 1, BaseCond = 6 },
+        new() { ID = 2, Path = "icon_grade01", Name = "OP2", CondType = 3, SubCondType = 1, BaseCond = 11 },
+        new() { ID = 3, Name = "CLASS3", CondType = 3, SubCondType = 2, BaseCond = 1, IHave = 2 },
+        new() { ID = 4, Name = "CLASS4", CondType = 3, SubCondType = 2, BaseCond = 6 },
+        new() { ID = 5, Path = "icon_grade02", Name = "OP5", CondType = 3, SubCondType = 1, BaseCond = 16 },
+        new() { ID = 6, Path = "icon_grade03", Name = "OP6", CondType = 3, SubCondType = 1, BaseCond = 21 },
+    ];
 }
 
 /// <summary>A picture in the icon chooser.</summary>

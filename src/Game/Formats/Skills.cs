@@ -24,6 +24,21 @@ public class sPlayerSkillData
     public int Type;
     public float BaseValueF, BaseTime;
     public int Price, SHave, BaseLevel;
+
+    /// <summary>Seven placeholders for a game without a server's table; the first is owned.</summary>
+    public static sPlayerSkillData[] LocalPlayerSkillData()
+        => [.. Enumerable.Range(1, 7).Select(number => new sPlayerSkillData
+        {
+            Path = "none",
+            Name = $"스킬{number}",
+            Con = $"아픈공격{number}",
+            ReuseTime = 10,
+            BaseValueF = 100,
+            BaseTime = 10,
+            Price = number * 100,
+            SHave = number == 1 ? 1 : 0,
+            BaseLevel = number == 1 ? 1 : 0,
+        })];
 }
 
 /// <summary>An operator skill as the server sends it.</summary>
@@ -33,4 +48,6 @@ public class dPlayerskillData : sPlayerSkillData;
 public class sPlayerSKillSlot
 {
     public int Slot1, Slot2, Slot3;
+
+    public static sPlayerSKillSlot LocalPlayerSkillSlot() => new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
 }
