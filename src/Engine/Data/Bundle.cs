@@ -1,0 +1,95 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Something in a bundle: data of a kind, by name. Never code.</summary>
+public sealed record BundleItem(string Name, string Kind, ReadOnlyMemory<byte> Data);
+
+/// <summary>Many small assets in one file. Read whole when it opens, so the file can be replaced or deleted meanwhile.</summary>
+public sealed class Bundle : IDisposable
+{
+    // The last byte is the form of the file; a new form gets a new one.
+    static readonly byte[] Mark = "BNDL\u0001"u8.ToArray();
+
+    readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
+
+    /// <exception cref="InvalidDataException">The bytes are no bundle, or a part of one, or changed on their way.</exception>
+    public Bundle(byte[] file)
+    {
+        var end = file.Length - sizeof(uint);
+        if (end < Mark.Length || !file.AsSpan().StartsWith(Mark))
+            throw new InvalidDataException("It is no bundle");
+        if (BitConverter.ToUInt32(file, end) != Sum(file.AsSpan(0, end)))
+            throw new InvalidDataException("It is damaged or cut");
+        using BinaryReader reader = new(new MemoryStream(file, Mark.Length, end - Mark.Length));
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var (name, kind, length) = (reader.ReadString(), reader.ReadString(), reader.ReadInt32());
+            items.Add((name, kind), new(name, kind, file.AsMemory(Mark.Length + (int)reader.BaseStream.Position, length)));
+            reader.BaseStream.Position += length;
+        }
+    }
+
+    /// <summary>Nothing, and a line in the log, when the file is missing or broken.</summary>
+    public static Bundle? Open(string path)
+    {
+        try
+        {
+            return new(File.ReadAllBytes(path));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The bundle {Path.GetFileName(path)} doesn't open: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The file's bytes, the same for the same items in whatever order they come.</summary>
+    public static byte[] Pack(IEnumerable<BundleItem> items)
+    {
+        var sorted = items.OrderBy(item => item.Name, StringComparer.Ordinal).ThenBy(item => item.Kind, StringComparer.Ordinal).ToArray();
+        MemoryStream file = new();
+        using BinaryWriter writer = new(file, Encoding.UTF8);
+        writer.Write(Mark);
+        writer.Write(sorted.Length);
+        foreach (var item in sorted)
+        {
+            writer.Write(item.Name);
+            writer.Write(item.Kind);
+            writer.Write(item.Data.Length);
+            writer.Write(item.Data.Span);
+        }
+        writer.Write(Sum(file.GetBuffer().AsSpan(0, (int)file.Length)));
+        return file.ToArray();
+    }
+
+    /// <summary>What is read from a closed bundle must not be shown any more; it reads as absent.</summary>
+    public bool IsClosed { get; private set; }
+
+    /// <summary>All items, by name and then kind; nothing once it is closed.</summary>
+    public IEnumerable<BundleItem> Items => items.Values;
+
+    /// <summary>The item, or nothing when the bundle has none of that name and kind.</summary>
+    public BundleItem? Read(string name, string kind) => items.GetValueOrDefault((name, kind));
+
+    /// <summary>Closes the bundle and lets go of its data.</summary>
+    public void Dispose()
+    {
+        IsClosed = true;
+        items.Clear();
+    }
+
+    /// <summary>Finds what a transfer or a disk broke; the processor has an instruction for it.</summary>
+    static uint Sum(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = 0;
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (var word in words)
+            sum = BitOperations.Crc32C(sum, word);
+        foreach (var rest in bytes[(words.Length * sizeof(ulong))..])
+            sum = BitOperations.Crc32C(sum, rest);
+        return sum;
+    }
+}

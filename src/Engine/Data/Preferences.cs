@@ -1,0 +1,86 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>
+/// Small settings by key: a whole number, a real number or a text. Read as another kind, a value counts as missing; it is
+/// never converted.
+/// </summary>
+public static class Preferences
+{
+    static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+    static readonly Dictionary<string, object> Values = [];
+    static string? path;
+    static bool changed;
+
+    /// <summary>Reads the file; from now on settings are kept there. Without a path they begin empty and last as long as the program.</summary>
+    public static void Open(string? path)
+    {
+        Preferences.path = path;
+        Values.Clear();
+        changed = false;
+        World.Ended -= Save;
+        World.Ended += Save;
+        if (!File.Exists(path))
+            return;
+        try
+        {
+            var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path), Form)!;
+            Take(saved.Whole);
+            Take(saved.Real);
+            Take(saved.Text);
+        }
+        catch (Exception error)
+        {
+            Log.Error("The preferences can't be read; they begin anew", error);
+        }
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static int GetInt(string key, int missing = 0) => Get(key, missing);
+    public static float GetFloat(string key, float missing = 0) => Get(key, missing);
+    public static string GetText(string key, string missing = "") => Get(key, missing);
+
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetText(string key, string value) => Set(key, value);
+
+    public static void Delete(string key) => changed |= Values.Remove(key);
+
+    /// <summary>On disk when it returns. The end of the program saves too.</summary>
+    public static void Save()
+    {
+        if (!changed || path == null)
+            return;
+        try
+        {
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<float>(), Give<string>()), Form));
+            changed = false;
+        }
+        catch (IOException error)
+        {
+            Log.Error("The preferences can't be saved", error);
+        }
+    }
+
+    static T Get<T>(string key, T missing) => Values.TryGetValue(key, out var value) && value is T found ? found : missing;
+
+    static void Set(string key, object value)
+    {
+        changed |= !Values.TryGetValue(key, out var old) || !old.Equals(value);
+        Values[key] = value;
+    }
+
+    static void Take<T>(Dictionary<string, T> saved) where T : notnull
+    {
+        foreach (var (key, value) in saved)
+            Values[key] = value;
+    }
+
+    static Dictionary<string, T> Give<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
+
+    /// <summary>The file: one list for each kind, or 1 and 1.0 would look alike.</summary>
+    sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, float> Real, Dictionary<string, string> Text);
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What is built into the program, by path without extension: "Xml/CharData". The start-up names where it lies.</summary>
+public static class Resources
+{
+    static readonly Dictionary<string, Func<Stream>> Known = [];
+
+    /// <summary>Adds all files below a folder.</summary>
+    public static void Add(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            Known[PathOf(Path.GetRelativePath(folder, file))] = () => File.OpenRead(file);
+    }
+
+    /// <summary>Adds all resources of an assembly; their logical names are their paths.</summary>
+    public static void Add(Assembly assembly)
+    {
+        foreach (var name in assembly.GetManifestResourceNames())
+            Known[PathOf(name)] = () => assembly.GetManifestResourceStream(name)!;
+    }
+
+    public static bool Has(string path) => Known.ContainsKey(path);
+
+    /// <exception cref="FileNotFoundException">Nothing of that path is built in.</exception>
+    public static byte[] Bytes(string path)
+    {
+        using var stream = Open(path);
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    /// <inheritdoc cref="Bytes"/>
+    public static string Text(string path)
+    {
+        using StreamReader reader = new(Open(path), Encoding.UTF8);
+        return reader.ReadToEnd();
+    }
+
+    static Stream Open(string path) => Known.TryGetValue(path, out var open) ? open() : throw new FileNotFoundException($"Nothing built in is called \"{path}\"");
+
+    static string PathOf(string file) => Path.ChangeExtension(file, null).Replace('\\', '/');
+}

@@ -1,0 +1,109 @@
+using System.Text;
+
+namespace Engine.Tests;
+
+/// <summary>Files, and what is kept in them: preferences, bundles, built-in resources.</summary>
+public class FileTests : InFolder
+{
+    [Test]
+    public void AFullDiskLeavesTheOldFile()
+    {
+        if (!File.Exists("/dev/full"))
+            Assert.Ignore("Only Linux has a device that is always full");
+        SafeFile.Write(In("a/b/file"), "old");
+        File.CreateSymbolicLink(In("a/b/file.new"), "/dev/full");
+        Assert.That(() => SafeFile.Write(In("a/b/file"), "new"), Throws.TypeOf<DiskFullException>());
+        Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("old"));
+        Assert.That(Directory.GetFileSystemEntries(In("a/b")), Has.Length.EqualTo(1));
+
+        Assert.That(() => SafeFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
+        SafeFile.Write(In("a/b/file"), "new");
+        Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("new"));
+    }
+
+    [TestCase("index/char01", true)]
+    [TestCase("a..b", true)]
+    [TestCase("../escape", false)]
+    [TestCase("a/../../escape", false)]
+    [TestCase("../bundles2/file", false, TestName = "a folder whose name begins alike")]
+    [TestCase("/etc/passwd", false)]
+    [TestCase("", false)]
+    [TestCase("a\0b", false)]
+    public void NamesStayInTheirFolder(string name, bool allowed)
+        => Assert.That(SafeFile.Inside(In("bundles"), name), Is.EqualTo(allowed ? In("bundles/" + name) : null));
+
+    [Test]
+    public void PreferencesKeepValueAndKind()
+    {
+        Preferences.Open(In("prefs"));
+        Preferences.SetInt("level", 3);
+        Preferences.SetFloat("volume", 1);
+        Preferences.SetText("call", "5");
+        Preferences.SetText("old", "x");
+        Preferences.Delete("old");
+        Preferences.Save();
+        Preferences.SetInt("call", 7);
+        Preferences.Open(In("prefs"));
+        Assert.That((Preferences.GetInt("level"), Preferences.GetFloat("volume"), Preferences.GetText("call")), Is.EqualTo((3, 1f, "5")));
+        Assert.That((Preferences.GetInt("volume", -1), Preferences.GetInt("call", -1), Preferences.GetText("level"), Preferences.Has("old")), Is.EqualTo((-1, -1, "", false)));
+
+        Preferences.SetFloat("call", float.NaN);
+        World.End();
+        Preferences.Open(In("prefs"));
+        Assert.That(Preferences.GetFloat("call"), Is.NaN, "the end of the program saves");
+    }
+
+    [TestCase("")]
+    [TestCase("null")]
+    [TestCase("{\"Whole\":{\"level\":3}")]
+    public void BrokenPreferencesBeginAnew(string text)
+    {
+        File.WriteAllText(In("prefs"), text);
+        Preferences.Open(In("prefs"));
+        Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
+        Preferences.SetInt("level", 4);
+        Preferences.Save();
+        Preferences.Open(In("prefs"));
+        Assert.That(Preferences.GetInt("level"), Is.EqualTo(4));
+    }
+
+    static readonly BundleItem[] Items = [new("char01", "atlas", "picture"u8.ToArray()), new("char01", "skeleton", "bones"u8.ToArray()), new("Attack", "sound", Array.Empty<byte>())];
+
+    [Test]
+    public void ABundleOutlivesItsFile()
+    {
+        SafeFile.Write(In("bundle"), Bundle.Pack(Items));
+        var bundle = Bundle.Open(In("bundle"))!;
+        SafeFile.Write(In("bundle"), Bundle.Pack([]));
+        Assert.That(bundle.Items.Select(item => (item.Name, item.Kind)), Is.EqualTo(new[] { ("Attack", "sound"), ("char01", "atlas"), ("char01", "skeleton") }));
+        Assert.That(Encoding.UTF8.GetString(bundle.Read("char01", "skeleton")!.Data.Span), Is.EqualTo("bones"));
+        Assert.That(bundle.Read("char01", "sound"), Is.Null);
+        Assert.That(Bundle.Pack(Items.Reverse()), Is.EqualTo(Bundle.Pack(Items)));
+
+        bundle.Dispose();
+        Assert.That(bundle.Read("char01", "skeleton"), Is.Null);
+    }
+
+    [Test]
+    public void BrokenBundlesDontOpen()
+    {
+        var whole = Bundle.Pack(Items);
+        for (var length = 0; length < whole.Length; length++)
+            Assert.That(() => new Bundle(whole[..length]), Throws.TypeOf<InvalidDataException>(), $"{length} bytes");
+        whole[^10] ^= 1;
+        File.WriteAllBytes(In("changed"), whole);
+        Assert.That(Bundle.Open(In("changed")), Is.Null);
+        Assert.That(Said, Is.EqualTo("ERROR The bundle changed doesn't open: It is damaged or cut"));
+        Assert.That(Bundle.Open(In("missing")), Is.Null);
+    }
+
+    [Test]
+    public void ResourcesAreFoundWithoutExtension()
+    {
+        SafeFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
+        Resources.Add(Folder);
+        Assert.That(Resources.Text("Test/Rows"), Is.EqualTo("<ROOT/>"));
+        Assert.That(Resources.Bytes("Test/Rows"), Has.Length.EqualTo(10));
+        Assert.That(() => Resources.Text("Test/Row"), Throws.TypeOf<FileNotFoundException>().With.Message.Contains("Test/Row"));
+    }
+}
