@@ -7,10 +7,10 @@ namespace Engine;
 /// <summary>Many pictures on a few pages, found by name.</summary>
 public sealed class Atlas : IDisposable
 {
-    /// <summary>How the sprites lie on the pages. All lengths are pixels; <paramref name="Detail"/> of them make a unit of the screen.</summary>
+    /// <summary>How the images lie on the pages. All lengths are pixels; <paramref name="Detail"/> of them make a unit of the screen.</summary>
     public sealed record Table(float Detail, Row[] Rows);
 
-    /// <summary>One sprite.</summary>
+    /// <summary>One image.</summary>
     /// <param name="Place">x, y, width and height on the page.</param>
     /// <param name="Whole">Width and height of the picture before its clear border was cut off, and how much went at the left and top; null when nothing did.</param>
     /// <param name="Anchor">x and y in the whole picture; null is its middle.</param>
@@ -20,31 +20,31 @@ public sealed class Atlas : IDisposable
     static readonly JsonSerializerOptions Form = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     readonly SKImage[] pages;
-    readonly Dictionary<string, Sprite> byName;
+    readonly Dictionary<string, Image> byName;
 
     internal Atlas(Table table, byte[][] files)
     {
-        pages = Array.ConvertAll(files, file => Sprite.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"));
-        Sprites = Array.ConvertAll(table.Rows, row => SpriteOf(row, table.Detail));
-        byName = Sprites.ToDictionary(sprite => sprite.Name);
+        pages = Array.ConvertAll(files, file => Image.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"));
+        Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
+        byName = Images.ToDictionary(image => image.Name);
     }
 
-    /// <summary>All sprites, in the order of the table.</summary>
-    public IReadOnlyList<Sprite> Sprites { get; }
+    /// <summary>All images, in the order of the table.</summary>
+    public IReadOnlyList<Image> Images { get; }
 
-    /// <summary>The sprite of that name, or null.</summary>
-    public Sprite? this[string name] => byName.GetValueOrDefault(name);
+    /// <summary>The image of that name, or null.</summary>
+    public Image? this[string name] => byName.GetValueOrDefault(name);
 
     /// <param name="table">What <see cref="Write"/> made of a <see cref="Table"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
     public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages);
 
-    /// <summary>The bytes of a table of sprites, clips or effects.</summary>
+    /// <summary>The bytes of a table of images, clips or effects.</summary>
     public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
 
     internal static T Read<T>(byte[] table) => JsonSerializer.Deserialize<T>(table, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
-    Sprite SpriteOf(Row row, float detail)
+    Image ImageOf(Row row, float detail)
     {
         var (place, whole) = (row.Place, row.Whole ?? [row.Place[2], row.Place[3], 0, 0]);
         return new(row.Name, pages[row.Page], SKRectI.Create(place[0], place[1], place[2], place[3]), detail)

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Everything that moves as one: the clips of a character, a monster or a thing, with their pictures.</summary>
 public sealed class Figure : IDisposable
 {
-    /// <summary>A sprite of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
-    public sealed record PieceRow(int Sprite, float[]? Place = null);
+    /// <summary>A image of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
+    public sealed record PieceRow(int Image, float[]? Place = null);
 
     public sealed record ClipRow(string Name, float Seconds, bool Loops, PieceRow[][] Steps, Cue[] Cues);
 
@@ -16,7 +16,7 @@ public sealed class Figure : IDisposable
     Figure(Table table, byte[][] pages)
     {
         atlas = new(table.Atlas, pages);
-        clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Sprites));
+        clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Images));
     }
 
     /// <param name="table">What <see cref="Atlas.Write"/> made of a <see cref="Table"/>.</param>

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A clip: steps at even distances, each of one sprite or of several pieces, and the cues on the way.</summary>
+/// <summary>A clip: steps at even distances, each of one image or of several pieces, and the cues on the way.</summary>
 public sealed class Frames
 {
-    readonly record struct Piece(Sprite Sprite, SKMatrix Place);
+    readonly record struct Piece(Image Image, SKMatrix Place);
 
     readonly Piece[][] steps;
 
-    internal Frames(Figure.ClipRow row, IReadOnlyList<Sprite> sprites)
+    internal Frames(Figure.ClipRow row, IReadOnlyList<Image> images)
     {
         (Name, Seconds, Loops) = (row.Name, row.Seconds, row.Loops);
         Cues = [.. row.Cues.OrderBy(cue => cue.At)];
-        steps = Array.ConvertAll(row.Steps, step => Array.ConvertAll(step, piece => new Piece(sprites[piece.Sprite],
+        steps = Array.ConvertAll(row.Steps, step => Array.ConvertAll(step, piece => new Piece(images[piece.Image],
             piece.Place is [var a, var b, var x, var c, var d, var y] ? new(a, b, x, c, d, y, 0, 0, 1) : SKMatrix.Identity)));
     }
 
@@ -45,7 +45,7 @@ public sealed class Frames
             paint.ColorFilter = null;
         }
         for (var i = 0; i < now.Length; i++)
-            Draw(canvas, now[i], i < next.Length && ReferenceEquals(next[i].Sprite, now[i].Sprite) ? next[i] : now[i], at - index, paint);
+            Draw(canvas, now[i], i < next.Length && ReferenceEquals(next[i].Image, now[i].Image) ? next[i] : now[i], at - index, paint);
         if (veil)
             canvas.Restore();
     }
@@ -59,7 +59,7 @@ public sealed class Frames
             canvas.Save();
             canvas.Concat(Between(from.Place, to.Place, part));
         }
-        canvas.Draw(from.Sprite, 0, 0, paint);
+        canvas.Draw(from.Image, 0, 0, paint);
         if (moved)
             canvas.Restore();
     }

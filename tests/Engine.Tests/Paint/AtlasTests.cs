@@ -28,9 +28,9 @@ public class AtlasTests
     public void TrimmedSpritesStandWhereTheWholePictureWould()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(2, [new("a", 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20])])), Page());
-        var sprite = atlas["a"]!;
-        Assert.That(sprite.Size, Is.EqualTo(new SKSize(10, 20)));
-        var pixel = Drawn(canvas => canvas.Draw(sprite, SKRect.Create(20, 20, 20, 40))); // twice its size
+        var image = atlas["a"]!;
+        Assert.That(image.Size, Is.EqualTo(new SKSize(10, 20)));
+        var pixel = Drawn(canvas => canvas.Draw(image, SKRect.Create(20, 20, 20, 40))); // twice its size
         Assert.That((pixel(23, 41), pixel(25, 41), pixel(33, 48), pixel(35, 48), pixel(28, 38)), Is.EqualTo((SKColors.Empty, SKColors.Lime, SKColors.Lime, SKColors.Empty, SKColors.Empty)));
         Assert.That(atlas["b"], Is.Null);
     }

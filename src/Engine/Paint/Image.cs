@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture, or its part of an atlas page. Lengths are units of the screen; the page may hold more pixels than that.</summary>
-public sealed record Sprite(string Name, SKImage Page, SKRectI Source, float Detail = 1)
+/// <summary>A picture, or its part of an atlas page; the widget that shows one is the Sprite. Lengths are units of the screen; the page may hold more pixels than that.</summary>
+public sealed record Image(string Name, SKImage Page, SKRectI Source, float Detail = 1)
 {
     /// <summary>The whole picture, with the clear border that was cut off before packing.</summary>
     public SKSize Size { get; init; } = new(Source.Width / Detail, Source.Height / Detail);
@@ -18,7 +18,7 @@ public sealed record Sprite(string Name, SKImage Page, SKRectI Source, float Det
     public SKRect Border { get; init; }
 
     /// <summary>A picture from PNG, JPG or WebP bytes; null when they can't be read.</summary>
-    public static Sprite? Of(string name, byte[] file)
+    public static Image? Of(string name, byte[] file)
         => Decode(file) is { } page ? new(name, page, page.Info.Rect) : null;
 
     /// <summary>Decodes at once, so that no frame has to wait for it later.</summary>

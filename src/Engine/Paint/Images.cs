@@ -2,37 +2,37 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws sprites.</summary>
-public static class Sprites
+/// <summary>Draws images.</summary>
+public static class Images
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Draws the sprite in its own size, its anchor at (x, y).</summary>
-    public static void Draw(this SKCanvas canvas, Sprite sprite, float x, float y, SKPaint? paint = null)
+    /// <summary>Draws the image in its own size, its anchor at (x, y).</summary>
+    public static void Draw(this SKCanvas canvas, Image image, float x, float y, SKPaint? paint = null)
     {
-        var anchor = sprite.Anchor ?? new(sprite.Size.Width / 2, sprite.Size.Height / 2);
-        canvas.Draw(sprite, SKRect.Create(x - anchor.X, y - anchor.Y, sprite.Size.Width, sprite.Size.Height), paint);
+        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
+        canvas.Draw(image, SKRect.Create(x - anchor.X, y - anchor.Y, image.Size.Width, image.Size.Height), paint);
     }
 
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
-    public static void Draw(this SKCanvas canvas, Sprite sprite, SKRect to, SKPaint? paint = null)
+    public static void Draw(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint = null)
     {
-        if (!sprite.Border.IsEmpty)
+        if (!image.Border.IsEmpty)
         {
-            canvas.DrawSliced(sprite, to, paint);
+            canvas.DrawSliced(image, to, paint);
             return;
         }
-        float wide = to.Width / sprite.Size.Width, high = to.Height / sprite.Size.Height;
+        float wide = to.Width / image.Size.Width, high = to.Height / image.Size.Height;
         var part = SKRect.Create(
-            to.Left + sprite.Offset.X * wide, to.Top + sprite.Offset.Y * high,
-            sprite.Source.Width / sprite.Detail * wide, sprite.Source.Height / sprite.Detail * high);
-        canvas.DrawImage(sprite.Page, sprite.Source, part, Smooth, paint);
+            to.Left + image.Offset.X * wide, to.Top + image.Offset.Y * high,
+            image.Source.Width / image.Detail * wide, image.Source.Height / image.Detail * high);
+        canvas.DrawImage(image.Page, image.Source, part, Smooth, paint);
     }
 
-    /// <summary>Nine parts: corners stay as they are, edges stretch along their side. Such sprites are packed whole.</summary>
-    static void DrawSliced(this SKCanvas canvas, Sprite sprite, SKRect to, SKPaint? paint)
+    /// <summary>Nine parts: corners stay as they are, edges stretch along their side. Such images are packed whole.</summary>
+    static void DrawSliced(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint)
     {
-        var (source, border, detail) = (sprite.Source, sprite.Border, sprite.Detail);
+        var (source, border, detail) = (image.Source, image.Border, image.Detail);
         // Corners shrink together where the place is smaller than they are.
         var fit = MathF.Min(1, MathF.Min(to.Width / (border.Left + border.Right), to.Height / (border.Top + border.Bottom)));
         ReadOnlySpan<float> fromX = [source.Left, source.Left + border.Left * detail, source.Right - border.Right * detail, source.Right];
@@ -42,7 +42,7 @@ public static class Sprites
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
-                    canvas.DrawImage(sprite.Page,
+                    canvas.DrawImage(image.Page,
                         new SKRect(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]),
                         new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]), Smooth, paint);
     }
