@@ -49,6 +49,16 @@ public class sDailyQuestData
 /// <summary>A quest of the day as the server sends it.</summary>
 public class dDailyQuestData : sDailyQuestData;
 
+/// <summary>A mission with up to three rewards; an unused one has the type -1.</summary>
+public class sMissionData
+{
+    public int ID;
+    public string Path = "", Name = "", Con = "";
+    public int CondType, subCondType, BaseCond;
+    public int[] RewTypes = new int[3], SubTypes = new int[3], RewCnts = new int[3];
+    public int Progress, IHave;
+}
+
 /// <summary>A mission as the server sends it.</summary>
 public class dMissionData
 {

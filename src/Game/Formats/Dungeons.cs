@@ -1,5 +1,16 @@
 namespace Game;
 
+/// <summary>A daily dungeon: its place, the weekdays on which it is open (day flags), and the kind of box it gives.</summary>
+public class sDgTypeData
+{
+    public int ID;
+    public string BgName = "";
+    public int OpenDays, EBoxType;
+}
+
+/// <summary>A daily dungeon as the server sends it.</summary>
+public class dDgTypeData : sDgTypeData;
+
 /// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
 public class sDungeonData
 {

@@ -1,5 +1,18 @@
 namespace Game;
 
+/// <summary>A background for the home screen.</summary>
+public class sIndexBgData
+{
+    public int ID;
+    public string Name = "", Path = "";
+    public int SortOrder, CondType, TargetCond;
+    /// <summary>The player's; a property, so that it doesn't travel with the table.</summary>
+    public int IHave { get; set; }
+}
+
+/// <summary>A home background as the server sends it.</summary>
+public class dIndexBgData : sIndexBgData;
+
 /// <summary>Something the home character says, and how it moves to it.</summary>
 public class sIndexData
 {

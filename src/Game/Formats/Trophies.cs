@@ -22,3 +22,23 @@ public class dCharAchsStruct
 {
     public int AchId, iHave;
 }
+
+/// <summary>A trophy in a character's list.</summary>
+public class rCharAchData(
+    int achIndex, string name, string desc, int sortOrder, int condType, int condValue, int rewCnt1, int rewType2, int subType2, int rewCnt2)
+    : ListRow
+{
+    const int Open = 10_000_000;
+
+    public int AchIndex = achIndex, CharAchIndex = achIndex;
+    public string Name = name, Desc = desc;
+    public int SortOrder = sortOrder;
+    /// <summary>What is to be claimed comes first, then what is still open, then what was claimed.</summary>
+    public int RealSortOrder = sortOrder + Open;
+    public int CondType = condType, CondValue = condValue;
+    public int RewCnt1 = rewCnt1, RewType2 = rewType2, SubType2 = subType2, RewCnt2 = rewCnt2;
+    public int CurValue, IHave;
+
+    public void ChangeIndex(int charachindex) => CharAchIndex = charachindex;
+    public void ChangeReward(int irewcnt1, int irewcnt2) => (RewCnt1, RewCnt2) = (irewcnt1, irewcnt2);
+}
