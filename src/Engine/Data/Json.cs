@@ -1,0 +1,84 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Engine;
+
+/// <summary>
+/// Records as compact JSON: their public fields of plain kinds, in the order of declaration. Whoever reads a text gets every key;
+/// what a text leaves out or gives as null keeps the value that the record's constructor set, so a caller can tell a missing part.
+/// A text that can't be read ends in a <see cref="JsonException"/>.
+/// </summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page takes these texts in, and twelve languages stay short
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
+
+    public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Options);
+
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
+
+    public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
+
+    static JsonException Empty<T>() => new($"null in place of a {typeof(T).Name}");
+
+    static void Shape(JsonTypeInfo info)
+    {
+        if (info.Kind != JsonTypeInfoKind.Object)
+            return;
+        var fields = Fields.Of(info.Type);
+        var travelling = info.Properties
+            .Where(property => fields.Contains(property.AttributeProvider) && Travels(property.PropertyType))
+            .OrderBy(property => Array.IndexOf(fields, property.AttributeProvider))
+            .ToList();
+        info.Properties.Clear();
+        foreach (var property in travelling)
+        {
+            if (!property.PropertyType.IsValueType)
+                FillGaps(property);
+            info.Properties.Add(property);
+        }
+        if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
+        {
+            info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
+            info.OnDeserialized = record => ((IJsonSteps)record).AfterRead();
+        }
+    }
+
+    /// <summary>Numbers, flags, texts, records and one row of these. Numbers of any size, dates, lists and the like have no public fields.</summary>
+    static bool Travels(Type type)
+        => type.IsArray ? type.GetElementType() is { IsArray: false } entry && Travels(entry)
+            : type.IsPrimitive || type == typeof(string) || type.IsClass && Fields.Of(type).Length > 0;
+
+    static void FillGaps(JsonPropertyInfo property)
+    {
+        var (type, get, set) = (property.PropertyType, property.Get!, property.Set!);
+        property.Get = record => get(record) is { } value ? WithoutGaps(value) : Unset(type);
+        property.Set = (record, value) =>
+        {
+            if (value != null)
+                set(record, WithoutGaps(value));
+        };
+    }
+
+    static object WithoutGaps(object value)
+    {
+        if (value is not object?[] row || !row.Contains(null))
+            return value;
+        row = (object?[])row.Clone();
+        for (int i = 0; i < row.Length; i++)
+            row[i] ??= Unset(row.GetType().GetElementType()!);
+        return row;
+    }
+
+    static object Unset(Type type)
+        => type == typeof(string) ? ""
+            : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
+            : Activator.CreateInstance(type)!;
+}

@@ -1,0 +1,71 @@
+using System.Text.Json;
+
+namespace Engine.Tests;
+
+public class JsonTests
+{
+    public class Base
+    {
+        public int Zeta = 3;
+        public string? Name;
+    }
+
+    public class Part : Base, IJsonSteps
+    {
+        public long Alpha;
+        public DateTime Day;
+        public string DayText = "";
+
+        public void BeforeWrite() => DayText = $"{Day:yyyy-MM-dd}";
+
+        public void AfterRead() => Day = DateTime.Parse(DayText);
+    }
+
+    public class Whole
+    {
+        public const int Number = 1;
+        public static int Shared = 2;
+        public bool Flag;
+        public float Rate = 0.5f;
+        public Part? One;
+        public Part?[]? Many;
+        public int[]? Numbers;
+        public int[][]? Grid;
+        public List<int> List = [4];
+        public Dictionary<string, int> Words = [];
+        public int Counted => 5;
+    }
+
+    const string EmptyPart = """{"Zeta":3,"Name":"","Alpha":0,"DayText":"0001-01-01"}""";
+
+    [Test]
+    public void WritesEveryPlainFieldInOrder() => Assert.Multiple(() =>
+    {
+        Assert.That(Json.Write(new Whole()), Is.EqualTo($$"""{"Flag":false,"Rate":0.5,"One":{{EmptyPart}},"Many":[],"Numbers":[]}"""));
+        Assert.That(Json.Write(new Whole { Many = [null, new() { Name = "Tür <\">", Day = new(2026, 2, 3) }] }),
+            Does.Contain($$"""[{{EmptyPart}},{"Zeta":3,"Name":"Tür <\">","Alpha":0,"DayText":"2026-02-03"}]"""));
+    });
+
+    [Test]
+    public void KeepsWhatTheTextLeavesOut()
+    {
+        var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},null]}""");
+        Assert.Multiple(() =>
+        {
+            Assert.That(read.Rate, Is.EqualTo(0.5f));
+            Assert.That(read.One, Is.Null);
+            Assert.That(read.Numbers, Is.Null);
+            Assert.That(read.Many![0]!.Day, Is.EqualTo(new DateTime(2026, 2, 3)));
+            Assert.That(read.Many[0]!.Zeta, Is.EqualTo(7));
+            Assert.That(read.Many[1]!.Zeta, Is.EqualTo(3));
+        });
+    }
+
+    [TestCase("")]
+    [TestCase("<html>")]
+    [TestCase("null")]
+    [TestCase("""{"Flag":true""")]
+    [TestCase("""{"Numbers":[1,"x"]}""")]
+    [TestCase("""{"Numbers":[9999999999]}""")]
+    public void RefusesWhatIsNoRecord(string text) => Assert.That(() => Json.Read<Whole>(text), Throws.InstanceOf<JsonException>());
+}
