@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Where downloads come from, where they are kept and how far they are.</summary>
+public static partial class Global
+{
+    /// <summary>Files of the content host. In pictures {0} is the file and {1} the language's prefix, in bundles {0} is the platform and {1} the file.</summary>
+    public const string
+        SURL_Localize = "/XAssetBundles/LocalizeData.xml",
+        SURL_BanWord = "/BanWord.xml",
+        SURL_ImgInfo = "/imginfo.txt",
+        SURL_AssetBundle = "/XAssetBundles/{0}/{1}",
+        SURL_SubAsset = "/XAssetBundles/{0}/{1}",
+        SURL_EventAsset = "/XEvents/{1}{0}",
+        SURL_GachaAsset = "/XGachas/{1}{0}",
+        SRL_ScenarioAsset = "/X4ScenarioAssetBundles/";
+
+    public const string
+        INFO_AssetBundle = "assetinfo.txt",
+        INFO_SubAssetBundle = "subassetinfo.txt",
+        INFO_ConAssetBundle = "conassetinfo.txt";
+
+    /// <summary>Folders and files below the program's own data folder.</summary>
+    public const string
+        DIR_AssetBundle = "/AssetBundles",
+        PATH_AssetBundle = "/AssetBundles/{0}.abpk",
+        DIR_Events = "/AEvents",
+        PATH_Events = "/AEvents/{1}{0}",
+        DIR_Gachas = "/AGachas",
+        PATH_Gachas = "/AGachas/{1}{0}";
+
+    public const int
+        DOWN_SKIP = -1,
+        DOWN_STOP = 0,
+        DOWN_NEED = 1,
+        DOWN_ANI = 2,
+        DOWN_VOICE = 3;
+
+    public const int
+        DOWNLOAD_DONE = -1,
+        DOWNLOAD_SKIPPED = 0,
+        DOWNLOAD_NEED = 1,
+        DOWNLOAD_INIT = 2;
+}

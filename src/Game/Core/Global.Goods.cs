@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>What a reward, a price or a shop item is made of.</summary>
+public static partial class Global
+{
+    public const int
+        TYPE_ONLYADD = -3, // marker: add only
+        TYPE_ONLYNONE = -2, // marker: none only
+        TYPE_NONE = -1,
+        TYPE_GOLD = 0,
+        TYPE_DIA = 1,
+        TYPE_ADS = 2, // a watched advertisement as a price
+        TYPE_REIN = 3,
+        TYPE_CASH = 4, // real money
+        TYPE_PROM = 5,
+        TYPE_BOOST = 6,
+        TYPE_ITEM = 7,
+        TYPE_PACKAGE = 8,
+        TYPE_EBOX = 9,
+        TYPE_INCEFC = 10,
+        TYPE_SPECIAL = 11,
+        TYPE_DUNGEON = 12,
+        TYPE_ARTF = 13,
+        TYPE_NSUMMON = 14,
+        TYPE_NSUMMON11 = 114, // eleven at once
+        TYPE_SSUMMON = 15,
+        TYPE_SSUMMON11 = 115, // eleven at once
+        TYPE_CSUMMON = 16,
+        TYPE_CSUMMON_SET = 17,
+        TYPE_GRADE_RANDOM_SUMMONS = 18,
+        TYPE_CSUMMON_X4 = 19,
+        TYPE_Eleven_Gachas = 20,
+        TYPE_CSUMMON_SET_X4 = 21,
+        TYPE_CBOOTY = 22,
+        TYPE_CBOOTY_SET = 23,
+        TYPE_RSUMMON_COLLABO_SET = 24,
+        TYPE_RSUMMON_SET = 25,
+        TYPE_TROPHY = 26,
+        TYPE_MSTONE = 27,
+        TYPE_MEYE = 28,
+        TYPE_SEEKTICKET = 29,
+        TYPE_CHALLENGE_COIN = 30,
+        TYPE_CSUMMON_NEW = 31,
+        TYPE_DREAM_COIN = 32,
+        TYPE_PVP_JOIN = 33,
+        TYPE_ARENA_COIN = 34,
+        TYPE_PAYEVENT_ITEM = 35;
+
+    /// <summary>Bases of sub types: the number of a summon set, a character or a relic is added.</summary>
+    public const int
+        SUBTYPE_SUMMON_SET = 100000,
+        SUBTYPE_SUMMON_ID = 200000,
+        SUBTYPE_CBOOTY = 500000;
+
+    /// <summary>How far a reward or a collectable is: not earned, to be had, taken.</summary>
+    public const int
+        IHAVE_LOCK = 0,
+        IHAVE_GET = 1,
+        IHAVE_HAVE = 2;
+}

@@ -1,0 +1,156 @@
+namespace Game;
+
+/// <summary>Kinds that tables, filters and units share.</summary>
+public static partial class Global
+{
+    [Flags]
+    public enum Days
+    {
+        None = 0,
+        Sunday = 1,
+        Monday = 2,
+        Tuesday = 4,
+        Wednesday = 8,
+        Thursday = 16,
+        Friday = 32,
+        Saturday = 64,
+    }
+
+    [Flags]
+    public enum RangeGrade
+    {
+        Grade1 = 1,
+        Grade2 = 2,
+        Grade3 = 4,
+        Grade4 = 8,
+        Grade5 = 16,
+    }
+
+    /// <summary>Ways to obtain a character. They are numbers because the tables carry them so.</summary>
+    public static class LimitGetType
+    {
+        public const int
+            CHAR_BUY = 1,
+            CHAR_DIA = 2,
+            CHAR_N_SUMMONS = 4,
+            CHAR_S_SUMMONS = 8,
+            CHAR_11_DIA = 16,
+            CHAR_C_SUMMONS = 32,
+            CHAR_GRADE_RANDOM_SUMMONS = 64;
+    }
+
+    [Flags]
+    public enum FilterStar
+    {
+        Full = 0,
+        Star1 = 2,
+        Star2 = 4,
+        Star3 = 8,
+        Star4 = 16,
+        Star5 = 32,
+        Star6 = 64,
+    }
+
+    [Flags]
+    public enum FilterWType
+    {
+        Full = 0,
+        Sword = 1,
+        Gun = 2,
+        Cannon = 4,
+    }
+
+    [Flags]
+    public enum FilterPType
+    {
+        Full = 0,
+        Defender = 1,
+        Attacker = 2,
+        Supporter = 4,
+    }
+
+    [Flags]
+    public enum FilterCType
+    {
+        Full = 0,
+        Physic = 1,
+        Magic = 2,
+    }
+
+    public enum FilterArea
+    {
+        Full = 0,
+    }
+
+    /// <summary>Words that rise from a unit.</summary>
+    public enum eSubText
+    {
+        Miss = 0,
+        Unusual = 1,
+        ImPhysic = 2,
+        ImMagic = 3,
+        Die = 4,
+    }
+
+    public static readonly string[] arSTR_SubEfc = ["battle_miss", "battle_unusual", "battle_imphysic", "battle_immagic", "battle_Die"];
+
+    public enum eSkillType
+    {
+        Passive = 0,
+        Active = 1,
+    }
+
+    public enum eSkillSubType
+    {
+        Buff = 0,
+        Attack = 1,
+    }
+
+    public enum eSkillRangeType
+    {
+        Single = 0,
+        All = 1,
+        Count = 2,
+        Range = 3,
+        Line = 4,
+    }
+
+    public enum eSkillSubDamType
+    {
+        None = 0,
+        Point = 1,
+        Rate = 2,
+    }
+
+    public enum eSkillBuffType
+    {
+        None = 0,
+        IncAtk = 1,
+        IncDef = 2,
+        IncAvoid = 3,
+        IncSpd = 4,
+        IncMov = 5,
+        DecAtk = 11,
+        DecDef = 12,
+        DecAvoid = 13,
+        DecSpd = 14,
+        DecMov = 15,
+        IncCrt = 16,
+        DecCrt = 17,
+        IncPrime = 18,
+        DecPrime = 19,
+    }
+
+    public enum eSkillSubEfcType
+    {
+        None = 0,
+        Stun = 1,
+        Silence = 2,
+        Burn = 3,
+        Poison = 4,
+        Blood = 5,
+        Push = 6,
+        Frozen = 7,
+        Damage = 8,
+    }
+}

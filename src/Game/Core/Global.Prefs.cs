@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>Keys under which the device keeps settings and small marks.</summary>
+public static partial class Global
+{
+    /// <summary>Versions of downloads: {0} is the file, {1} the language's prefix of pictures.</summary>
+    public const string
+        PREFS_AB = "ab_{0}",
+        PREFS_EV = "ev_{1}{0}",
+        PREFS_GA = "ga_{1}{0}",
+        PREFS_ConAsset = "conasset",
+        PREFS_AniAsset = "aniasset",
+        PREFS_VoiceAsset = "voiceasset";
+
+    public const string
+        PREFS_UIK = "uik", // the signed-in user
+        PREFS_PLF = "plf", // how he signed in
+        PREFS_GDPR = "rpdg",
+        PREFS_Agree = "eerga",
+        PREFS_RATE = "rrf";
+
+    /// <summary>Push topics. "tpcall" holds a number and a text in turn.</summary>
+    public const string
+        PREFS_TopicAll = "tpcall",
+        PREFS_TopicOSType = "tpcall",
+        PREFS_TopicLang = "tpclng",
+        PREFS_TopicNoti = "tpcnoti",
+        PREFS_TopicNotiType = "tpcnoti";
+
+    public const string
+        PREFS_Language = "ilang",
+        PREFS_BGMMute = "bgmmute",
+        PREFS_SEMute = "semute",
+        PREFS_VoiceMute = "voicemute",
+        PREFS_PushOff = "pushoff",
+        PREFS_NotibarOnOff = "NotibarOnOff",
+        PREFS_KanoOnOff = "kanoonoff",
+        PREFS_ChatChannel = "chatchannel",
+        PREFS_ChatBlock = "chatblock";
+
+    public const string
+        PREFS_BsChAds = "bschads",
+        PREFS_PartyBoss = "bschparty",
+        PREFS_UpdatedPvpParty = "partypvp",
+        PREFS_Rules = "rulesconfirm",
+        PREFS_ReturnTime = "returntime",
+        PREFS_ATTEND = "attend",
+        PREFS_EventFormat = "evb_{0}";
+
+    public const string
+        PREFS_Tutorial0 = "tuto0clear",
+        PREFS_Tutorial1 = "tuto1clear",
+        PREFS_Tutorial2 = "tuto2clear",
+        PREFS_Tutorial3 = "tuto3clear",
+        PREFS_Tutorial4 = "tuto4clear",
+        PREFS_Tutorial5 = "tuto5clear",
+        PREFS_Tutorial6 = "tuto6clear";
+
+    public const string
+        PREFS_BoostAccel2 = "boostaccel2",
+        PREFS_BoostAccel3 = "boostaccel3",
+        PREFS_BoostPrime = "boostprime",
+        PREFS_BoostStage2 = "booststage2",
+        PREFS_BoostRein = "boostrein",
+        PREFS_BoostArtf = "boostartf";
+
+    public const string
+        PREFS_Lastver4new = "lastver4new",
+        PREFS_SawItem = "sawitem",
+        PREFS_SawPremium = "sawpremium",
+        PREFS_SawDia = "sawdia",
+        PREFS_SawPackage = "sawpackage";
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Words shared with the game server and with push messages.</summary>
+public static partial class Global
+{
+    public const string PLATFORM = "Android";
+
+    public const string
+        HEADER_UserAgent = "User-Agent",
+        HEADER_OSType = "OS-Type",
+        HValue_OSType = "Android",
+        HEADER_DeviceID = "Device-ID",
+        HEADER_AccessToken = "Access-Token",
+        HEADER_ConType = "Content-Type",
+        HEADER_ConTypeValue = "application/json",
+        HEADER_GameVer = "Game-Version",
+        HEADER_Language = "Language",
+        HEADER_PushToken = "Push-Token";
+
+    /// <summary>Push messages: the two keys of a message, then its commands.</summary>
+    public const string
+        MDK_Key = "Key",
+        MDK_Value = "Value",
+        MDK_Msg = "msg",
+        MDK_ReInitNotice = "reinit_notice",
+        MDK_ReInitText = "reinit_text",
+        MDK_ReInitImg = "reinit_img",
+        MDK_NotiKey = "show_notibar",
+        MDK_NotiValue = "Value",
+        MDK_Exit = "exit",
+        MDK_Kill = "kill";
+
+    public const string
+        MDT_ALL = "all",
+        MDT_OSType = "android",
+        MDT_Noti = "notilive";
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>Kinds of shop items and of what runs for a time, by their numbers in the tables.</summary>
+public static partial class Global
+{
+    public const int
+        SHOP_TYPE_CHECK = 10,
+        SHOP_TYPE_DAY = 21,
+        SHOP_TYPE_WEEK = 22,
+        SHOP_TYPE_LIMIT = 31,
+        SHOP_TYPE_TIME_DEAL = 41;
+
+    /// <summary>Special boosts and packs.</summary>
+    public const int
+        STYPE_SPECIAL_Quest = 0,
+        STYPE_SPECIAL_Stage = 1,
+        STYPE_SPECIAL_Off = 2,
+        STYPE_SPECIAL_Dream = 32,
+        STYPE_DIA_MONTHLY = 23001,
+        STYPE_PACK_Day1 = 20012,
+        STYPE_PACK_Day3 = 20013,
+        STYPE_PACK_Day7 = 20014,
+        STYPE_PACK_Day14 = 20015,
+        STYPE_PACK_DItem1 = 20101,
+        STYPE_PACK_DItem2 = 20102,
+        STYPE_PACK_DItem3 = 20103,
+        STYPE_PACK_DItem4 = 20104,
+        STYPE_PACK_DItem5 = 20105,
+        STYPE_PACK_DPack1 = 20121,
+        STYPE_PACK_DPack2 = 20122,
+        STYPE_PACK_DPack3 = 20123,
+        STYPE_PACK_DPack4 = 20124,
+        STYPE_PACK_DPack5 = 20125,
+        STYPE_PACK_DPack6 = 20126,
+        STYPE_PACK_DPack7 = 20127,
+        STYPE_PACK_DPack8 = 20128,
+        STYPE_PACK_DPack9 = 20129,
+        STYPE_PACK_WItem1 = 20701,
+        STYPE_PACK_WItem2 = 20702,
+        STYPE_PACK_WItem3 = 20703,
+        STYPE_PACK_WItem4 = 20704,
+        STYPE_PACK_WItem5 = 20705,
+        STYPE_PACK_WPack1 = 20721,
+        STYPE_PACK_WPack2 = 20722,
+        STYPE_PACK_WPack3 = 20723,
+        STYPE_PACK_WPack4 = 20724,
+        STYPE_PACK_WPack5 = 20725,
+        STYPE_PACK_WPack6 = 20726,
+        STYPE_PACK_WPack7 = 20727,
+        STYPE_PACK_WPack8 = 20728,
+        STYPE_PACK_WPack9 = 20729,
+        STYPE_PACK_Beginner = 30801,
+        STYPE_PACK_Limited = 30802,
+        STYPE_PACK_Kano = 30803,
+        STYPE_PACK_LvUpA = 30901,
+        STYPE_PACK_LvUpB = 30902,
+        STYPE_PACK_LvUpC = 30903,
+        STYPE_PACK_7Pack2 = 701,
+        STYPE_PACK_7Pack3 = 702,
+        STYPE_PACK_7Pack6 = 705,
+        STYPE_PACK_7Pack2_7 = 711,
+        STYPE_PACK_7Pack3_7 = 712,
+        STYPE_PACK_7Pack6_7 = 715,
+        STYPE_PACK_7Pack2_14 = 721,
+        STYPE_PACK_7Pack3_14 = 722,
+        STYPE_PACK_7Pack6_14 = 725,
+        STYPE_PACK_Monthly = 800;
+
+    /// <summary>Timed boosts; a state below 0 stands for no boost of the shop.</summary>
+    public const int
+        STYPE_BOOST_AccelNotInit = -99,
+        STYPE_BOOST_AccelNone = -2,
+        STYPE_BOOST_Accel5 = -1,
+        STYPE_BOOST_Accel5Abil = -11,
+        STYPE_BOOST_Accel2 = 0,
+        STYPE_BOOST_Accel3 = 1,
+        STYPE_BOOST_Prime = 2,
+        STYPE_BOOST_Stage2 = 3,
+        STYPE_BOOST_Rein = 4,
+        STYPE_BOOST_Artf = 5;
+
+    public const int
+        BUFF_None = 0,
+        BUFF_Speed = 1,
+        BUFF_Gold = 2,
+        BUFF_Rein = 3,
+        BUFF_Artf = 4;
+
+    /// <summary>Kinds of countdowns.</summary>
+    public const int
+        LT_CHAR = 0,
+        LT_BOOTY = 1,
+        LT_DG = 3,
+        LT_SHOP = 4,
+        LT_PVP = 5,
+        LT_BOOST = 6,
+        LT_EVDG = 7;
+
+    /// <summary>Countdowns within a kind.</summary>
+    public const int
+        LT_B_Accel2 = 0,
+        LT_B_Accel3 = 1,
+        LT_B_Prime = 2,
+        LT_B_Stage2 = 3,
+        LT_B_Rein = 4,
+        LT_B_Artf = 5,
+        LT_CHAR_Refresh = 0,
+        LT_BOOTY_Refresh = 0,
+        LT_DG_Reset = 0,
+        LT_DG_Join = 1,
+        LT_EVDG_Join = 0,
+        LT_PVP_MatchRefresh = 0,
+        LTCNT_BOOST = 6;
+}

@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>Classes of characters, monsters and gear, by their numbers in the tables, with the keys of their texts.</summary>
+public static partial class Global
+{
+    public const int
+        ETYPE_Char = 0,
+        ETYPE_Mon = 1;
+
+    public const int
+        MTYPE_Normal = 0,
+        MTYPE_Middle = 1,
+        MTYPE_Boss = 2,
+        MTYPE_LastBoss = 3;
+
+    /// <summary>Weapon.</summary>
+    public const int
+        WTYPE_MONSTER = -1,
+        WTYPE_SWORD = 0,
+        WTYPE_GUN = 1,
+        WTYPE_CANNON = 2;
+
+    public static readonly string[] arStr_WType = ["type_sword", "type_gun", "type_cannon"];
+
+    /// <summary>Place in the party: tankers in front, healers behind.</summary>
+    public const int
+        PTYPE_NONE = -1,
+        PTYPE_FRONT = 0,
+        PTYPE_MID = 1,
+        PTYPE_BACK = 2;
+
+    public static readonly string[] arStr_PType = ["type_tanker", "type_dealer", "type_healer"];
+
+    /// <summary>Kind of damage dealt and withstood.</summary>
+    public const int
+        CTYPE_NONE = -1,
+        CTYPE_PHYSIC = 0,
+        CTYPE_MAGIC = 1;
+
+    public static readonly string[] arStr_CType = ["type_physic", "type_magic"];
+
+    public const int
+        ATYPE_NONE = 0,
+        ATYPE_FIRE = 1,
+        ATYPE_WATER = 2,
+        ATYPE_EARTH = 3,
+        ATYPE_WIND = 4;
+
+    /// <summary>The whole class of a character in one text, by kind of damage, place and weapon.</summary>
+    public static readonly string[][][] arStr_CPWType =
+    [
+        .. "pm".Select(damage => "tdh".Select(place => "sgc".Select(weapon => $"char_{damage}{place}{weapon}").ToArray()).ToArray()),
+    ];
+
+    /// <summary>Where a character is.</summary>
+    public const int
+        CSTATE_Invalid = -1,
+        CSTATE_NONE = 0,
+        CSTATE_Battle = 1,
+        CSTATE_Quest = 2;
+
+    public const int
+        SKILL_NONE = -1,
+        SKILL_PASV = 0,
+        SKILL_ACTV = 1,
+        SKILL_KANO = 2;
+
+    public static readonly string[] arStrAbilName = ["abil1", "abil2", "abil3", "abil4", "abil5"];
+
+    public const int
+        GTYPE_WEAPON = 0,
+        GTYPE_ARMOR = 1,
+        GTYPE_NECKLACE = 2,
+        GTYPE_RING = 3,
+        GTYPE_EARING = 4;
+
+    public const int
+        EquipWeapon = 0,
+        EquipArmor = 1,
+        EquipNecklace = 2,
+        EquipRing = 3,
+        EquipEar = 4,
+        EquipCount = 5;
+
+    /// <summary>What an equipment box holds.</summary>
+    public const int
+        EBoxAll = 0,
+        EBoxTank = 1,
+        EBoxDeal = 2,
+        EBoxHeal = 3,
+        EBoxWeapon = 4,
+        EBoxArmor = 5,
+        EBoxNecklace = 6,
+        EBoxRing = 7,
+        EBoxEar = 8;
+
+    static readonly string[] EBoxTexts = ["all", "tank", "deal", "heal", "weapon", "armor", "necklace", "ring", "ear"];
+
+    /// <summary>Names of the equipment boxes on one line and on two.</summary>
+    public static readonly string[] arStrEBoxName = [.. EBoxTexts.Select(text => "ebox_" + text)];
+    public static readonly string[] arStrEBox2Name = [.. EBoxTexts.Select(text => "ebox2_" + text)];
+}

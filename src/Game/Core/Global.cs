@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The game's fixed names and numbers, a file each subject, and the few values that hold for the whole run.</summary>
+public static partial class Global
+{
+    public const int
+        I_MAJOR_VER = 1,
+        I_GAME_VER = 64, // the version that the server compares
+        I_CLOSE_VER = 0,
+        I_DETAIL_VER = 4,
+        I_DB_VER = 16;
+
+    public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}G";
+
+    /// <summary>The servers in use. The version check may move them once.</summary>
+    public static string PRE_URL { get => field ?? Settings.Current.GameServer; set; }
+    public static string PRE_URL_ASSET { get => field ?? Settings.Current.ContentServer; set; }
+
+    public static string PURL_DEV => Settings.Current.PlainGameServer;
+    public static string AURL_DEV => Settings.Current.PlainContentServer;
+    public static string MURL_Update => Settings.Current.UpdatePage;
+    public static string MURL_Policy => Settings.Current.PolicyPage;
+    public static string MURL_TWPage => Settings.Current.CommunityPage;
+    public static string MURL_EEA => Settings.Current.ConsentPartners;
+
+    public static string DeviceID = "";
+
+    public static bool bNotification = true;
+
+    /// <summary>The run must end: requests stop at their next step. Never cleared.</summary>
+    public static bool bForceQuit;
+
+    /// <summary>The last attendance check found a new day.</summary>
+    public static bool bFirstConnect;
+
+    /// <summary>The current language, an index into the three tables.</summary>
+    public static int iLanguage;
+
+    public static readonly string[] arStrLangName = ["EN", "KO", "ES", "PT", "DE", "FR", "RU", "IT", "JA", "CN", "TW", "IN"];
+
+    /// <summary>Pictures with text in them have a prefix, but for English.</summary>
+    public static readonly string[] arStrLangNameSpr = [.. arStrLangName.Select(name => name == "EN" ? "" : name.ToLowerInvariant() + "_")];
+    public static readonly string[] arStrLangTopic = [.. arStrLangName.Select(name => "lang_" + name.ToLowerInvariant())];
+}

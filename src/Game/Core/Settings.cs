@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>
+/// What differs between installations: example values, over which the program puts those of its settings file at the start.
+/// Cipher key and vector have 16 letters each and must be the server's.
+/// </summary>
+public sealed class Settings
+{
+    public static Settings Current { get; set; } = new();
+
+    public string GameServer = "http://127.0.0.1:8464";
+    public string ContentServer = "http://127.0.0.1:8464";
+
+    /// <summary>Servers that speak plain JSON, for an older game version; none when empty.</summary>
+    public string PlainGameServer = "";
+    public string PlainContentServer = "";
+
+    public string CipherKey = "ExampleCipherKey";
+    public string CipherVector = "ExampleVector016";
+
+    /// <summary>Pages that the game opens in the browser, and the list of partners behind the consent question.</summary>
+    public string UpdatePage = "https://example.com/update";
+    public string PolicyPage = "https://example.com/policy";
+    public string CommunityPage = "https://example.com/community";
+    public string ConsentPartners = "https://example.com/partners.json";
+}

@@ -1,0 +1,25 @@
+namespace Game.Tests.Core;
+
+public class GlobalTests
+{
+    [Test]
+    public void Version() => Assert.That(Global.GetGameVersion(), Is.EqualTo("Ver.1.64.04G"));
+
+    /// <summary>Keys that are put together from parts, where a slip would only show as a key on the screen.</summary>
+    [Test]
+    public void JoinedKeys()
+    {
+        using (Assert.EnterMultipleScope())
+        {
+            Assert.That(Global.arStr_Cond, Has.Length.EqualTo(Global.COND_UseDia));
+            Assert.That(Global.arEFC_Text, Has.Length.EqualTo(Global.EFC_IndexIncRewRateBsCh + 1));
+            Assert.That(Global.arEFC_Text[Global.EFC_IndexStage2], Is.EqualTo("inc_stage2best"));
+            Assert.That(Global.arEFC_Text[Global.EFC_IndexReinStage], Is.EqualTo("inc_reinstage"));
+            Assert.That(Global.arEFC_TextColon[Global.EFC_IndexDecAtkTime], Is.EqualTo("incname_spd"));
+            Assert.That(Global.arEFC_TextOnly[Global.EFC_IndexIncCrtPowPH], Is.EqualTo("incnonly_crtpowph"));
+            Assert.That(Global.arEFC_TextOnly[Global.EFC_IndexIncAtkBsCh], Is.EqualTo("inconly_atkbsch"));
+            Assert.That(Global.arStr_CPWType[Global.CTYPE_MAGIC][Global.PTYPE_BACK][Global.WTYPE_GUN], Is.EqualTo("char_mhg"));
+            Assert.That(Global.arStrLangNameSpr[..2], Is.EqualTo(new[] { "", "ko_" }));
+        }
+    }
+}
