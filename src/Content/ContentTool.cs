@@ -1,0 +1,21 @@
+using Content.Sound;
+
+namespace Content;
+
+/// <summary>The commands for people who write content. Each answers 0 when all is well.</summary>
+public static class ContentTool
+{
+    static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
+    {
+        ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),
+    };
+
+    public static int Run(string[] args)
+    {
+        if (args.Length > 0 && Commands.TryGetValue(args[0], out var command))
+            return command.Run(args[1..]);
+        foreach (var (name, (use, _)) in Commands)
+            Console.WriteLine($"{name} {use}");
+        return 2;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Content.Sound;
+
+/// <summary>All effects of the game. Tunes are in D major or stay on its fifth, so they fit most of the music.</summary>
+public static class Effects
+{
+    public static readonly Effect[] All =
+    [
+        // Hands and buttons: short, soft, never tiring
+        new("button", -27, [.. Drum("b"), .. Tune("marimba", 5, "1", 0.05, -8)]),
+        new("back", -27, [.. Drum("d"), .. Tune("marimba", 4, "5 3", 0.06, -8)]),
+        new("error", -24, Tune("reed", 3, "b2 - . 1 - -", 0.05)),
+        new("tab", -28, Tune("marimba", 5, "5", 0.05)),
+        new("forward", -26, Tune("marimba", 5, "3 5", 0.06)),
+        new("backward", -26, Tune("marimba", 5, "5 3", 0.06)),
+        new("door", -22, [.. Layers(0, 0, Wood(190, 0.25f), Air(500, -1.5f, 0.5f, 0.12f)), .. Layers(0.32, -3, Wood(130, 0.3f))]),
+
+        // Getting things
+        new("coin", -23, Tune("glass", 6, "1 5", 0.07)),
+        new("buy", -22, [.. Tune("glass", 6, "5 1' 3'", 0.06), .. Drum("j", 0.06)]),
+        new("receive", -22, Tune("musicbox", 5, "3 5 1'", 0.09)),
+        new("gem", -22, [.. Tune("glass", 6, "1 3 5 7 9", 0.05), .. Drum("i", 0.2, -4)]),
+        new("reward", -20, [.. Tune("brass", 4, "1+3 . 3+5 5+1' - -", 0.11), .. Tune("musicbox", 6, ". . . 1 3 5 1'", 0.11, -4)]),
+        new("mail", -24, Tune("flute", 5, "5 1' -", 0.1)),
+        new("notify", -20, Tune("musicbox", 5, "1 5 6 3 2 - -", 0.15)),
+
+        // Growing
+        new("levelup", -21, [.. Tune("harp", 4, "1 3 5 1' 3' 5'", 0.05), .. Tune("glass", 6, ". . . . . 1", 0.05, -3)]),
+        new("starup", -20, [.. Tune("musicbox", 5, "1 5 6 3' 5' 1''", 0.09), .. Layers(0.1, -8, Air(2500, -2, 0.5f, 0.5f)), .. Drum("i", 0.45)]),
+        new("skill", -21, [.. Tune("pizzicato", 4, "1 5", 0.09), .. Tune("glass", 5, ". . 1'+3'", 0.09)]),
+        new("equip", -22, [.. Drum("a"), .. Layers(0.07, -2, Wood(240, 0.15f))]),
+        new("rebirth", -19, [.. Layers(0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
+
+        // Summons
+        new("summon", -20, [.. Layers(0, 0, Air(400, -2.5f, 0.9f, 0.4f), Rise(220, 0.9f)), .. Tune("glass", 5, ". . . . . . . . 1+5", 0.11)]),
+        new("summonrare", -18, [.. Layers(0, -2, Air(400, -3, 1.3f, 0.4f), Rise(220, 1.3f)), .. Tune("choir", 4, ". . . . . . 1+3+5 - - - -", 0.2), .. Tune("musicbox", 5, ". . . . . . 1 5 6 3' 5'", 0.2), .. Drum("c", 1.2)]),
+        new("card", -24, [.. Layers(0, 0, Air(1800, 1.5f, 0.03f, 0.14f)), .. Drum("d", 0.08, -3)]),
+        new("cardrare", -19, [.. Layers(0, -6, Air(1800, 1.5f, 0.03f, 0.2f)), .. Tune("musicbox", 5, "1 3 5 7 9 5'", 0.06), .. Drum("c", 0.05, -6)]),
+        new("newcharacter", -19, [.. Tune("horn", 4, "1 - 5 - 6 - 3' - - -", 0.12), .. Tune("strings", 4, "1+3+5 - - - 4+6+1' - 1'+3'+5' - - -", 0.12, -4), .. Drum("g", 0.72)]),
+        new("box", -19, [.. Layers(0, -2, Wood(150, 0.4f)), .. Layers(0.5, -4, Wood(170, 0.3f)), .. Layers(1, -2, Wood(200, 0.3f)), .. Layers(1.4, -5, Air(600, -3, 1.2f, 0.6f)), .. Tune("musicbox", 5, "1 3 5 1' 3' 5' 1'' - -", 0.12, 0, 2.5), .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.15, -3, 2.5)]),
+
+        // Weapons, always the same three steps: air, contact, ring
+        new("sword", -19, Layers(0, 0, Air(2600, 1.2f, 0.04f, 0.12f), Metal(2100, 0.35f, 0.05f), Body(140, 0.1f, 0.05f))),
+        new("lance", -19, Layers(0, 0, Air(1700, 1.6f, 0.05f, 0.14f), Metal(1500, 0.2f, 0.06f), Body(110, 0.14f, 0.06f))),
+        new("gun", -18, Layers(0, 0, Blast(2400, 0.16f), Body(170, 0.09f), Metal(3200, 0.08f, 0.05f))),
+        new("cannon", -17, Layers(0, 0, Blast(700, 0.6f), Body(62, 0.5f), Air(300, 1, 0.01f, 0.5f))),
+        new("staff", -20, [.. Layers(0, -4, Air(3000, -1, 0.08f, 0.2f)), .. Tune("glass", 5, "5 1'", 0.05)]),
+        new("claw", -19, Layers(0, 0, Air(1300, 1.8f, 0.02f, 0.09f), Air(1500, 1.8f, 0.02f, 0.1f) with { At = 0.07f }, Body(120, 0.1f, 0.07f))),
+        new("slime", -20, Layers(0, 0, Body(210, 0.16f) with { Bend = -14, BendTime = 0.1f }, Blast(900, 0.08f) with { Level = 0.3f })),
+        new("critical", -16, [.. Layers(0, 0, Blast(1800, 0.2f), Body(70, 0.35f), Metal(2600, 0.5f, 0.01f)), .. Drum("c", 0, -8)]),
+
+        // Skills
+        new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
+        new("shield", -20, [.. Layers(0, -2, Metal(620, 0.9f), Air(900, -1.5f, 0.2f, 0.4f)), .. Tune("organ", 4, "1+5 - - -", 0.1, -4)]),
+        new("buff", -21, [.. Layers(0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
+        new("weaken", -21, [.. Layers(0, 0, Rise(520, 0.5f) with { Bend = 14 }), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
+        new("stun", -21, Tune("glass", 5, "1 b2 1 b2 1 b2", 0.07)),
+        new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2.5f, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
+
+        // Battles
+        new("battlestart", -18, [.. Drum("g"), .. Drum("g", 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum("c", 0.44, -4)]),
+        new("boss", -16, [.. Drum("g"), .. Drum("g", 0.5), .. Drum("g", 1), .. Tune("horn", 2, "1+5 - - - b2+b6 - - - 1+5 - - - - -", 0.125), .. Tune("choir", 3, "1+5 - - - b2+b6 - - - 1+5+1' - - - - -", 0.125), .. Drum("w", 0.1)]),
+        new("victory", -17, [.. Tune("brass", 4, "1 1 1 5 - 6 - 3'+5 - - - -", 0.12), .. Tune("horn", 3, "1 1 1 3 - 4 - 5+1' - - - -", 0.12, -3), .. Drum("s"), .. Drum("s", 0.12), .. Drum("s", 0.24), .. Drum("c", 0.84), .. Drum("g", 0.84)]),
+        new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),
+
+        // The Dream Booth
+        new("dice", -22, [.. Rattle("bdbbdbdb", 0.02, 0.09)]),
+        new("reels", -23, [.. Rattle("bdbdbdbdbdbdbdbdbdbdbdbd", 0.05, 0.06)]),
+        new("reelstop", -21, [.. Layers(0, 0, Wood(260, 0.12f)), .. Tune("marimba", 5, "1", 0.05, -3)]),
+        new("jackpot", -18, [.. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' 5' 1'' - -", 0.07), .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - - . . . 5+1' - - -", 0.07), .. Drum("c", 0.84)]),
+    ];
+
+    // What effects are made of ---------------------------------------------------------------
+
+    /// <summary>Wind. It starts the given octaves above its place (or below) and moves there.</summary>
+    static Layer Air(float hz, float octaves, float attack, float decay)
+        => new(Wave.Noise, 0.8f) { Pass = Pass.Band, Cutoff = hz, Q = 1.6f, Sweep = octaves, SweepTime = attack + decay, Attack = attack, Decay = decay * 2 };
+
+    static Layer Blast(float hz, float decay)
+        => new(Wave.Noise, 1.4f) { Pass = Pass.Low, Cutoff = hz, Sweep = 1.5f, SweepTime = decay / 2, Attack = 0.001f, Decay = decay };
+
+    static Layer Body(float hz, float decay, float at = 0)
+        => new(Wave.Sine, 0.8f) { Hz = hz, Bend = 14, BendTime = decay / 3, Decay = decay * 1.6f, At = at };
+
+    static Layer Metal(float hz, float decay, float at = 0)
+        => new(Wave.Sine, 0.7f) { Hz = hz, FmRatio = 1.47f, FmDepth = 3, FmDecay = decay, Decay = decay * 1.5f, At = at };
+
+    static Layer Wood(float hz, float decay)
+        => new(Wave.Triangle) { Hz = hz, Bend = 5, BendTime = 0.03f, Decay = decay, FmRatio = 2.3f, FmDepth = 1.5f, FmDecay = 0.05f };
+
+    static Layer Rise(float hz, float seconds)
+        => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
+
+    static Stroke[] Layers(double at, float decibels, params Layer[] layers)
+        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.Ring, 62, 0.15f * Gain(decibels))];
+
+    static Stroke[] Drum(string drums, double at = 0, float decibels = 0)
+        => [.. drums.Select(drum => Band.Drums[drum]).Select(drum
+            => new Stroke(drum, at, Instrument.Ring, 62, drum.Gain(4) * Gain(decibels + Math.Max(drum.Decibels, -6)), drum.Pan))];
+
+    /// <summary>Wooden blocks that slow down.</summary>
+    static Stroke[] Rattle(string drums, double first, double last)
+    {
+        double at = 0;
+        return [.. drums.SelectMany((drum, i) =>
+        {
+            var stroke = Drum(drum.ToString(), at, i % 3 == 0 ? 0 : -3);
+            at += first + (last - first) * i / drums.Length;
+            return stroke;
+        })];
+    }
+
+    /// <summary>Steps of D major on an instrument, written as in the songs.</summary>
+    static Stroke[] Tune(string instrument, int octave, string notes, double step, float decibels = 0, double at = 0)
+    {
+        var player = Band.Instruments[instrument];
+        var scale = Scale.Read("D major");
+        var strokes = new List<Stroke>();
+        int together = 0;
+        foreach (string note in notes.Split(' '))
+        {
+            if (note == "-")
+            {
+                for (int i = strokes.Count - together; i < strokes.Count; i++)
+                    strokes[i] = strokes[i] with { Length = strokes[i].Length + step };
+            }
+            else if (note != ".")
+            {
+                var pitches = note.Split('+');
+                together = pitches.Length;
+                foreach (string pitch in pitches)
+                    strokes.Add(new(player, at, step, 12 * (octave + 1) + scale.Pitch(pitch), player.Gain(octave) * Gain(decibels) / MathF.Sqrt(together)));
+            }
+            at += step;
+        }
+        return [.. strokes];
+    }
+
+    static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+}

@@ -1,0 +1,65 @@
+using OggVorbisEncoder;
+
+namespace Content.Sound;
+
+/// <summary>Packs samples for the bundles. The same samples give the same bytes.</summary>
+static class OggFile
+{
+    /// <summary>About 130 kbit a second for music; below it cymbals begin to gurgle.</summary>
+    const float Quality = 0.4f;
+
+    /// <summary>The encoder counts this many samples too few, so every reader drops as many at the start.</summary>
+    const int Lost = 1024;
+
+    /// <summary>The file goes on a little beyond the loop's end with what follows there, so that the seam is packed like any other moment.</summary>
+    const int Beyond = 2048;
+
+    public static byte[] Of(Clip clip)
+    {
+        var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
+        var stream = new OggStream(1);
+        using var file = new MemoryStream();
+        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new()));
+        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        WritePages(all: true);
+
+        var state = ProcessingState.Create(info);
+        Write(new Stereo(Lost), 0, Lost);
+        Write(clip.Sound, 0, clip.Sound.Length);
+        if (clip.LoopEnd > 0)
+            Write(clip.Sound, clip.LoopStart, Beyond);
+        state.WriteEndOfStream();
+        WritePackets();
+        WritePages(all: true);
+        return file.ToArray();
+
+        void Write(Stereo sound, int from, int count)
+        {
+            const int block = 4096;
+            for (int at = 0; at < count; at += block)
+            {
+                state.WriteData(sound.Channels, Math.Min(block, count - at), from + at);
+                WritePackets();
+            }
+        }
+
+        void WritePackets()
+        {
+            while (!stream.Finished && state.PacketOut(out var packet))
+            {
+                stream.PacketIn(packet);
+                WritePages(all: false);
+            }
+        }
+
+        void WritePages(bool all)
+        {
+            while (stream.PageOut(out var page, all))
+            {
+                file.Write(page.Header);
+                file.Write(page.Body);
+            }
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine;
+
+namespace Content.Sound;
+
+/// <summary>All music and effects by name, played and packed when the content is built.</summary>
+public static class SoundBook
+{
+    const string Folder = "Songs/";
+
+    static readonly Assembly Home = typeof(SoundBook).Assembly;
+
+    public static IReadOnlyList<string> Music { get; } =
+    [
+        .. Home.GetManifestResourceNames()
+            .Where(name => name.StartsWith(Folder, StringComparison.Ordinal))
+            .Select(name => Path.GetFileNameWithoutExtension(name)).Order(StringComparer.Ordinal),
+    ];
+
+    public static IReadOnlyList<string> EffectNames { get; } = [.. Effects.All.Select(effect => effect.Name)];
+
+    /// <summary>Takes seconds for a piece of music. May be called from many threads at once.</summary>
+    public static Track Make(string name)
+    {
+        var clip = Play(name);
+        return new(OggFile.Of(clip), clip.LoopStart, clip.LoopEnd);
+    }
+
+    /// <summary>The named sounds, or all, on all cores.</summary>
+    public static IReadOnlyDictionary<string, Track> MakeAll(IEnumerable<string>? names = null)
+    {
+        // Handed out one by one: in even shares all the long pieces would fall to one core.
+        var each = Partitioner.Create(names ?? [.. Music, .. EffectNames], EnumerablePartitionerOptions.NoBuffering);
+        return each.AsParallel().Select(name => (name, track: Make(name))).ToDictionary(one => one.name, one => one.track);
+    }
+
+    internal static Clip Play(string name)
+        => Music.Contains(name) ? Player.Play(ReadSong(name))
+            : Array.Find(Effects.All, effect => effect.Name == name)?.Play()
+            ?? throw new ArgumentException($"no sound is called \"{name}\"");
+
+    internal static Song ReadSong(string name)
+    {
+        using var text = new StreamReader(Home.GetManifestResourceStream($"{Folder}{name}.song")!);
+        return SongReader.Read(name, text.ReadToEnd());
+    }
+}

@@ -1,0 +1,37 @@
+using Content.Sound;
+using NVorbis;
+
+namespace Content.Tests;
+
+public class SoundTests
+{
+    [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
+    public void NotesDoNotClash(string song) => Assert.That(Report.Clashes(SoundBook.ReadSong(song)), Is.Empty);
+
+    /// <summary>One sample too few or too many at either end, and a loop clicks each time round.</summary>
+    [TestCase(false, TestName = "an effect keeps every sample")]
+    [TestCase(true, TestName = "a loop keeps every sample")]
+    public void PackedSoundKeepsItsPlace(bool loops)
+    {
+        var clip = SoundBook.Play("card");
+        if (loops)
+            clip = clip with { LoopStart = 2000, LoopEnd = clip.Sound.Length };
+        using var reader = new VorbisReader(new MemoryStream(OggFile.Of(clip)));
+        var samples = new float[2 * clip.Sound.Length];
+        int read = 0;
+        while (reader.ReadSamples(samples, read, samples.Length - read) is > 0 and int more)
+            read += more;
+
+        int length = clip.Sound.Length;
+        Assert.That((read / 2, ShiftAt(100), ShiftAt(length - 5000)), Is.EqualTo((length, 0, 0)));
+
+        // By how many samples the sound came out late: where it is most like what went in.
+        int ShiftAt(int from) => Enumerable.Range(-50, 101).MaxBy(shift
+            => Enumerable.Range(from, 4000).Sum(i => clip.Sound.Left[i] * samples[2 * (i + shift)]));
+    }
+
+    [Test]
+    public void AFaultInASongNamesItsLine()
+        => Assert.That(() => SongReader.Read("reel", "tempo 120\npart lead kazoo 4 0"),
+            Throws.TypeOf<FormatException>().With.Message.EqualTo("reel, line 2: no instrument \"kazoo\""));
+}
