@@ -22,6 +22,9 @@ public static class Clock
     /// <summary>Real seconds of this frame.</summary>
     public static float RealStep { get; private set; }
 
+    /// <summary>Seconds of this frame on one of the two clocks.</summary>
+    public static float StepOf(bool real) => real ? RealStep : Step;
+
     /// <summary>The true real time since the start, pauses and long frames included: what real-time waits run on.</summary>
     public static double TrueTime { get; private set; }
 

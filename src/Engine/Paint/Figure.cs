@@ -21,7 +21,10 @@ public sealed class Figure : IDisposable
 
     /// <param name="table">What <see cref="Atlas.Write"/> made of a <see cref="Table"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
-    public static Figure Read(byte[] table, byte[][] pages) => new(Engine.Atlas.Read<Table>(table), pages);
+    public static Figure Read(byte[] table, byte[][] pages, string name = "") => new(Engine.Atlas.Read<Table>(table), pages) { Name = name };
+
+    /// <summary>The name it has in its bundle.</summary>
+    public string Name { get; private init; } = "";
 
     public IReadOnlyCollection<Frames> Clips => clips.Values;
 

@@ -3,26 +3,18 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A clip: steps at even distances, each of one image or of several pieces, and the cues on the way.</summary>
-public sealed class Frames
+public sealed class Frames : Clip
 {
     readonly record struct Piece(Image Image, SKMatrix Place);
 
     readonly Piece[][] steps;
 
-    internal Frames(Figure.ClipRow row, IReadOnlyList<Image> images)
+    internal Frames(Figure.ClipRow row, IReadOnlyList<Image> images) : base(row.Name, row.Seconds, row.Loops)
     {
-        (Name, Seconds, Loops) = (row.Name, row.Seconds, row.Loops);
-        Cues = [.. row.Cues.OrderBy(cue => cue.At)];
+        Cues = row.Cues;
         steps = Array.ConvertAll(row.Steps, step => Array.ConvertAll(step, piece => new Piece(images[piece.Image],
             piece.Place is [var a, var b, var x, var c, var d, var y] ? new(a, b, x, c, d, y, 0, 0, 1) : SKMatrix.Identity)));
     }
-
-    public string Name { get; }
-    public float Seconds { get; }
-    public bool Loops { get; }
-
-    /// <summary>In order of time.</summary>
-    public IReadOnlyList<Cue> Cues { get; }
 
     /// <summary>Draws the moment with the figure's feet at the canvas origin, facing right. A clip that doesn't loop stays at its end.</summary>
     /// <param name="wash">Covers the figure with a colour: white when it is hit, blue when it is frozen.</param>

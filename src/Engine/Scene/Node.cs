@@ -102,6 +102,30 @@ public partial class Node : Component
         return null;
     }
 
+    /// <summary>
+    /// A call by name: asks what sits on the object, then on its parents, until one has it. False when none does.
+    /// What it throws is logged.
+    /// </summary>
+    public bool Call(string name, int value = 0)
+    {
+        for (var node = this; node != null; node = node.Parent)
+            for (var i = 0; i < node.components.Count; i++)
+            {
+                var component = node.components[i];
+                try
+                {
+                    if (component.Receive(name, value))
+                        return true;
+                }
+                catch (Exception error)
+                {
+                    World.Failed(component, error);
+                    return true;
+                }
+            }
+        return false;
+    }
+
     /// <summary>This object and all below it, parents before children.</summary>
     public IEnumerable<Node> Tree()
     {

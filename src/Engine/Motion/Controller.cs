@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>The states of something that an <see cref="Animator"/> moves; the first is where it begins.</summary>
+public sealed class Controller(params Controller.State[] states)
+{
+    /// <summary>A clip, what leads to it from whatever state, and where its end leads.</summary>
+    public sealed record State(string Name, Clip Clip)
+    {
+        public string? Trigger { get; init; }
+
+        /// <summary>A number that has just taken this value. A flag is 0 or 1.</summary>
+        public (string Name, int Value)? Number { get; init; }
+
+        /// <summary>The state that follows by itself. Without it the clip repeats or stays at its end.</summary>
+        public string? Then { get; init; }
+    }
+
+    public IReadOnlyList<State> States => states;
+
+    /// <summary>All clips, for instance to read their lengths.</summary>
+    public IEnumerable<Clip> Clips => states.Select(state => state.Clip).Distinct();
+
+    public State? this[string name] => Array.Find(states, state => state.Name == name);
+
+    /// <summary>
+    /// How a fighter moves: "iState" says what it does, "trgIdle" brings it back to life. An attack and a hit end by themselves,
+    /// although the number stays.
+    /// </summary>
+    public static Controller OfUnit(Figure figure)
+    {
+        (string State, string Clip)[] rows =
+        [
+            ("Idle", "Idle"), ("Move", "Run"), ("Attack", "Attack"), ("Damage", "Damage"), ("Die", "Die"),
+            ("Clear", "Ceremony"), ("Skill", "Skill"), ("Stun", "Stun"), ("Cere", "Ceremony"),
+        ];
+        return new([.. rows.Select((row, number) => new State(row.State, figure[row.Clip] ?? figure["Idle"] ?? new Clip(row.Clip, 0))
+        {
+            Number = ("iState", number),
+            Trigger = number == 0 ? "trgIdle" : null,
+            Then = row.State is "Attack" or "Damage" ? "Idle" : null,
+        })]);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Engine.Tests.Motion;
+
+/// <summary>Cues that it knows go into the list.</summary>
+class Hearer(List<string> log) : Node
+{
+    public Action<string>? On { get; init; }
+
+    public override bool Receive(string name, int value)
+    {
+        log.Add(value == 0 ? name : $"{name}({value})");
+        On?.Invoke(name);
+        return true;
+    }
+}
+
+public class AnimatorTests : Fresh
+{
+    static readonly Clip Idle = new("Idle", 1, true), Hit = new("Hit", 0.2f), Die = new("Die", 1), Attack = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
+
+    Animator animator = null!;
+    Hearer node = null!;
+
+    Animator Add(Action<string>? on = null)
+    {
+        node = new(Log) { On = on };
+        animator = node.Attach(new Animator
+        {
+            Controller = new(
+                new("Idle", Idle) { Number = ("iState", 0), Trigger = "trgIdle" },
+                new("Attack", Attack) { Number = ("iState", 2), Trigger = "again", Then = "Idle" },
+                new("Damage", Hit) { Number = ("iState", 3), Then = "Idle" },
+                new("Die", Die) { Number = ("iState", 4) }),
+        });
+        World.Root.Add(node);
+        return animator;
+    }
+
+    /// <summary>What a handler that asks once a frame, before the animators move, sees of the changes.</summary>
+    string Seen(int frames, Action<int>? then = null)
+    {
+        List<string> seen = [];
+        for (var i = 0; i < frames; i++)
+        {
+            seen.Add(animator.Entering is "" ? "-" : animator.Entering);
+            then?.Invoke(i);
+            World.Frame(0.1);
+        }
+        return string.Join(" ", seen);
+    }
+
+    [Test]
+    public void An_attack_ends_by_itself_and_shows_it_for_one_frame()
+    {
+        Add().Set("iState", 2);
+        Assert.That(Seen(9), Is.EqualTo("- Attack - - - - Idle - -"));
+        Assert.That(animator.State, Is.EqualTo("Idle"), "the number alone doesn't start it again");
+        Assert.That(Said, Is.EqualTo("start hit(2) end"));
+    }
+
+    [Test]
+    public void A_new_number_takes_back_the_change_that_still_shows()
+    {
+        Add().Set("iState", 2);
+        Seen(6);
+        Assert.That(animator.Entering, Is.EqualTo("Idle"));
+        // The unit falls back to standing and strikes again within one frame.
+        animator.Set("iState", 0);
+        animator.Set("iState", 2);
+        Assert.That(Seen(3), Is.EqualTo("- Attack -"));
+        Assert.That(Said, Is.EqualTo("start hit(2) end start"));
+    }
+
+    [TestCase(0.1f, 1.5f, TestName = "small steps")]
+    [TestCase(0.4f, 1.5f, TestName = "steps across a seam")]
+    [TestCase(1.5f, 1.5f, TestName = "three rounds in one step")]
+    public void Every_cue_fires_once_and_in_order_however_far_a_step_jumps(float step, float seconds)
+    {
+        // What the first cue hides still gets the others.
+        node = new(Log) { On = name => node.Active = false };
+        World.Root.Add(node);
+        var timeline = new Timeline(node);
+        timeline.Start(Attack, again: true);
+        for (var left = seconds; left > 0.001f; left -= step)
+            timeline.Advance(Math.Min(left, step));
+        Assert.That(Said, Is.EqualTo("start hit(2) end start hit(2) end start hit(2) end start"));
+    }
+
+    [Test]
+    public void A_cue_that_throws_ends_only_itself()
+    {
+        Add(name => { if (name == "hit") throw new InvalidOperationException("broken"); }).Trigger("again");
+        Seen(7);
+        Assert.That(Said, Does.StartWith("start hit").And.Contain("broken").And.EndsWith(" end"));
+    }
+
+    [Test]
+    public void Hidden_it_keeps_numbers_loses_triggers_and_begins_anew()
+    {
+        Add().Set("iState", 4);
+        Seen(4);
+        node.Active = false;
+        animator.Trigger("again");
+        animator.Set("iState", 3);
+        node.Active = true;
+        Assert.That((animator.State, animator.Entering), Is.EqualTo(("Damage", "")));
+        Seen(5);
+        Assert.That((animator.State, Said), Is.EqualTo(("Idle", "")));
+    }
+
+    [Test]
+    public void A_state_can_be_shown_at_speed_0_and_a_trigger_begins_again_what_plays()
+    {
+        List<float> poses = [];
+        var bare = World.Root.Add(new Node()).Attach(new Animator { Speed = 0 });
+        bare.Controller = new(new("Wait", Idle), new("Fly", new("Fly", 1) { Pose = (_, time) => poses.Add(time) }) { Trigger = "go" });
+        bare.Play("Fly");
+        Assert.That(poses, Is.EqualTo(new[] { 0f }));
+        bare.Speed = 1;
+        World.RunFrames(3, 0.1);
+        bare.Trigger("go");
+        World.Frame(0.1);
+        Assert.That(poses, Is.EqualTo(new[] { 0, 0.1f, 0.2f, 0.3f, 0, 0 }).Within(1e-5));
+    }
+
+    [Test]
+    public void Real_time_runs_on_while_the_game_stands_still()
+    {
+        Add().Set("iState", 2);
+        Clock.Scale = 0;
+        Seen(9);
+        Assert.That(animator.State, Is.EqualTo("Attack"));
+        animator.IsReal = true;
+        Seen(7);
+        Assert.That(animator.State, Is.EqualTo("Idle"));
+    }
+}
+
+public class VolumeTests : Fresh
+{
+    [Test]
+    public void A_box_moves_turns_and_mirrors_with_its_parents()
+    {
+        var box = new Volume { Width = 4, Height = 2, X = 10 };
+        var effect = World.Root.Add(new Node { X = 100, Scale = new(-2, 1), Children = [box] });
+        Assert.That((box.World.Center, box.World.Extents.X), Is.EqualTo((new Vector3(80, 0, 0), 4f)));
+        Assert.That((box.World.Contains(new(76, 1, 50)), box.World.Contains(new(75.9f, 0, 0))), Is.EqualTo((true, false)));
+        effect.Turn = 90;
+        Assert.That(box.World.Extents.Y, Is.EqualTo(4).Within(1e-5));
+    }
+
+    [Test]
+    public void A_point_finds_what_is_live_on_its_layers()
+    {
+        var canvas = World.Root.Add(new Volume { Width = 10, Height = 10, Layer = "Paper" });
+        World.Root.Add(new Volume { Width = 100, Height = 100, Layer = "Battle" });
+        Assert.That(Volume.At(new(4, -5), "UI", "Paper"), Is.SameAs(canvas));
+        Assert.That(Volume.At(new(4, -6), "UI", "Paper"), Is.Null);
+        canvas.Active = false;
+        Assert.That(Volume.At(default, "Paper"), Is.Null);
+    }
+
+    [TestCase(0f, 0f), TestCase(-1f, 0f), TestCase(2f, 2f), TestCase(9f, 5f)]
+    public void A_step_never_passes_its_goal(float most, float reached)
+        => Assert.That(Vector3.Zero.Towards(new(3, 4, 0), most).Length(), Is.EqualTo(reached).Within(1e-5));
+}
