@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A record with numbers of any size or dates, which don't travel. Each has a text field that travels in its place: "_EndAt" for "EndAt",
+/// or the one that <see cref="TravelsAsAttribute"/> names. A value without such a field stays behind.
+/// <para>
+/// An empty text leaves the value that the record's constructor set: the constructor decides whether nothing said means 0, a price or no value.
+/// A text that is no number or date ends the reading of the whole reply.
+/// </para>
+/// </summary>
+public interface IWireText : IJsonSteps
+{
+    void IJsonSteps.BeforeWrite() => WireText.Write(this);
+    void IJsonSteps.AfterRead() => WireText.Read(this);
+}
+
+/// <summary>Names the text field of a value where it isn't the value's own name behind a "_".</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class TravelsAsAttribute(string text) : Attribute
+{
+    public string Text => text;
+}
+
+/// <summary>The texts of an <see cref="IWireText"/>; a record calls them itself where its own steps do more.</summary>
+public static class WireText
+{
+    static readonly Dictionary<Type, (Func<object, object> Write, Func<object, object> Read)> Kinds = new()
+    {
+        [typeof(DateTime)] = (date => Of((DateTime)date), text => Date((string)text)),
+        [typeof(BigInteger)] = (number => number.ToString()!, text => Number((string)text)),
+        [typeof(BigInteger[])] = (row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, Number)),
+    };
+
+    static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text)[]> Known = [];
+
+    public static void Write(object record)
+    {
+        foreach (var (value, text) in PairsOf(record))
+        {
+            if (value.GetValue(record) is { } set)
+                text.SetValue(record, Kinds[value.FieldType].Write(set));
+        }
+    }
+
+    public static void Read(object record)
+    {
+        foreach (var (value, text) in PairsOf(record))
+        {
+            if (text.GetValue(record) is { } told and not "")
+                value.SetValue(record, Kinds[value.FieldType].Read(told));
+        }
+    }
+
+    public static string Of(DateTime date) => date.ToString(Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture);
+
+    public static DateTime Date(string text)
+        => text == "0000-00-00 00:00:00" ? default // a database's way to say "never"
+            : DateTime.TryParseExact(text, Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture, default, out var date) ? date
+            : throw new JsonException($"\"{text}\" is no date like {Global.FORMAT_DateTimeParse}");
+
+    static BigInteger Number(string text)
+    {
+        try
+        {
+            return new(text);
+        }
+        catch (ArgumentException)
+        {
+            throw new JsonException($"\"{text}\" is no whole number");
+        }
+    }
+
+    static (FieldInfo Value, FieldInfo Text)[] PairsOf(object record) => Known.GetOrAdd(record.GetType(), type =>
+    [
+        .. from value in Fields.Of(type)
+           where Kinds.ContainsKey(value.FieldType)
+           let name = value.GetCustomAttribute<TravelsAsAttribute>()?.Text ?? "_" + value.Name
+           let text = type.GetField(name)
+           where text != null
+           select (value, text),
+    ]);
+}

@@ -1,0 +1,30 @@
+namespace Game.Tests;
+
+public class CopyTests
+{
+    public class Row
+    {
+        public int ID = 1;
+        public int[] Counts = [1, 2];
+        public long Extra = 3;
+    }
+
+    public class Twin
+    {
+        public int ID;
+        public int[] Counts = [];
+        public string Extra = "own";
+    }
+
+    [Test]
+    public void TakesTheSameNamesButNotTheSameArrays()
+    {
+        var row = new Row();
+        var twin = Copy.To<Twin>(row, without: nameof(Twin.Extra));
+        row.Counts[0] = 9;
+        Assert.That((twin.ID, twin.Counts[0], twin.Extra), Is.EqualTo((1, 1, "own")));
+    }
+
+    [Test]
+    public void ToldFieldsOnly() => Assert.That(() => Copy.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
+}
