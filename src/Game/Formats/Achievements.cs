@@ -57,6 +57,23 @@ public class sMissionData
     public int CondType, subCondType, BaseCond;
     public int[] RewTypes = new int[3], SubTypes = new int[3], RewCnts = new int[3];
     public int Progress, IHave;
+
+    /// <summary>For a game without a server's table.</summary>
+    public static sMissionData[] LocalMissionDatas() =>
+    [
+        new()
+        {
+            ID = 1, Path = "icon_mission01", Name = "Mission 1", Con = "mission 1",
+            CondType = Global.COND_CharEvoCnt, subCondType = 2, BaseCond = 1,
+            RewTypes = [Global.TYPE_NSUMMON, -1, -1], SubTypes = [0, -1, -1], RewCnts = [1, 0, 0],
+        },
+        new()
+        {
+            ID = 2, Path = "icon_mission02", Name = "Mission 2", Con = "mission 2",
+            CondType = Global.COND_CharEvoCnt, subCondType = 3, BaseCond = 1,
+            RewTypes = [Global.TYPE_GRADE_RANDOM_SUMMONS, -1, -1], SubTypes = [24, -1, -1], RewCnts = [1, 0, 0],
+        },
+    ];
 }
 
 /// <summary>A mission as the server sends it.</summary>

@@ -4,6 +4,15 @@ namespace Game;
 public class sCurioData
 {
     public int RewType, RewCnt, AdsRewCnt, RewRate;
+
+    /// <summary>For a game without a server's table.</summary>
+    public static sCurioData[] LocalCurioDatas() =>
+    [
+        new() { RewType = Global.TYPE_GOLD, RewCnt = 50, AdsRewCnt = -1, RewRate = 40 },
+        new() { RewType = Global.TYPE_DIA, RewCnt = 10, AdsRewCnt = -1, RewRate = 30 },
+        new() { RewType = Global.TYPE_BOOST, RewCnt = 60, AdsRewCnt = 2, RewRate = 20 },
+        new() { RewType = Global.TYPE_EBOX, RewCnt = 2, AdsRewCnt = 2, RewRate = 10 },
+    ];
 }
 
 /// <summary>A flying reward as the server sends it.</summary>

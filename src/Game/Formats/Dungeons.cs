@@ -6,6 +6,17 @@ public class sDgTypeData
     public int ID;
     public string BgName = "";
     public int OpenDays, EBoxType;
+
+    /// <summary>For a game without a server's table: a dungeon for each workday and one for the weekend.</summary>
+    public static sDgTypeData[] LoadDgTypeData() =>
+    [
+        new() { ID = 0, BgName = "glow_desert", OpenDays = 2, EBoxType = Global.EBoxWeapon },
+        new() { ID = 1, BgName = "temple", OpenDays = 4, EBoxType = Global.EBoxArmor },
+        new() { ID = 2, BgName = "dungeon", OpenDays = 8, EBoxType = Global.EBoxNecklace },
+        new() { ID = 3, BgName = "underground_dungeon2", OpenDays = 16, EBoxType = Global.EBoxRing },
+        new() { ID = 4, BgName = "waterfall", OpenDays = 32, EBoxType = Global.EBoxEar },
+        new() { ID = 5, BgName = "snow_field", OpenDays = 64 + 1, EBoxType = Global.EBoxAll },
+    ];
 }
 
 /// <summary>A daily dungeon as the server sends it.</summary>

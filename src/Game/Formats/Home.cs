@@ -8,6 +8,64 @@ public class sIndexBgData
     public int SortOrder, CondType, TargetCond;
     /// <summary>The player's; a property, so that it doesn't travel with the table.</summary>
     public int IHave { get; set; }
+
+    /// <summary>What opens a background: the stage reached, or a purchase, of which only the server knows.</summary>
+    const int ByStage = 0, ByPurchase = -1;
+
+    static readonly (int ID, string Path, int SortOrder, int CondType, int TargetCond)[] Local =
+    [
+        (1, "bg0", 0, ByStage, 0),
+        (2, "glow_desert", 1, ByStage, 50),
+        (3, "volcanic", 3, ByStage, 100),
+        (4, "forest", 5, ByStage, 200),
+        (5, "grassland", 6, ByStage, 300),
+        (6, "snow_field", 8, ByStage, 400),
+        (7, "school", 9, ByStage, 500),
+        (8, "school2", 11, ByStage, 600),
+        (9, "cyber", 12, ByStage, 700),
+        (10, "cyber2", 14, ByStage, 800),
+        (11, "east", 15, ByStage, 900),
+        (12, "east2", 17, ByStage, 1000),
+        (13, "purple_forest", 18, ByStage, 1200),
+        (14, "purple_forest_2", 20, ByStage, 1400),
+        (15, "hellroad", 21, ByStage, 1600),
+        (16, "darkworld", 23, ByStage, 1800),
+        (17, "darkworld_temple", 25, ByStage, 2000),
+        (18, "waterfall", 27, ByStage, 2500),
+        (19, "waterfall_dawn", 29, ByStage, 3000),
+        (20, "waterfall_night", 31, ByStage, 3500),
+        (21, "waterfall_sunset", 33, ByStage, 4000),
+        (22, "temple", 35, ByStage, 4500),
+        (23, "temple2", 36, ByStage, 5000),
+        (24, "temple3", 37, ByStage, 6000),
+        (25, "dungeon", 2, ByPurchase, 50),
+        (26, "underground_dungeon2", 4, ByPurchase, 100),
+        (27, "vacationspot_day", 7, ByPurchase, 500),
+        (28, "vacationspot_night", 10, ByPurchase, 500),
+        (29, "vacationspot_sunset", 13, ByPurchase, 500),
+        (30, "halfanniversary", 16, ByPurchase, 300),
+        (31, "bamboo", 19, ByPurchase, 300),
+        (32, "cherryblossoms_day", 22, ByPurchase, 500),
+        (33, "cherryblossoms_night", 24, ByPurchase, 500),
+        (34, "citynight", 26, ByPurchase, 300),
+        (35, "yard", 28, ByPurchase, 500),
+        (36, "bg_kano", 30, ByPurchase, 1000),
+        (37, "bg_sayo", 32, ByPurchase, 1000),
+        (38, "pvp00", 34, ByPurchase, 300),
+        (39, "img_pvpbg", 38, ByPurchase, 1000),
+    ];
+
+    /// <summary>For a game without a server's table; the first one is owned.</summary>
+    public static sIndexBgData[] LocalDatas() => [.. Local.Select(row => new sIndexBgData
+    {
+        ID = row.ID,
+        Name = $"bgname{row.ID - 1:000}",
+        Path = row.Path,
+        SortOrder = row.SortOrder,
+        CondType = row.CondType,
+        TargetCond = row.TargetCond,
+        IHave = row.ID == 1 ? Global.IHAVE_HAVE : Global.IHAVE_LOCK,
+    })];
 }
 
 /// <summary>A home background as the server sends it.</summary>

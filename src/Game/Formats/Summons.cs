@@ -4,6 +4,14 @@ namespace Game;
 public class sGachaFiftyData
 {
     public int ID, ItemType, SubType, ItemCnt;
+
+    /// <summary>For a game without a server's table.</summary>
+    public static sGachaFiftyData[] LocalGachaFiftyData() =>
+    [
+        new() { ID = 10, ItemType = Global.TYPE_SSUMMON, ItemCnt = 1 },
+        new() { ID = 30, ItemType = Global.TYPE_SSUMMON, ItemCnt = 1 },
+        new() { ID = 50, ItemType = Global.TYPE_CSUMMON, SubType = 5, ItemCnt = 1 },
+    ];
 }
 
 /// <summary>A summon present as the server sends it.</summary>

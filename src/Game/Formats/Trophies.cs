@@ -28,7 +28,7 @@ public class rCharAchData(
     int achIndex, string name, string desc, int sortOrder, int condType, int condValue, int rewCnt1, int rewType2, int subType2, int rewCnt2)
     : ListRow
 {
-    const int Open = 10_000_000;
+    const int Open = 10_000_000, Claimed = 20_000_000;
 
     public int AchIndex = achIndex, CharAchIndex = achIndex;
     public string Name = name, Desc = desc;
@@ -41,4 +41,15 @@ public class rCharAchData(
 
     public void ChangeIndex(int charachindex) => CharAchIndex = charachindex;
     public void ChangeReward(int irewcnt1, int irewcnt2) => (RewCnt1, RewCnt2) = (irewcnt1, irewcnt2);
+
+    public void ChangeValue(int ivalue, int ihave)
+    {
+        (CurValue, IHave) = (ivalue, ihave);
+        RealSortOrder = SortOrder + ihave switch
+        {
+            Global.IHAVE_GET => 0,
+            Global.IHAVE_HAVE => Claimed,
+            _ => ivalue >= CondValue ? 0 : Open,
+        };
+    }
 }
