@@ -1,0 +1,27 @@
+
+namespace Content.Art.Effects;
+
+/// <summary>The moment of one piece: its time, and chance that is the same in every frame.</summary>
+/// <param name="Time">Seconds since the effect began, or since its loop did.</param>
+/// <param name="Loop">Length of the loop; 0 when the piece plays once.</param>
+public readonly record struct Beat(float Time, float Loop, int Seed)
+{
+    /// <summary>0 to 1 for the i-th thing.</summary>
+    public float Dice(int i, int salt = 0)
+    {
+        var h = unchecked((uint)(Seed * 73856093 ^ (i + 7) * 19349663 ^ (salt + 3) * 83492791));
+        h = unchecked((h ^ h >> 15) * 0x85EBCA6B);
+        h = unchecked((h ^ h >> 13) * 0xC2B2AE35);
+        return ((h ^ h >> 16) & 0xFFFF) / 65536f;
+    }
+
+    public float Between(float low, float high, int i, int salt = 0) => low + (high - low) * Dice(i, salt);
+
+    /// <summary>A sine of this speed (radians a second). In a loop it is rounded to whole swings, so that the end meets the start.</summary>
+    public float Swing(float speed, float phase = 0) => MathF.Sin(Whole(speed, MathF.Tau) * Time + phase);
+
+    /// <summary>Degrees turned at this speed; <paramref name="alike"/> is the turn after which the thing looks the same.</summary>
+    public float Spin(float speed, float alike = 360) => Whole(speed, alike) * Time;
+
+    float Whole(float speed, float step) => Loop == 0 ? speed : MathF.Max(1, MathF.Round(speed * Loop / step)) * step / Loop;
+}

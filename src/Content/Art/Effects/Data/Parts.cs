@@ -1,0 +1,68 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>Short words for the data: timeline events and pieces that always go together.</summary>
+public static class Parts
+{
+    public static Event Damage(double at) => new(at, "SetDamage");
+    public static Event Share(double at) => new(at, "SetSubdamage");
+    public static Event ShareIfWeak(double at) => new(at, "SetSubdamageBtwHp");
+    public static Event Heal(double at) => new(at, "SetHeal");
+    public static Event Buff1(double at) => new(at, "SetBuff1");
+    public static Event Buff2(double at) => new(at, "SetBuff2");
+    public static Event Status1(double at) => new(at, "SetSubEfc1");
+    public static Event Status2(double at) => new(at, "SetSubEfc2");
+    public static Event Shake(double at) => new(at, "ShakeCamera");
+    public static Event Sound(double at, int index = 0) => new(at, "PlaySkillSound", index);
+
+    /// <summary>A place given in units of the battle scene, where y points up.</summary>
+    public static SKPoint Scene(float x, float y) => new(x * Player.SceneUnit, -y * Player.SceneUnit);
+
+    /// <summary>The middle of a unit.</summary>
+    public const float Chest = -30;
+
+    /// <summary>The same pieces, on another spot.</summary>
+    public static Layer[] On(Spot spot, params Layer[] layers) => [.. layers.Select(l => l with { Spot = spot })];
+
+    /// <summary>A straight cut through the middle of a unit.</summary>
+    public static Thrust Cut(double at, Ramp ramp, float turn, float size = 130, float x = 0, float y = Chest)
+    {
+        var half = Form.Polar(turn, size / 2);
+        return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - half.X, Y = y - half.Y, Thick = 6 };
+    }
+
+    /// <summary>A hit on one unit.</summary>
+    public static Layer[] Hit(double at, Ramp ramp, float size = 34, Spot spot = Spot.Root, float y = Chest) =>
+    [
+        new Burst(at, 0.26, ramp) { Size = size, Y = y, Spot = spot },
+        new Bits(at, 0.36, ramp, Bit.Streak, Flight.Out, 8) { Size = size * 1.7f, Y = y, Spot = spot, Grain = 5, Weight = 0.2f },
+    ];
+
+    /// <summary>A blast on the ground.</summary>
+    public static Layer[] Blast(double at, Ramp ramp, float size = 60, Spot spot = Spot.Root, Bit bit = Bit.Rock) =>
+    [
+        new Stain(at, 0.9, ramp, Ground.Scorch) { Size = size * 0.9f, Spot = spot },
+        new Ring(at, 0.4, ramp) { Size = size * 1.5f, Spot = spot },
+        new Puffs(at + 0.05, 0.6, ramp) { Size = size * 0.9f, Y = -10, Spot = spot },
+        new Burst(at, 0.3, ramp) { Size = size, Y = -26, Spot = spot, Points = 11 },
+        new Bits(at, 0.55, ramp, bit, Flight.Up, 9) { Size = size * 1.3f, Y = -14, Spot = spot, Grain = 6 },
+    ];
+
+    /// <summary>Something good comes over a unit: light behind it, small things beside it.</summary>
+    public static Layer[] Bless(double at, Ramp ramp, Bit bit, float size = 62) =>
+    [
+        new Ring(at, 0.45, ramp) { Size = size * 0.8f, Thick = 5 },
+        new Pillar(at, 0.62, ramp.Soft) { Size = size * 2.1f, Thick = 24 },
+        new Bits(at + 0.05, 0.8, ramp, bit, Flight.Rise, 9) { Size = size * 1.5f },
+    ];
+
+    /// <summary>A unit grows stronger: it burns.</summary>
+    public static Layer[] Rouse(double at, Ramp ramp, Bit bit, float size = 92) =>
+    [
+        new Ring(at, 0.45, ramp) { Size = size * 0.7f },
+        new Aura(at, 0.8, ramp) { Size = size },
+        new Bits(at + 0.05, 0.8, ramp, bit, Flight.Rise, 7) { Size = size * 1.1f, Grain = 7 },
+    ];
+}

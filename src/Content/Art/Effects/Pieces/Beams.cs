@@ -1,0 +1,112 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>A beam from the origin along +x: opens at once, trembles, closes to a thread.</summary>
+public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Thick { get; init; } = 12;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var reach = Size * Ease.Out(t / 0.18f);
+        var half = Thick * Ease.Swell(t, 0.16f, 0.4f) * (1 + 0.1f * beat.Swing(70));
+        if (half < 0.3f)
+            return;
+        canvas.At(0, 0, Turn, 1, () =>
+        {
+            canvas.Light(k => Body(reach, half * k), Ramp, 1.3f, 0.7f, 0.36f);
+            for (var i = 0; i < 5; i++)   // grains of light run along it
+            {
+                var x = (beat.Dice(i) + beat.Time * 3.2f) % 1 * reach;
+                var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * beat.Between(0.85f, 1.2f, i, 1);
+                canvas.Wire(Form.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
+            }
+            canvas.Light(k => Form.Oval(0, 0, half * 0.8f * k, half * 1.45f * k), Ramp);
+        });
+    }
+
+    static SKPath Body(float reach, float half)
+    {
+        using var b = new SKPathBuilder();
+        b.MoveTo(0, -half * 0.7f);
+        b.QuadTo(reach * 0.1f, -half, reach * 0.3f, -half);
+        b.LineTo(reach - half, -half);
+        b.QuadTo(reach + half * 0.9f, 0, reach - half, half);
+        b.LineTo(reach * 0.3f, half);
+        b.QuadTo(reach * 0.1f, half, 0, half * 0.7f);
+        b.Close();
+        return b.Detach();
+    }
+}
+
+/// <summary>Lightning that strikes the origin from a height of Size (Turn tilts it). It finds a new way twelve times a second.</summary>
+public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Thick { get; init; } = 6.5f;
+    public float Wild { get; init; } = 1;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var width = Thick * (t < 0.12f ? 1.5f : 1 - Ease.In((t - 0.12f) / 0.88f));
+        if (width < 0.4f)
+            return;
+        var way = (int)(beat.Time * 12);
+        var steps = Math.Max(4, (int)(Size / 26));
+        var points = new SKPoint[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var loose = MathF.Sin(MathF.PI * MathF.Min(0.85f, i / (float)steps));
+            points[i] = new((beat.Dice(i, way) - 0.5f) * 40 * Wild * loose + (i % 2 == 0 ? 6 : -6) * loose, -Size * (1 - i / (float)steps));
+        }
+        canvas.At(0, 0, Turn, 1, () =>
+        {
+            for (var i = 1; i < steps - 1; i += 2)   // side branches
+            {
+                var p = points[i];
+                var side = beat.Dice(i, way + 1) < 0.5f ? -1 : 1;
+                canvas.Wire(Form.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
+            }
+            var path = Form.Open(points);
+            canvas.Line(path, width + 2.8f, Ramp.Deep);
+            canvas.Line(path, width, Ramp.Main);
+            canvas.Line(path, width * 0.5f, Ramp.Core);
+        });
+    }
+}
+
+/// <summary>A ball of light with a burning tail. It flies to +x; the tail lies behind it.</summary>
+public sealed record Orb(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Tail { get; init; } = 2.6f;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var size = Size * Presence(t, 0.2f, 0.08f) * (1 + 0.07f * beat.Swing(50));
+        if (size < 0.5f)
+            return;
+        canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Body(size * k, size * Tail * (0.4f + 0.6f * k), beat.Swing(44) * size * 0.2f), Ramp, 1.3f, 0.7f, 0.42f));
+    }
+
+    static SKPath Body(float r, float tail, float beat)
+    {
+        using var b = new SKPathBuilder();
+        b.MoveTo(0, -r);
+        b.CubicTo(r * 1.35f, -r, r * 1.35f, r, 0, r);
+        if (tail <= r)
+            b.CubicTo(-r * 1.35f, r, -r * 1.35f, -r, 0, -r);
+        else
+        {
+            b.QuadTo(-tail * 0.4f, r * 0.9f, -tail * 0.7f, r * 0.5f + beat);
+            b.QuadTo(-tail * 0.5f, r * 0.25f, -tail * 0.48f, r * 0.12f);
+            b.QuadTo(-tail * 0.7f, 0, -tail, beat);
+            b.QuadTo(-tail * 0.6f, -r * 0.3f, -tail * 0.45f, -r * 0.3f);
+            b.QuadTo(-tail * 0.6f, -r * 0.5f, -tail * 0.66f, -r * 0.7f + beat);
+            b.QuadTo(-tail * 0.3f, -r, 0, -r);
+        }
+        b.Close();
+        return b.Detach();
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>The small things themselves, about 20 across, pointing to +x.</summary>
+public static class BitArt
+{
+    static readonly Dictionary<Bit, string> Outlines = new()
+    {
+        [Bit.Streak] = "M-20 0 L4 -3.4 L14 0 L4 3.4 Z",
+        [Bit.Shard] = "M-14 -2 L0 -6 L16 0 L2 6 Z",
+        [Bit.Rock] = "M-9 -3 L-3 -9 L6 -8 L10 0 L5 8 L-5 8 Z",
+        [Bit.Leaf] = "M-12 0 C-6 -9 6 -9 13 0 C6 9 -6 9 -12 0 Z",
+        [Bit.Petal] = "M-10 0 C-8 -9 6 -10 11 -3 L8 0 L11 4 C6 10 -8 9 -10 0 Z",
+        [Bit.Feather] = "M-22 10 L-14 4 C-10 -8 6 -14 21 -10 C19 -5 15 -4 13 -1 C12 2 8 2 5 5 C0 9 -7 9 -12 7 Z",
+        [Bit.Heart] = "M0 11 C-18 -1 -11 -13 0 -5 C11 -13 18 -1 0 11 Z",
+        [Bit.Note] = "M-1 6 C-1 12 -11 12 -11 6 C-11 2 -6 1 -4 2 V-12 C2 -10 10 -8 9 1 C6 -4 2 -4 -1 -5 Z",
+        [Bit.Drop] = "M-14 0 C-4 -2 0 -7 6 -7 C14 -7 14 7 6 7 C0 7 -4 2 -14 0 Z",
+        [Bit.Flame] = "M-14 0 C-6 -3 -2 -8 5 -8 C15 -8 15 8 5 8 C0 8 0 4 -4 4 C-4 1 -9 2 -14 0 Z",
+        [Bit.Moth] = "M0 -3 C-4 -14 -20 -17 -18 -7 C-17 0 -9 2 -4 2 C-12 5 -10 13 -5 11 C-2 10 -1 7 0 4 C1 7 2 10 5 11 C10 13 12 5 4 2 C9 2 17 0 18 -7 C20 -17 4 -14 0 -3 Z",
+        [Bit.Up] = "M0 -12 L11 1 H5 V11 H-5 V1 H-11 Z",
+        [Bit.Down] = "M0 12 L11 -1 H5 V-11 H-5 V-1 H-11 Z",
+        [Bit.Hex] = "M0 -11 L9.5 -5.5 V5.5 L0 11 L-9.5 5.5 V-5.5 Z",
+    };
+
+    static readonly SKRect Room = new(-28, -22, 28, 22);
+
+    /// <summary>Copies the bit's picture, which is drawn once for each quarter of size. The edge stays equally thin at every size.</summary>
+    public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
+    {
+        var size = MathF.Ceiling(scale * 4) / 4;
+        var detail = canvas.Pixels() * size;
+        canvas.At(x, y, turn, scale, () => canvas.KeepMoving((bit, ramp, size), Room, detail, 1, static (canvas, what) => Draw(canvas, what.bit, what.ramp, Math.Clamp(2.1f / what.size, 1.2f, 5))));
+    }
+
+    static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float edge)
+    {
+        switch (bit)
+        {
+            case Bit.Spark: Whole(canvas, Form.Star(0, 0, 13, 3.6f, 4), ramp, edge, false); break;
+            case Bit.Star: Whole(canvas, Form.Star(0, 0, 12, 5.6f, 5), ramp, edge, false); break;
+            case Bit.Flake:
+                using (var b = new SKPathBuilder())
+                {
+                    for (var i = 0; i < 6; i++)
+                    {
+                        b.MoveTo(0, 0);
+                        b.LineTo(Form.Polar(i * 60, 11));
+                        b.MoveTo(Form.Polar(i * 60 + 20, 10));
+                        b.LineTo(Form.Polar(i * 60, 6));
+                        b.LineTo(Form.Polar(i * 60 - 20, 10));
+                    }
+                    using var flake = b.Detach();
+                    canvas.Line(flake, 2.2f + edge, ramp.Deep);
+                    canvas.Line(flake, 2.4f, ramp.Core);
+                }
+                break;
+            case Bit.Bubble:
+                canvas.Line(Form.Oval(0, 0, 9, 9), 2 + edge, ramp.Deep);
+                canvas.Fill(Form.Oval(0, 0, 9, 9), ramp.Main.Fade(0.55f));
+                canvas.Line(Form.Oval(0, 0, 9, 9), 2.2f, ramp.Light);
+                canvas.Fill(Form.Oval(-3, -3.5f, 2.4f, 2.4f), ramp.Core);
+                break;
+            case Bit.Coin:
+                Whole(canvas, Form.Oval(0, 0, 10, 10), ramp, edge);
+                canvas.Line(Form.Svg("M-4.5 3 L-5.5 -3.5 L-2 -0.5 L0 -5 L2 -0.5 L5.5 -3.5 L4.5 3 Z"), 1.4f, ramp.Deep);
+                break;
+            default: Whole(canvas, Form.Svg(Outlines[bit]), ramp, edge, bit is not (Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather)); break;
+        }
+    }
+
+    static void Whole(SKCanvas canvas, SKPath path, Ramp ramp, float edge, bool solid = true)
+    {
+        canvas.Line(path, edge, ramp.Deep);
+        canvas.Fill(path, solid ? ramp.Main : ramp.Light);
+        canvas.Inside(path, () =>
+        {
+            canvas.Translate(-1.5f, -3.5f);
+            canvas.Fill(path, solid ? ramp.Light : ramp.Core);
+        });
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>A blade's way through the air: a crescent whose head runs ahead and whose tail catches up.</summary>
+public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    /// <summary>Degrees from start to end; negative swings upwards.</summary>
+    public float Sweep { get; init; } = 170;
+    /// <summary>1 a circle, 0.3 a swing level with the ground; Turn moves the swing along the oval.</summary>
+    public float Flat { get; init; } = 1;
+    public float Thick { get; init; } = 0.42f;
+    /// <summary>The crescent keeps its shape while it travels: a wave sent out by a blade or a voice.</summary>
+    public bool Held { get; init; }
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var head = Held ? 1 : Ease.Out(t / 0.5f);
+        var tail = Held ? 0 : Ease.Both((t - 0.22f) / 0.78f);
+        if (head - tail < 0.1f)
+            return;
+        var (from, to) = (Turn + Sweep * (tail - 0.5f), Turn + Sweep * (head - 0.5f));
+        var thick = Size * Thick * (Held ? Ease.Swell(t, 0.15f, 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f));
+        if (thick < 0.4f)
+            return;
+        foreach (var (back, near) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) })   // two hairlines inside give it speed
+            canvas.Line(Arc(Size * near, from - Sweep * back * 0.3f, to - Sweep * back), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
+        canvas.Light(k => Crescent(from, to, thick * k, Size - thick * (1 - k) * 0.12f), Ramp, 1.1f, 0.66f, 0.36f);
+    }
+
+    SKPath Crescent(float from, float to, float thick, float radius)
+    {
+        const int steps = 20;
+        var points = new SKPoint[steps * 2 + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var u = i / (float)steps;
+            var angle = from + (to - from) * u;
+            points[i] = Form.Polar(angle, radius, Flat);
+            if (i is > 0 and < steps)
+                points[steps * 2 + 1 - i] = Form.Polar(angle, radius - thick * 2.05f * MathF.Pow(u, 1.1f) * MathF.Pow(1 - u, 0.42f), Flat);
+        }
+        points[steps + 1] = points[steps];
+        return Form.Polygon(0, points);
+    }
+
+    SKPath Arc(float radius, float from, float to) => Form.Open([.. Enumerable.Range(0, 12).Select(i => Form.Polar(from + (to - from) * i / 11, radius, Flat))]);
+}
+
+/// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
+public sealed record Thrust(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Thick { get; init; } = 7;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var (head, tail) = (Size * Ease.Out(t / 0.4f), Size * Ease.Both((t - 0.2f) / 0.8f));
+        if (head - tail < 2)
+            return;
+        var half = Thick * (1 - t * 0.6f);
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(k =>
+        {
+            var (a, b) = (tail + (head - tail) * (1 - k) * 0.55f, head - (head - tail) * (1 - k) * 0.06f);
+            var belly = a + (b - a) * 0.72f;
+            return Form.Polygon(0, new(a, 0), new(belly, -half * k), new(b, 0), new(belly, half * k));
+        }, Ramp, 1.1f, 0.62f, 0.3f));
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>Links shoot from (X, Y) to the origin and stay taut.</summary>
+public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float FromX { get; init; } = -90;
+    public float FromY { get; init; } = -90;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var length = MathF.Sqrt(FromX * FromX + FromY * FromY);
+        var (shown, gone) = (Ease.Out(t / 0.25f), Ease.In((t - 0.75f) / 0.25f));
+        var turn = MathF.Atan2(-FromY, -FromX) * 180 / MathF.PI;
+        canvas.At(FromX, FromY, turn, 1, () =>
+        {
+            const float link = 9;
+            for (var i = 0; i * link < length * shown; i++)
+            {
+                if (i * link < length * gone)
+                    continue;
+                var shake = beat.Swing(40, i) * 1.2f * (1 - t);
+                var part = i % 2 == 0 ? Form.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f) : Form.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
+                canvas.Wire(part, Ramp, 2);
+            }
+        });
+    }
+}
+
+/// <summary>A sight that closes on its target and snaps shut.</summary>
+public sealed record Sight(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var radius = Size * (1 + 1.4f * (1 - Ease.Out(t / 0.55f)));
+        var width = 2.6f * Presence(t, 0.1f, 0.15f);
+        canvas.At(0, 0, 90 * (1 - Ease.Out(t / 0.6f)), 1, () =>
+        {
+            using var b = new SKPathBuilder();
+            for (var i = 0; i < 4; i++)
+            {
+                b.AddArc(new(-radius, -radius, radius, radius), i * 90 + 14, 62);
+                var (p, q) = (Form.Polar(i * 90, radius * 0.72f), Form.Polar(i * 90, radius * 1.25f));
+                b.MoveTo(p);
+                b.LineTo(q);
+            }
+            canvas.Wire(b.Detach(), Ramp, width);
+        });
+    }
+}

@@ -1,0 +1,115 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>The moment of a hit: a spiky star that is there at once and then opens into a hole, so that the unit shows again.</summary>
+public sealed record Burst(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public int Points { get; init; } = 9;
+    /// <summary>1 round; less makes a burst that lies on the ground.</summary>
+    public float Flat { get; init; } = 1;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var size = Size * (0.55f + 0.45f * Ease.Out(t / 0.3f));
+        var hole = Ease.Out((t - 0.12f) / 0.8f);
+        canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Star(beat, size * (hole + (1 - hole) * k), size * hole * 0.92f * (1.5f - k * 0.5f)), Ramp, 1.2f, 0.66f, 0.36f));
+    }
+
+    SKPath Star(Beat beat, float size, float hole)
+    {
+        using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        var corners = new SKPoint[Points * 2];
+        for (var i = 0; i < corners.Length; i++)
+            corners[i] = Form.Polar(i * 180f / Points + (beat.Dice(i) - 0.5f) * 90 / Points, size * (i % 2 == 0 ? beat.Between(0.78f, 1.15f, i, 1) : 0.46f), Flat);
+        b.AddPoly(corners, true);
+        hole = MathF.Min(hole, size * 0.98f);
+        if (hole > 1)
+            b.AddOval(new(-hole * 0.62f, -hole * 0.62f * Flat, hole * 0.62f, hole * 0.62f * Flat));
+        return b.Detach();
+    }
+}
+
+/// <summary>A shock ring. Flat rings lie on the ground, under the units.</summary>
+public sealed record Ring(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Flat { get; init; } = 0.3f;
+    public float Thick { get; init; } = 7;
+    /// <summary>Closes instead of opening.</summary>
+    public bool Inward { get; init; }
+    public override Plane Plane { get; init; } = Plane.Ground;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var grown = Inward ? 1 - Ease.Both(t) : Ease.Out(t);
+        var width = Thick * (Inward ? Ease.Swell(t, 0.3f, 0.2f) : 1 - Ease.In(t));
+        canvas.At(0, 0, Turn, 1, () => canvas.Wire(Form.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
+    }
+}
+
+/// <summary>Rays that stand in all directions, for things that appear and for great moments.</summary>
+public sealed record Rays(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public int Count { get; init; } = 10;
+    public override Plane Plane { get; init; } = Plane.Back;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var there = Presence(t);
+        canvas.Glow(0, 0, Size * 0.9f * there, Ramp.Light, 0.55f);
+        canvas.At(0, 0, beat.Spin(26, 720f / Count), 1, () =>
+        {
+            for (var i = 0; i < Count; i++)
+            {
+                var (angle, half) = (i * 360f / Count, 130f / Count * (i % 2 == 0 ? 0.6f : 0.36f));
+                var length = Size * there * (i % 2 == 0 ? 1 : 0.74f);
+                using var ray = Form.Polygon(0, Form.Polar(angle, Size * 0.12f), Form.Polar(angle - half, length), Form.Polar(angle + half, length));
+                canvas.Fill(ray, Ramp.Light.Fade(0.5f * Math.Min(1, there)));
+            }
+        });
+    }
+}
+
+/// <summary>Colours the whole view for a blink; as Plane.Back it turns the field behind the units into dusk, which makes light stronger.</summary>
+public sealed record Flash(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float Strength { get; init; } = 0.35f;
+
+    /// <summary>The colour over the view at this moment; the player draws it, because several flashes must not add up.</summary>
+    public SKColor Tint(float t) => t is < 0 or >= 1 ? default
+        : Plane == Plane.Back ? Ramp.Deep.Mix(Tone.Violet, 0.3f).Fade(Strength * 1.15f * MathF.Min(1, Ease.Swell(t, 0.25f, 0.4f)))
+        : Ramp.Light.Fade(Strength * (1 - Ease.Out(t)));
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t) { }
+}
+
+/// <summary>Cartoon smoke: balls that grow, rise and shrink away; never a grey fog.</summary>
+public sealed record Puffs(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public int Count { get; init; } = 8;
+    public float Flat { get; init; } = 0.55f;
+    public float Rise { get; init; } = 16;
+    public override Plane Plane { get; init; } = Plane.Back;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var balls = new (float X, float Y, float R)[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var own = Ease.Clip(t * 1.25f - beat.Dice(i, 1) * 0.25f);
+            var p = Form.Polar(i * 360f / Count + beat.Dice(i) * 30, Size * (0.25f + 0.75f * Ease.Out(own)) * beat.Between(0.7f, 1, i, 2), Flat);
+            balls[i] = (p.X, p.Y - Rise * own, Size * beat.Between(0.24f, 0.4f, i, 3) * MathF.Min(Ease.Out(own / 0.25f), 1 - Ease.In(own)));
+        }
+        foreach (var (x, y, r) in balls)
+            if (r > 0.5f)
+                canvas.Fill(Form.Oval(x, y, r + 1.3f, r + 1.3f), Ramp.Deep);
+        foreach (var (x, y, r) in balls)
+            if (r > 0.5f)
+                canvas.Fill(Form.Oval(x, y, r, r), Ramp.Main);
+        foreach (var (x, y, r) in balls)
+            if (r > 0.5f)
+                canvas.Fill(Form.Oval(x + r * 0.14f, y - r * 0.18f, r * 0.76f, r * 0.74f), Ramp.Light);
+    }
+}

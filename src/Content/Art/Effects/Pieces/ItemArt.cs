@@ -1,0 +1,67 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+public enum Item
+{
+    Blade, GreatSword, Katana, Spear, Scythe, Hammer, Dagger, Saw, Bullet, Rocket, Bomb,
+    Carrot, Coconut, Tuna, Tofu, Parfait, Dish, Ball, Basket, Purse, Camellia, Box, Lid, Fan, Parasol, Mug, Broom, Strip,
+    Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Heli, Cloud, Shell, Heart,
+}
+
+/// <summary>The solid things effects throw about, in figure units (a unit is 220 high), the middle at 0, pointing to +x.</summary>
+public static partial class ItemArt
+{
+    /// <summary>What holds every item.</summary>
+    static readonly SKRect Room = new(-134, -84, 134, 84);
+
+    /// <summary>Pictures in one beat of what moves by itself.</summary>
+    const int Steps = 10;
+
+    /// <summary>Seconds of one beat.</summary>
+    static float Rhythm(Item item) => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Heli => 0.1f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
+
+    /// <summary>Copies the item's picture, which is drawn once for each size and step. Lines stay as thick as the units', whatever the size.</summary>
+    /// <param name="detail">Pixels for a figure unit at full size.</param>
+    public static void Draw(SKCanvas canvas, Item item, Ramp ramp, Beat beat, float size, float detail, float alpha)
+    {
+        var rhythm = Rhythm(item);
+        var step = rhythm == 0 ? 0 : (int)(beat.Spin(360 / rhythm) / 360 % 1 * Steps);
+        canvas.KeepMoving((item, ramp, size, step), Room, detail, alpha, static (canvas, what) =>
+        {
+            var (item, ramp, size, step) = what;
+            var cel = new Cel(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size };
+            foreach (var silhouette in new[] { true, false })
+            {
+                cel.Silhouette = silhouette;
+                canvas.Save();
+                Draw(cel, item, ramp, step / (float)Steps);
+                canvas.Restore();
+            }
+        });
+    }
+
+    static void Draw(Cel cel, Item item, Ramp ramp, float phase)
+    {
+        if (item <= Item.Hammer)
+            DrawWeapon(cel, Enum.Parse<Weapon>(item.ToString()), ramp);
+        else if (item <= Item.Bomb)
+            DrawGear(cel, item, ramp, phase);
+        else if (item <= Item.Strip)
+            DrawWare(cel, item, ramp);
+        else
+            DrawSign(cel, item, ramp, phase);
+    }
+
+    /// <summary>The units' own weapons.</summary>
+    static void DrawWeapon(Cel cel, Weapon weapon, Ramp ramp)
+    {
+        cel.Canvas.Translate(-35, 0);
+        WeaponArt.DrawWeapon(cel, new CharacterRecipe("", "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
+    }
+
+    static void Round(this Cel cel, float x, float y, float rx, float ry, SKColor color, float shade = -1) => cel.Shape(Form.Oval(x, y, rx, ry), color, shade);
+    static void Box(this Cel cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Form.Box(x, y, w, h, round), color, shade);
+    static void Dot(this Cel cel, float x, float y, float r, SKColor color) => cel.Mark(Form.Oval(x, y, r, r), color);
+}

@@ -1,0 +1,43 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Effects;
+
+/// <summary>A solid object, drawn like the units' gear. It moves from (FromX, FromY) to the origin, then stays for the rest of its time.</summary>
+public sealed record Thing(double At, double For, Item Item, Ramp Ramp) : Layer(At, For, Ramp)
+{
+    public float FromX { get; init; }
+    public float FromY { get; init; }
+    /// <summary>Height of the bow it flies in.</summary>
+    public float Arc { get; init; }
+    /// <summary>Degrees it turns on the way; it ends at Turn.</summary>
+    public float Spin { get; init; }
+    /// <summary>Share of the time that the way takes; 1 for what vanishes as it lands.</summary>
+    public float Way { get; init; } = 1;
+    /// <summary>Sways after it has arrived, or hovers when it has no way.</summary>
+    public float Sway { get; init; }
+    /// <summary>Moves the thing off its pivot, along +x: a sword that swings round its grip.</summary>
+    public float Reach { get; init; }
+    /// <summary>Below 1 for ghosts.</summary>
+    public float Clear { get; init; } = 1;
+
+    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    {
+        var way = FromX == 0 && FromY == 0 && Arc == 0 && Spin == 0 ? 1 : Ease.Clip(t / Way);
+        var fly = Arc != 0 ? way : Ease.In(way);
+        var scale = Loops ? 1 : way >= 1 && Way >= 1 ? Ease.Swell(t, 0.3f, 0.2f) : MathF.Min(Ease.Pop(t / 0.16f), Way < 1 ? 1 - Ease.In((t - 0.84f) / 0.16f) : 1);
+        if (scale < 0.02f)
+            return;
+        var squash = Way < 1 && way >= 1 ? 0.22f * MathF.Max(0, 1 - (t - Way) / 0.14f) : 0;
+        var sway = beat.Swing(8) * Sway * (way >= 1 ? 1 : 0);
+        var detail = canvas.Pixels() * Size / 100;
+        canvas.Save();
+        canvas.Translate(FromX * (1 - fly), FromY * (1 - fly) - Arc * 4 * way * (1 - way) + sway * 0.3f);
+        canvas.Scale(1 + squash, 1 - squash);
+        canvas.RotateDegrees(Turn - Spin * (1 - way) + sway);
+        canvas.Scale(Size / 100 * scale);
+        canvas.Translate(Reach, 0);
+        ItemArt.Draw(canvas, Item, Ramp, beat, Size, detail, Clear);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>What lies behind screens without a battle.</summary>
+public static class Backdrops
+{
+    /// <summary>The calm ground under menus.</summary>
+    public static void Plain(this SKCanvas canvas, SKRect r) => canvas.Keep("plain", r, 0, static (canvas, r, _) =>
+    {
+        canvas.Fill(r, Ink.Down(r, Tone.Panel, Tone.Deep.Darker(0.25f), Tone.Midnight.Darker(0.25f)));
+        canvas.Fill(r, Ink.Spot(r.MidX, r.Top, r.Width * 0.9f, Tone.Cyan.Fade(0.12f), Tone.Cyan.Fade(0)));
+        canvas.Net(r, 64, 0.06f);
+    });
+
+    /// <summary>The summoning ring: hexagons of light around a bright heart.</summary>
+    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color), r, 0, static (canvas, box, what) =>
+    {
+        var (_, cx, cy, size, color) = what;
+        canvas.Fill(box, Ink.Down(box, Tone.Midnight, Tone.Panel.Mix(color, 0.12f), Tone.Midnight));
+        canvas.Fill(box, Ink.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
+        Rays(canvas, cx, cy, size * 1.5f, 12, SKColors.White.Fade(0.16f));
+        for (var i = 0; i < 4; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 30, cx, cy);
+            using var ring = Form.Hexagon(cx, cy, size * (0.85f + i * 0.24f), 8);
+            canvas.Blur(ring, color.Fade(0.12f), 8);
+            canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
+            canvas.Restore();
+        }
+        Sparks(canvas, cx, cy, size, 60);
+    });
+
+    /// <summary>Rays of light behind a great moment.</summary>
+    public static void Burst(this SKCanvas canvas, float x, float y, float radius, SKColor color) =>
+        canvas.Keep(("burst", color), Zone.Around(x, y, radius * 2, radius * 2), 0, static (canvas, r, what) =>
+        {
+            var (color, radius) = (what.color, r.Width / 2);
+            canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, radius, color.Fade(0.4f), color.Fade(0)));
+            Rays(canvas, r.MidX, r.MidY, radius, 16, color.Fade(0.24f));
+        });
+
+    public static void Rays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 360f / count + 7, x, y);
+            using var ray = Form.Polygon(1, new(x, y), new(x - length * 0.07f, y - length), new(x + length * 0.07f, y - length));
+            canvas.Fill(ray, Ink.Spot(x, y, length, color, color.Fade(0)));
+            canvas.Restore();
+        }
+    }
+
+    public static void Sparks(SKCanvas canvas, float x, float y, float reach, int count)
+    {
+        var dice = new Random(5);
+        for (var i = 0; i < count; i++)
+        {
+            float angle = dice.NextSingle() * MathF.Tau, far = reach * (0.2f + dice.NextSingle() * 1.2f), size = 2 + dice.NextSingle() * 6;
+            using var spark = Form.Star(x + MathF.Cos(angle) * far, y + MathF.Sin(angle) * far, size, size * 0.25f, 4, round: 0.3f);
+            canvas.Fill(spark, SKColors.White.Fade(0.25f + dice.NextSingle() * 0.6f));
+        }
+    }
+}

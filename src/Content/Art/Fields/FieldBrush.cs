@@ -1,0 +1,85 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>What all lands are painted with. Shapes have no lines; that is what lifts units off them.</summary>
+public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
+{
+    readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
+
+    public SKCanvas Canvas => canvas;
+    public Land Land => place.Land;
+    public Hour Hour => place.Hour;
+    public Random Dice { get; } = new(seed);
+    public SKColor Shade => Land.Ground.Mix(Land.Ground.Shade(), 0.55f);
+    /// <summary>The colour of things far away.</summary>
+    public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
+
+    public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0) => canvas.Fill(Form.Svg(svg).Moved(x, y, scale, turn), color);
+    public void Fill(SKPath path, SKColor color)
+    {
+        canvas.Fill(path, color);
+        path.Dispose();
+    }
+    public void Fill(SKPath path, SKColor top, SKColor low)
+    {
+        canvas.Fill(path, Ink.Down(path.Bounds, top, low));
+        path.Dispose();
+    }
+
+    /// <summary>A light: dark glass by day, a glow drawn over everything when it is late.</summary>
+    public void Light(float x, float y, float radius, SKColor color) => lights.Add((x, y, radius, color));
+
+    public void DrawLights()
+    {
+        var strength = Land.Cave ? 0.8f : Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
+        foreach (var (x, y, radius, color) in lights)
+            canvas.Fill(Zone.Around(x, y, radius * 2, radius * 2), Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
+    }
+
+    /// <summary>A row of soft hills from edge to edge, filled down to the lower edge.</summary>
+    public void Ridge(float y, float height, int waves, SKColor top, SKColor low, float reach = 150)
+    {
+        using var b = new SKPathBuilder();
+        var step = (FieldArt.Size + 80) / waves;
+        b.MoveTo(-40, y);
+        for (var i = 0; i < waves; i++)
+        {
+            var peak = y - height * (0.4f + Dice.NextSingle());
+            b.CubicTo(-40 + step * (i + 0.32f), peak, -40 + step * (i + 0.68f), peak, -40 + step * (i + 1), y + Dice.Next(-8, 8));
+        }
+        b.LineTo(FieldArt.Size + 40, FieldArt.Size);
+        b.LineTo(-40, FieldArt.Size);
+        b.Close();
+        using var path = b.Detach();
+        canvas.Fill(path, Ink.Down(new SKRect(0, y - height, 1, y + reach), top, low));
+    }
+
+    public void Tuft(float x, float y, float s, SKColor color) => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z", x, y, s, color);
+
+    public void Flower(float x, float y, float s, SKColor color)
+    {
+        Tuft(x, y + 8 * s, s * 0.8f, Shade);
+        for (var i = 0; i < 5; i++)
+            Fill("M0 0 C-7 -4 -6 -12 0 -12 C6 -12 7 -4 0 0 Z", x, y - 10 * s, s, color.Lighter(i % 2 * 0.25f), i * 72);
+        Fill(Form.Oval(x, y - 10 * s, 3.4f * s, 3.4f * s), Tone.Lemon);
+    }
+
+    public void Stone(float x, float y, float s, SKColor color)
+    {
+        Fill("M-24 4 C-26 -12 -10 -22 6 -20 C20 -18 28 -6 26 4 Z", x, y, s, color.Mix(color.Shade(), 0.7f));
+        Fill("M-22 0 C-24 -12 -10 -21 4 -20 C14 -18 16 -8 4 -4 C-6 -2 -14 4 -22 0 Z", x, y, s, color);
+    }
+
+    public void Cloud(float x, float y, float s, SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y, s, color);
+
+    /// <summary>The lampwright's sign stands along every road.</summary>
+    public void Lamp(float x, float y, float s, SKColor post)
+    {
+        Fill("M-4 0 L-3 -112 H3 L4 0 Z M-2 -108 Q10 -124 26 -116 V-110 Q12 -116 2 -100 Z M-9 0 H9 L6 -8 H-6 Z", x, y, s, post);
+        Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
+        Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Tone.Cream : Tone.Lemon);
+        Light(x + 26 * s, y - 96 * s, 74 * s, Tone.Amber);
+    }
+}

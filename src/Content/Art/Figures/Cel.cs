@@ -1,0 +1,135 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Draws every shape of the game in one manner: coloured line, flat fill, one hard shadow, one rim light.</summary>
+public sealed class Cel(SKCanvas canvas)
+{
+    /// <summary>In figure space: the key light comes from the front and above, the rim light from behind.</summary>
+    static readonly SKPoint KeyLight = new(0.5f, -0.87f), RimLight = new(-0.95f, -0.3f);
+
+    readonly SKMatrix figure = canvas.TotalMatrix;
+
+    public SKCanvas Canvas => canvas;
+    /// <summary>First pass of a figure: only the thick line around the whole of it.</summary>
+    public bool Silhouette { get; set; }
+    /// <summary>Portraits: draw the small things that would be noise at battle size.</summary>
+    public bool Detailed { get; init; }
+    public float LineWidth { get; init; } = 1.7f;
+    public float OuterWidth { get; init; } = 3.6f;
+    /// <summary>Stretches body art to other proportions without stretching its lines.</summary>
+    public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
+    /// <summary>Covers all fills, for a hit flash or a frozen unit; transparent means none.</summary>
+    public SKColor Wash { get; init; }
+
+    public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Form.Svg(svg), color, shade, second);
+
+    /// <summary>A part with its own line, shadow and rim. <paramref name="shade"/>: depth of the shadow; by default from the size of the part.</summary>
+    public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null)
+    {
+        var path = Fit(source);
+        if (Silhouette)
+        {
+            canvas.Line(path, OuterWidth * 2, Tone.Ink);
+            return;
+        }
+        color = Washed(color);
+        canvas.Line(path, LineWidth * 2, color.Line());
+        var box = path.Bounds;
+        if (Blend(box, color, second) is { } blend)
+            canvas.Fill(path, blend);
+        else
+            canvas.Fill(path, color);
+        var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        if (depth > 0)
+            Crescent(path, KeyLight, depth, ((second is null ? color : color.Mix(Washed(second.Value), 0.5f)).Shade()).Fade(second is null ? 1 : 0.55f));
+        Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
+    }
+
+    /// <summary>A flat mark on a part that is already drawn; <paramref name="inside"/> keeps it within that part.</summary>
+    public void Mark(string svg, SKColor color, SKPath? inside = null) => Mark(Form.Svg(svg), color, inside);
+
+    public void Mark(SKPath path, SKColor color, SKPath? inside = null)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        if (inside is not null)
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+        canvas.Fill(Fit(path), Washed(color));
+        canvas.Restore();
+    }
+
+    public void Line(string svg, SKColor color, float width = 1.2f, SKPath? inside = null) => Line(Form.Svg(svg), color, width, inside);
+
+    public void Line(SKPath path, SKColor color, float width = 1.2f, SKPath? inside = null)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        if (inside is not null)
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+        canvas.Line(Fit(path), width, Washed(color));
+        canvas.Restore();
+    }
+
+    /// <summary>The shadow one part throws on another.</summary>
+    public void Cast(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, true);
+        canvas.Translate(dx, dy);
+        canvas.Fill(Fit(caster), Washed(ontoColor).Shade());
+        canvas.Restore();
+    }
+
+    public void Glow(float x, float y, float radius, SKColor color, float strength = 0.8f)
+    {
+        if (Silhouette)
+            return;
+        (x, y) = (Stretch.MapPoint(x, y).X, Stretch.MapPoint(x, y).Y);
+        canvas.Glow(x, y, radius * Stretch.ScaleX, color, strength);
+    }
+
+    /// <summary>Hair may change colour towards its ends; portraits also get a soft fall of light on every part.</summary>
+    SKShader? Blend(SKRect box, SKColor color, SKColor? second)
+    {
+        if (second is { } end)
+            return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, Washed(end)], SKShaderTileMode.Clamp);
+        if (!Detailed)
+            return null;
+        var (from, to) = (LocalDirection(KeyLight), MathF.Max(box.Width, box.Height) / 2);
+        var middle = new SKPoint(box.MidX, box.MidY);
+        return SKShader.CreateLinearGradient(new(middle.X + from.X * to, middle.Y + from.Y * to), new(middle.X - from.X * to, middle.Y - from.Y * to),
+            [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+    }
+
+    void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
+    {
+        var toLight = LocalDirection(light);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        using var moved = new SKPath(path);
+        moved.Offset(toLight.X * depth * (light == RimLight ? -1 : 1), toLight.Y * depth * (light == RimLight ? -1 : 1));
+        canvas.ClipPath(moved, SKClipOperation.Difference, true);
+        using var paint = new SKPaint { Color = color, IsAntialias = true };
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
+    }
+
+    SKPoint LocalDirection(SKPoint light)
+    {
+        if (!canvas.TotalMatrix.TryInvert(out var back))
+            return light;
+        var v = back.MapVector(figure.MapVector(light));
+        var length = MathF.Max(0.0001f, v.Length);
+        return new(v.X / length, v.Y / length);
+    }
+
+    SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Through(Stretch);
+
+    SKColor Washed(SKColor c) => Wash.Alpha == 0 ? c : c.Mix(Wash.WithAlpha(c.Alpha), Wash.Alpha / 255f);
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Builds the puppet of a character: the bone tree and the art on it.</summary>
+public static class CharacterArt
+{
+    const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
+
+    public static Puppet Build(CharacterRecipe who, Proportions size, bool weaponBehind = false)
+    {
+        var puppet = new Puppet();
+        var leg = size.Leg;
+        puppet.Add(new Bone("Root", null, 0, 0));
+        puppet.Add(new Bone("Hips", "Root", 0, -(Thigh + Shin) * leg));
+        puppet.Add(new Bone("Torso", "Hips", 0, 0));
+        puppet.Add(new Bone("Back", "Torso", -2, -46 * size.Torso));
+        puppet.Add(new Bone("Slung", "Back", 0, 0));
+        puppet.Add(new Bone("Head", "Torso", 1, -59 * size.Torso - size.Neck));
+        puppet.Add(new Bone("Skull", "Head", 0, -37 * size.HeadHigh, Wide: size.HeadWide, High: size.HeadHigh));
+        var (tailX, tailY) = who.BackHair switch { BackHair.PonyTail => (-36, -34), BackHair.Buns => (-34, -50), BackHair.Braid => (-40, 40), BackHair.TopKnot => (-6, -64), _ => (-46, -18) };
+        puppet.Add(new Bone("TailNear", "Skull", tailX, tailY));
+        puppet.Add(new Bone("TailFar", "Skull", -tailX, tailY));
+        foreach (var (side, x) in new[] { ("Near", -1), ("Lead", 1) })
+        {
+            puppet.Add(new Bone("Leg" + side, "Hips", x * 9.5f * size.Hips, 0));
+            puppet.Add(new Bone("Shin" + side, "Leg" + side, 0, Thigh * leg));
+            puppet.Add(new Bone("Arm" + side, "Torso", x * size.Shoulder * size.Wide, -50 * size.Torso));
+            puppet.Add(new Bone("Fore" + side, "Arm" + side, 0, UpperArm * size.Arm));
+            puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * size.Arm + 2 * size.Thick, Free: true));
+        }
+
+        void Add(string bone, int layer, float wide, float high, Action<Cel, CharacterRecipe> draw) => puppet.Add(bone, layer, (cel, _) =>
+        {
+            cel.Stretch = SKMatrix.CreateScale(wide, high);
+            draw(cel, who);
+        });
+
+        var heavy = who.WeaponKind == WeaponKind.Cannon;
+        Add("Back", -30, size.Gear, size.Gear, BehindArt.Draw);
+        Add("Skull", -20, 1, 1, HairArt.DrawBack);
+        if (who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills)
+            Add("TailFar", -16, 1, 1, (c, w) => HairArt.DrawTail(c, w, 1));
+        if (who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills or BackHair.PonyTail or BackHair.TopKnot)
+            Add("TailNear", -15, 1, 1, (c, w) => HairArt.DrawTail(c, w, -1));
+        if (who.BackHair is BackHair.Braid)
+            Add("TailNear", 28, 1, 1, (c, w) => HairArt.DrawTail(c, w, -1));
+        foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
+        {
+            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, (Shin - 8) * leg, size.Thick, pose["Shin" + side].Angle));
+            Add("Shin" + side, layer + 1, size.Thick, leg, BottomArt.DrawBoot);
+        }
+        var slung = weaponBehind && heavy;
+        Add(slung ? "Slung" : "HandLead", slung ? -25 : heavy ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
+        puppet.Add("ArmLead", heavy ? 5 : 7, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeLead"].Angle));
+        Add("HandLead", heavy && !weaponBehind ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
+        puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
+        Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
+        Add("Hips", 12, size.Hips, who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2, BottomArt.DrawBottom);   // long hems end above the ground
+        puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
+        puppet.Add("ArmNear", 27, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeNear"].Angle));
+        if (who.Shield)
+            Add("HandNear", 28, size.Gear, size.Gear, WeaponArt.DrawShield);
+        puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
+        Add("Skull", 31, 1, 1, HairArt.DrawFront);
+        puppet.Add("Skull", 31, (cel, pose) =>
+        {
+            FaceArt.DrawBrows(cel, who, pose.Mood);
+            BeardArt.DrawFaceWear(cel, who);
+        });
+        var grows = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
+        Add("Skull", grows ? 29 : 32, 1, 1, HeadWearArt.Draw);   // what grows on the head comes out of the hair
+        return puppet;
+    }
+}

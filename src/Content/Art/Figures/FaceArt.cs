@@ -1,0 +1,148 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>The face, turned a little to the right. Origin: the middle of the skull; the chin is at y 44 to 54.</summary>
+public static class FaceArt
+{
+    public static SKPath Skull(HeadShape shape) => Form.Svg(shape switch
+    {
+        HeadShape.Round => "M-45 -2 C-49 20 -42 37 -19 43 C-5 47 18 47 29 42 C45 34 49 18 46 -2 C46 -30 25 -46 0 -46 C-27 -46 -44 -30 -45 -2 Z",
+        HeadShape.Slender => "M-42 -6 C-43 14 -37 29 -21 40 C-9 48 3 53 11 52.5 C19 50.5 29 42 35 31 C41 20 43 10 43 -4 C43 -30 24 -46 0 -46 C-26 -46 -41 -30 -42 -6 Z",
+        HeadShape.Square => "M-42 -6 C-43 12 -42 25 -37 34 C-29 46 -10 54.5 6 55 C18 54.6 27 51 32 44 C39 34 42.6 18 43 -4 C43 -30 24 -46 0 -46 C-26 -46 -41 -30 -42 -6 Z",
+        _ => "M-43 -4 C-44 16 -36 31 -17 40 C-5 46 15 47 24 41 C37 32 44 18 44 -2 C44 -30 24 -46 0 -46 C-26 -46 -42 -30 -43 -4 Z",
+    });
+
+    /// <summary>Eyes shrink and sink as a person grows up; that tells the age before any wrinkle does.</summary>
+    static (float Wide, float High, float Y, float Mouth) Measure(CharacterRecipe who) => who.Age switch
+    {
+        Age.Child => (1.04f, 1.06f, 15, 0),
+        Age.Young => who.Man ? (0.96f, 0.92f, 13, 1) : (1, 1, 14, 0.5f),
+        Age.Grown => who.Man ? (0.86f, 0.68f, 11, 4) : (0.96f, 0.84f, 12, 3),
+        _ => (0.78f, 0.54f, 12, 5),
+    };
+
+    public static void Draw(Cel cel, CharacterRecipe who, Mood mood)
+    {
+        var skull = Skull(who.Head);
+        var line = who.Skin.Line();
+        var (wide, high, y, mouth) = Measure(who);
+        cel.Shape(skull, who.Skin, 3.2f);
+        cel.Shape("M-40 6 C-48 0 -51 10 -46 18 C-43 23 -38 22 -37 18 Z", who.Skin, 1.6f);
+        Blush(cel, who, mood, skull);
+        if (who.Age == Age.Old)
+            cel.Line("M-24 22 Q-17 26 -9 23 M22 23 Q29 26 35 22 M-8 -14 Q8 -18 24 -14 M-3 31 Q-6 36 -3 41", line.Fade(0.55f), 1.1f, skull);
+        BeardArt.DrawBeard(cel, who);
+        Eye(cel, who, mood, -10.5f, y, 1.24f * wide, 1.2f * high, -1);
+        Eye(cel, who, mood, 28.5f, y, 1.04f * wide, 1.2f * high, 1);
+        Nose(cel, who, line);
+        BeardArt.DrawMoustache(cel, who, mouth);
+        cel.Canvas.Save();
+        cel.Canvas.Translate(0, mouth);
+        Mouth(cel, who, mood, who.Beard > Beard.Moustache ? Tone.Wine.Mix(Tone.Ink, 0.4f) : line);
+        cel.Canvas.Restore();
+    }
+
+    /// <summary>Brows show through the hair, so that a fringe never hides what a face says.</summary>
+    public static void DrawBrows(Cel cel, CharacterRecipe who, Mood mood)
+    {
+        var (_, high, y, _) = Measure(who);
+        var strong = who.Man && who.Age >= Age.Grown;
+        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Tone.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
+        var angle = mood switch { Mood.Fierce => 17, Mood.Hurt or Mood.Dizzy => -15, Mood.Joy or Mood.Smile => -5, _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1 };
+        var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
+        var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
+        foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
+            if (side > 0 || who.Fringe != Fringe.Veil)
+                cel.Mark(Form.Sided(brow, side).Moved(x, height, 1, -angle * side), color);
+    }
+
+    static void Blush(Cel cel, CharacterRecipe who, Mood mood, SKPath skull)
+    {
+        var blush = Tone.Rose.Fade((mood is Mood.Joy or Mood.Smile ? 0.42f : 0.30f) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
+        cel.Mark(Form.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
+        cel.Mark(Form.Oval(36, 28, 6.5f, 4.6f), blush, skull);
+        if (who.FaceWear == FaceWear.Freckles)
+            foreach (var (x, y) in new[] { (-24f, 25f), (-18, 28), (-13, 25), (4, 25), (23, 25), (30, 28), (35, 25) })
+                cel.Mark(Form.Oval(x, y, 1.3f, 1.2f), who.Skin.Line().Fade(0.5f));
+        if (!cel.Detailed || who.Age >= Age.Grown)
+            return;
+        foreach (var x in new[] { -24f, -20, -16, 33, 37 })
+            cel.Line(Form.Svg(FormattableString.Invariant($"M{x + 1.3f} 25.6 L{x - 1.3f} 30.4")), Tone.Crimson.Fade(0.45f), 0.7f);
+    }
+
+    static void Nose(Cel cel, CharacterRecipe who, SKColor line)
+    {
+        if (who.Age == Age.Old)
+        {
+            cel.Shape("M10 14 C8 22 6 28 12 30 C18 32 24 28 20 23 C17 20 16 17 16 13 Z", who.Skin.Mix(Tone.Rose, 0.12f), 1.6f);
+            return;
+        }
+        if (who.Age == Age.Grown)
+        {
+            cel.Line(who.Man ? "M17.5 13 Q19 21 21 25.4 Q19.6 28.4 14.6 27.6" : "M16.6 23 Q18.4 26.4 15 27.2", line, who.Man ? 1.6f : 1.3f);
+            if (cel.Detailed)
+                cel.Mark("M12 27 Q16 30 21 26 Q19 31.4 13.4 30 Z", who.Skin.Shade().Fade(0.8f));
+            return;
+        }
+        if (cel.Detailed)
+        {
+            cel.Mark("M14.5 24 Q17 25 15 26.6 Q13 26 14.5 24 Z", who.Skin.Shade());
+            cel.Mark(Form.Oval(14.6f, 22.5f, 0.8f, 0.9f), SKColors.White.Fade(0.8f));
+        }
+        else
+            cel.Line("M15.5 26.4 L16.6 27", line, 1.2f);
+    }
+
+    static void Eye(Cel cel, CharacterRecipe who, Mood mood, float x, float y, float wide, float high, int outer)
+    {
+        var lash = who.Hair.Line().Mix(Tone.Ink, 0.6f);
+        var canvas = cel.Canvas;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(wide * outer, high);   // from here on, +x leads to the outer corner of the eye
+        switch (mood)
+        {
+            case Mood.Joy: cel.Line("M-9 3 Q0 -10 9.5 3", lash, 3); break;
+            case Mood.Asleep: cel.Line("M-9 0 Q0 7 9.5 0", lash, 2.6f); break;
+            case Mood.Hurt: cel.Line("M8 -7 L-6 0 L8 6", lash, 2.8f); break;
+            case Mood.Dizzy: cel.Line("M0 0 C1 -3 5 -2 5 1 C5 6 -4 7 -6 2 C-8 -5 0 -9 6 -7", lash, 2); break;
+            default: EyeArt.Draw(cel, who, lash, outer); break;
+        }
+        canvas.Restore();
+    }
+
+    static void Mouth(Cel cel, CharacterRecipe who, Mood mood, SKColor line)
+    {
+        var inside = Tone.Wine.Mix(Tone.Crimson, 0.35f);
+        var grown = who.Age >= Age.Grown;
+        switch (mood)
+        {
+            case Mood.Smile when grown:
+                cel.Line("M4.5 33 Q14 39.5 23.5 31.5", line, 1.8f);
+                if (!who.Man && cel.Detailed)
+                    cel.Mark("M9 35.6 Q14 38.6 19 35 Q14 41.6 9 35.6 Z", Tone.Rose.Fade(0.6f));
+                break;
+            case Mood.Smile or Mood.Joy:
+                var smile = Form.Svg("M6 31.5 Q14 33.8 22 31.5 Q21 41 14 41 Q7 41 6 31.5 Z");
+                cel.Mark(smile, inside);
+                cel.Mark(Form.Oval(14, 41, 5, 3.6f), Tone.Coral, smile);
+                cel.Line(smile, line, 1.1f);
+                break;
+            case Mood.Fierce:
+                var shout = Form.Svg("M7 32 Q14 29.6 21 32 Q22.5 40 14 40 Q6 40 7 32 Z");
+                cel.Mark(shout, inside);
+                cel.Mark("M7 30 H21 V33.4 Q14 32.4 7 33.4 Z", SKColors.White, shout);
+                cel.Line(shout, line, 1.1f);
+                break;
+            case Mood.Hurt: cel.Line("M7 36 Q10 32 13.5 35 Q17 38 20.5 34", line, 1.7f); break;
+            case Mood.Dizzy or Mood.Asleep: cel.Mark(Form.Oval(14, 35, 3.4f, 2.8f), inside); break;
+            default:
+                if (grown && !who.Man)
+                    cel.Mark("M9 33.4 Q12 31.8 14 33 Q16 31.8 19 33.2 Q14 38.6 9 33.4 Z", Tone.Rose.Mix(who.Skin, 0.35f));
+                cel.Line(grown && who.Man ? "M8 34.6 Q14.5 35.8 21 33.4" : "M9.5 33.4 Q14.5 37 19.5 33", line, 1.6f);
+                break;
+        }
+    }
+}

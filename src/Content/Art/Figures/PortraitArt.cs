@@ -1,0 +1,46 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Large portraits and busts, drawn from the same recipe as the battle figure.</summary>
+public static class PortraitArt
+{
+    /// <summary>A picture of 600 x 900: the character before the land it comes from.</summary>
+    public static void Draw(SKCanvas canvas, CharacterRecipe who)
+    {
+        Scene(canvas, who);
+        DrawFigure(canvas, who, 288, 336, 3.2f);
+        var low = new SKRect(0, 720, 600, 900);
+        canvas.Fill(low, Ink.Down(low, Deep(who).Fade(0), Deep(who).Mix(Tone.Ink, 0.4f).Fade(0.75f)));
+    }
+
+    /// <summary>The detailed figure; (x, y) is the middle of the skull. At scale 3.2 the head is about 300 pixels wide.</summary>
+    public static void DrawFigure(SKCanvas canvas, CharacterRecipe who, float x, float y, float scale, bool detailed = true)
+    {
+        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+        var pose = Postures.Of(who);
+        var skull = puppet.Find("Skull", pose);
+        canvas.At(x, y, scale, () =>
+        {
+            canvas.Translate(-skull.X, -skull.Y);
+            puppet.Draw(canvas, pose, detailed, line: detailed ? 0.95f : 1.3f);
+        });
+    }
+
+    static SKColor Deep(CharacterRecipe who) => who.Accent.Shade().Mix(Tone.Violet, 0.42f);
+
+    static void Scene(SKCanvas canvas, CharacterRecipe who)
+    {
+        var field = new Field(who.Home, who.Role == Role.Healer ? Hour.Day : Hour.Dusk);
+        var all = new SKRect(0, 0, 600, 900);
+        FieldArt.View(canvas, all, field, 1.12f, 384, 0, 3.5f);
+        canvas.Fill(all, Ink.Spot(300, 340, 620, who.Accent.Lighter(0.75f).Fade(0.72f), who.Accent.Lighter(0.2f).Fade(0.26f), Deep(who).Fade(0.66f)));
+        foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) })
+        {
+            using var ring = Form.Hexagon(300, 340, size, 18);
+            canvas.Line(ring, width, SKColors.White.Fade(alpha));
+        }
+        canvas.At(-60, 0, 1.1f, () => FieldArt.DrawWeather(canvas, field, who.Name.Length));
+    }
+}

@@ -1,0 +1,71 @@
+
+namespace Content.Art;
+
+/// <summary>The still poses of the large portraits.</summary>
+public static class Postures
+{
+    public static Pose Of(CharacterRecipe who)
+    {
+        var pose = new Pose { Mood = who.Temper };
+        void Lead(float arm, float fore, float weapon)
+        {
+            pose["ArmLead"] = new(arm);
+            pose["ForeLead"] = new(fore);
+            pose["HandLead"] = new(weapon);
+        }
+        void Near(float arm, float fore)
+        {
+            pose["ArmNear"] = new(arm);
+            pose["ForeNear"] = new(fore);
+        }
+
+        pose["Torso"] = new(-3);
+        pose["Head"] = new(7, -1);
+        pose["Back"] = new(3);
+        pose["TailNear"] = new(6);
+        pose["TailFar"] = new(-8);
+        Lead(-16, -126, who.Weapon switch { Weapon.Scythe => -106, Weapon.Bow => -34, Weapon.Book => -20, _ => -92 });
+        switch (who.Posture)
+        {
+            case Posture.Hip: Near(44, -88); break;
+            case Posture.Wave: Near(46, 118); break;
+            case Posture.Shouldered:
+                Lead(-12, -138, -142);
+                Near(42, -84);
+                break;
+            case Posture.Think:
+                Near(6, -146);
+                pose["Head"] = new(-3);
+                break;
+            case Posture.Salute: Near(66, 142); break;
+            case Posture.Brim:
+                Near(70, 148);
+                pose["Head"] = new(-4);
+                break;
+            case Posture.Lean:
+                Lead(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90);
+                Near(16, -62);
+                pose["Torso"] = new(4);
+                break;
+            case Posture.Point:
+                Lead(-20, -112, -50);
+                Near(44, -88);
+                pose["Torso"] = new(-6);
+                break;
+            default: Near(22, -44); break;
+        }
+        if (who.Build == Build.Bent)
+        {
+            pose["Torso"] = new(8);
+            pose["Head"] = new(-2, 4, 3);
+        }
+        if (who.Shield)
+            Near(14, -40);
+        if (who.WeaponKind == WeaponKind.Cannon)
+        {
+            Lead(-34, 92, 70);
+            pose["Slung"] = new(-56, 30, -28);
+        }
+        return pose;
+    }
+}

@@ -1,0 +1,42 @@
+
+namespace Content.Art;
+
+/// <summary>How long and wide the parts of a body are, against the young battle figure.</summary>
+public sealed record Proportions(float Wide, float Torso, float Leg, float Arm, float Thick, float Gear)
+{
+    public float Hips { get; init; } = Wide;
+    /// <summary>Distance of the shoulder joints from the middle, before <see cref="Wide"/>.</summary>
+    public float Shoulder { get; init; } = 18;
+    public float Neck { get; init; }
+    public float HeadWide { get; init; } = 1;
+    public float HeadHigh { get; init; } = 1;
+
+    /// <summary>From two heads (child) to more than three (tall): the size of the head decides the age of a figure.</summary>
+    public static Proportions Battle(Build build) => build switch
+    {
+        Build.Small => new(0.86f, 0.82f, 0.74f, 0.84f, 0.92f, 0.94f) { HeadWide = 0.99f, HeadHigh = 0.97f },
+        Build.Grown => new(1.02f, 1.12f, 1.28f, 1.14f, 0.98f, 1.02f) { Neck = 4, HeadWide = 0.88f, HeadHigh = 0.92f },
+        Build.Tall => new(1.12f, 1.26f, 1.38f, 1.26f, 1.08f, 1.08f) { Neck = 5, HeadWide = 0.84f, HeadHigh = 0.88f },
+        Build.Broad => new(1.46f, 1.26f, 1.18f, 1.26f, 1.42f, 1.16f) { Hips = 1.2f, Neck = 2, HeadWide = 0.88f, HeadHigh = 0.9f },
+        Build.Stout => new(1.6f, 1.14f, 0.92f, 1.06f, 1.26f, 1.06f) { Hips = 1.54f, Shoulder = 15, Neck = 1, HeadWide = 0.96f, HeadHigh = 0.92f },
+        Build.Bent => new(1.06f, 1.0f, 0.94f, 1.08f, 0.98f, 1.02f) { Neck = 1, HeadWide = 0.92f, HeadHigh = 0.92f },
+        _ => new(1, 1.04f, 1.08f, 1.04f, 1, 1) { Neck = 1, HeadWide = 0.94f, HeadHigh = 0.95f },
+    };
+
+    /// <summary>Portraits use longer bodies under the same heads.</summary>
+    public static Proportions Portrait(Build build)
+    {
+        var b = Battle(build);
+        return b with
+        {
+            Wide = b.Wide * 1.58f,
+            Torso = b.Torso * 1.56f,
+            Leg = b.Leg * 1.75f,
+            Arm = b.Arm * 1.7f,
+            Thick = b.Thick * 1.4f,
+            Gear = b.Gear * 1.5f,
+            Hips = b.Hips * 1.58f,
+            Neck = b.Neck + (build == Build.Small ? 7 : 11),
+        };
+    }
+}

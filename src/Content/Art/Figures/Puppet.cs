@@ -1,0 +1,116 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>A joint of the bone tree. <paramref name="X"/> and <paramref name="Y"/> lead from the parent's joint; a free joint does not turn with its parent; all that hangs on it is stretched by <paramref name="Wide"/> and <paramref name="High"/>.</summary>
+public sealed record Bone(string Name, string? Parent, float X, float Y, bool Free = false, float Wide = 1, float High = 1);
+
+/// <summary>How far a joint is moved from its rest: degrees (clockwise), units, stretch.</summary>
+public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, float Wide = 1, float High = 1)
+{
+    public static readonly Turn Rest = new(0);
+
+    public static Turn Between(Turn a, Turn b, float t) => new(
+        a.Angle + (b.Angle - a.Angle) * t, a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t,
+        a.Wide + (b.Wide - a.Wide) * t, a.High + (b.High - a.High) * t);
+}
+
+public enum Mood { Calm, Smile, Fierce, Hurt, Dizzy, Joy, Asleep }
+
+/// <summary>One moment of a figure: the turns of its joints and its face.</summary>
+public sealed class Pose
+{
+    readonly Dictionary<string, Turn> turns = [];
+    public Mood Mood { get; set; }
+    public float Alpha { get; set; } = 1;
+    /// <summary>The colour of the motes that rise while the figure fades.</summary>
+    public SKColor Light { get; set; } = Tone.Lemon;
+    /// <summary>1 at the moment of the hit, then fading to 0.</summary>
+    public float Strike { get; set; }
+    public Turn this[string bone] { get => turns.GetValueOrDefault(bone, Turn.Rest); set => turns[bone] = value; }
+}
+
+/// <summary>A drawable thing that hangs on a bone. Low layers are drawn first.</summary>
+public sealed record Part(string Bone, int Layer, Action<Cel, Pose> Draw);
+
+public sealed class Puppet
+{
+    readonly List<Bone> bones = [];
+    readonly List<Part> parts = [];
+
+    public void Add(Bone bone) => bones.Add(bone);
+    public void Add(string bone, int layer, Action<Cel, Pose> draw) => parts.Add(new(bone, layer, draw));
+
+    /// <summary>Draws the figure with its feet at the canvas origin, facing right.</summary>
+    public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, SKColor wash = default, float line = 1.7f)
+    {
+        var places = Places(pose);
+        var cel = new Cel(canvas) { Detailed = detailed, Wash = wash, LineWidth = line, OuterWidth = line * 2.1f };
+        if (pose.Alpha < 1)
+        {
+            using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
+            canvas.SaveLayer(veil);
+        }
+        foreach (var silhouette in new[] { true, false })
+        {
+            cel.Silhouette = silhouette;
+            foreach (var part in parts.OrderBy(p => p.Layer))
+            {
+                canvas.Save();
+                canvas.Concat(places[part.Bone]);
+                part.Draw(cel, pose);
+                cel.Stretch = SKMatrix.Identity;
+                canvas.Restore();
+            }
+        }
+        if (pose.Alpha < 1)
+        {
+            canvas.Restore();
+            DrawMotes(canvas, pose);
+        }
+    }
+
+    /// <summary>What falls here goes home as light.</summary>
+    static void DrawMotes(SKCanvas canvas, Pose pose)
+    {
+        var rise = 1 - pose.Alpha;
+        for (var i = 0; i < 14; i++)
+        {
+            var (x, y) = (-54 + i * 47 % 108, -24 - i * 31 % 90 - rise * (70 + i * 13 % 50));
+            using var mote = Form.Hexagon(x, y, 5 + i * 7 % 9, 1);
+            canvas.Blur(mote, pose.Light.Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))), 4);
+            canvas.Fill(mote, pose.Light.Lighter(0.6f).Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))));
+        }
+    }
+
+    /// <summary>The soft spot a figure throws on the ground; drawn before all figures.</summary>
+    public static void DrawShadow(SKCanvas canvas, float halfWidth)
+    {
+        using var spot = Form.Oval(0, 0, halfWidth, halfWidth * 0.24f);
+        canvas.Fill(spot, Tone.Ink.Fade(0.26f));
+    }
+
+    /// <summary>Where a bone's joint is, for bars, labels and bullets.</summary>
+    public SKPoint Find(string bone, Pose pose) => Places(pose)[bone].MapPoint(0, 0);
+
+    Dictionary<string, SKMatrix> Places(Pose pose)
+    {
+        var places = new Dictionary<string, SKMatrix>();
+        foreach (var bone in bones)
+        {
+            var turn = pose[bone.Name];
+            var turned = SKMatrix.CreateRotationDegrees(turn.Angle).PreConcat(SKMatrix.CreateScale(turn.Wide * bone.Wide, turn.High * bone.High));
+            var place = SKMatrix.CreateTranslation(bone.X + turn.X, bone.Y + turn.Y).PreConcat(turned);
+            if (bone.Parent is not null && bone.Free)
+            {
+                var joint = places[bone.Parent].MapPoint(bone.X + turn.X, bone.Y + turn.Y);
+                place = SKMatrix.CreateTranslation(joint.X, joint.Y).PreConcat(turned);
+            }
+            else if (bone.Parent is not null)
+                place = places[bone.Parent].PreConcat(place);
+            places[bone.Name] = place;
+        }
+        return places;
+    }
+}

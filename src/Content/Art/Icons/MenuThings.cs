@@ -1,0 +1,127 @@
+using Engine;
+using SkiaSharp;
+using static Engine.Things;
+using Kind = Material.Icons.MaterialIconKind;
+
+namespace Content.Art;
+
+/// <summary>The icons players see all the time: places and things, each of two or more materials.</summary>
+public static class MenuThings
+{
+    public static IconArt Scroll => canvas =>
+    {
+        Part(canvas, "M20 18 H78 V80 H20 Z", Stuff.Bone);
+        canvas.Line(Form.Svg("M31 36 H66 M31 47 H60 M31 58 H50"), 4, Stuff.Bone.Shade.Fade(0.8f));
+        foreach (var y in new[] { 17f, 82 })
+        {
+            canvas.Solid(Form.Box(10, y - 9, 78, 18, 9), Stuff.Bone, 6);
+            canvas.Solid(Form.Box(6, y - 6, 9, 12, 3), Stuff.Gold, 4);
+            canvas.Solid(Form.Box(83, y - 6, 9, 12, 3), Stuff.Gold, 4);
+        }
+        Part(canvas, "M60 62 L56 94 L66 86 L76 94 L73 62 Z", Stuff.Ruby, 5);
+        canvas.Solid(Form.Hexagon(66, 62, 28, 3), Stuff.Ruby, 5);
+        canvas.Fill(Form.Star(66, 62, 8, 3.2f, 4), Stuff.Ruby.Light);
+    };
+
+    public static IconArt Party => canvas =>
+    {
+        foreach (var (x, y, s, cloth, hair) in new[] { (25f, 50f, 0.82f, Stuff.Leaf, Stuff.Wood), (75, 50, 0.82f, Stuff.Violet, Stuff.Night), (50, 58, 1.08f, Stuff.Water, Stuff.Gold) })
+            canvas.At(x, y, s, () =>
+            {
+                Part(canvas, "M-28 38 C-28 12 -14 6 0 6 C14 6 28 12 28 38 Z", cloth);
+                canvas.Solid(Form.Oval(0, -12, 17, 18), new Stuff(Tone.Porcelain, Tone.Peach, Tone.Honey), 6);
+                Part(canvas, "M-20 -8 C-24 -36 24 -36 20 -8 Q14 -20 6 -18 Q-8 -22 -20 -8 Z", hair, 4);
+            });
+    };
+
+    public static IconArt Gate => canvas =>
+    {
+        Glow(Stuff.Violet.Body, 46, 50, 60)(canvas);
+        Part(canvas, "M8 92 V34 H18 V24 H28 V34 H36 V18 H46 V26 H54 V18 H64 V34 H72 V24 H82 V34 H92 V92 Z", Stuff.Iron);
+        canvas.Line(Form.Svg("M12 50 H26 M18 64 H28 M74 50 H88 M72 66 H84 M40 36 H60"), 3, Stuff.Iron.Shade.Fade(0.7f));
+        var door = Form.Svg("M28 92 V66 C28 40 72 40 72 66 V92 Z");
+        canvas.Line(door, 8, Stuff.Iron.Shade.Darker(0.4f));
+        canvas.Fill(door, Ink.Spot(50, 78, 40, SKColors.White, Stuff.Violet.Light, Stuff.Violet.Body, Stuff.Violet.Shade));
+        canvas.Line(Form.Svg("M40 50 V92 M50 46 V92 M60 50 V92 M28 68 H72"), 3.6f, Stuff.Night.Shade);
+    };
+
+    public static IconArt Crown => canvas =>
+    {
+        Part(canvas, "M20 70 C16 34 38 22 50 20 C62 22 84 34 80 70 Z", Stuff.Ruby);
+        Part(canvas, "M12 80 L6 30 L28 50 L50 14 L72 50 L94 30 L88 80 Q50 92 12 80 Z", Stuff.Gold, 7);
+        Part(canvas, "M13 66 Q50 78 87 66 L86 82 Q50 94 14 82 Z", Stuff.Gold, 4);
+        foreach (var (x, y, size, stuff) in new[] { (50f, 76f, 17f, Stuff.Ruby), (28, 72, 11, Stuff.Water), (72, 72, 11, Stuff.Water), (50, 13, 13, Stuff.Pink), (7, 28, 11, Stuff.Pink), (93, 28, 11, Stuff.Pink) })
+            canvas.Solid(Form.Hexagon(x, y, size, 2), stuff, 4);
+    };
+
+    public static IconArt Stall => canvas =>
+    {
+        Part(canvas, "M16 40 H84 V90 H16 Z", Stuff.Wood);
+        Part(canvas, "M24 48 H76 V66 H24 Z", Stuff.Night, 3);
+        foreach (var (x, stuff) in new[] { (34f, Stuff.Leaf), (50, Stuff.Gold), (66, Stuff.Water) })
+            canvas.Solid(Form.Oval(x, 62, 7.5f, 8.5f), stuff, 4);
+        Part(canvas, "M10 66 H90 V76 H10 Z", Stuff.Copper, 5);
+        for (var i = 0; i < 5; i++)
+            canvas.Solid(Form.Svg("M-9 -20 H9 L11 10 Q11 20 0 20 Q-11 20 -11 10 Z").Moved(10 + i * 20, 28), i % 2 == 0 ? Stuff.Ruby : Stuff.Bone, 5);
+    };
+
+    public static IconArt House => canvas =>
+    {
+        canvas.Solid(Form.Box(66, 10, 13, 30, 2), Stuff.Copper, 6);
+        Part(canvas, "M18 46 H82 V90 H18 Z", Stuff.Bone);
+        Part(canvas, "M50 8 L98 50 L88 58 L50 26 L12 58 L2 50 Z", Stuff.Ruby, 6);
+        canvas.Solid(Form.Box(26, 60, 20, 30, 3), Stuff.Wood, 4);
+        using var window = Form.Hexagon(66, 66, 24, 2);
+        canvas.Blur(window, Tone.Amber, 6);
+        canvas.Solid(window, Stuff.Gold, 5);
+    };
+
+    public static IconArt Letter => canvas =>
+    {
+        Part(canvas, "M6 22 H94 V80 H6 Z", Stuff.Bone, 7);
+        canvas.Line(Form.Svg("M8 78 L40 50 M92 78 L60 50"), 3, Stuff.Bone.Shade.Fade(0.7f));
+        Part(canvas, "M6 22 H94 L54 58 Q50 61 46 58 Z", Stuff.Bone, 4);
+        canvas.Solid(Form.Hexagon(50, 54, 30, 3), Stuff.Ruby, 5);
+        canvas.Fill(Form.Star(50, 54, 9, 3.6f, 4), Stuff.Ruby.Light);
+    };
+
+    public static IconArt Tome => canvas =>
+    {
+        Part(canvas, "M18 12 H80 Q86 12 86 18 V88 H24 Q14 88 14 78 V16 Z", Stuff.Leaf, 7);
+        Part(canvas, "M22 76 H86 V86 H24 Q18 86 18 80 Z", Stuff.Bone, 3);
+        foreach (var corner in new[] { "M70 12 H86 V28 Z", "M70 74 H86 V58 Z" })
+            Part(canvas, corner, Stuff.Gold, 3);
+        canvas.Solid(Form.Hexagon(52, 42, 36, 3), Stuff.Gold, 5);
+        canvas.Fill(Form.Star(52, 42, 12, 4.6f, 4), SKColors.White);
+        canvas.Fill(Form.Box(22, 14, 5, 60, 2), Stuff.Leaf.Shade.Fade(0.6f));
+    };
+
+    public static IconArt Swords => canvas =>
+    {
+        foreach (var side in new[] { 1, -1 })
+        {
+            canvas.Save();
+            canvas.Translate(50, 50);
+            canvas.Scale(side, 1);
+            canvas.RotateDegrees(42);
+            Part(canvas, "M0 -54 L9 -42 L7 18 H-7 L-9 -42 Z", Stuff.Silver, 6);
+            canvas.Fill(Form.Svg("M0 -50 L0 18 H-6 L-8 -41 Z"), SKColors.White.Fade(0.5f));
+            canvas.Solid(Form.Box(-4.5f, 22, 9, 24, 3), Stuff.Wood, 5);
+            Part(canvas, "M-20 14 Q0 22 20 14 L17 25 Q0 30 -17 25 Z", side > 0 ? Stuff.Gold : Stuff.Copper, 5);
+            canvas.Solid(Form.Hexagon(0, 49, 13, 2), Stuff.Ruby, 4);
+            canvas.Restore();
+        }
+    };
+
+    public static IconArt Map => canvas =>
+    {
+        Part(canvas, "M6 24 L34 14 L64 26 L94 14 V76 L64 88 L34 76 L6 86 Z", Stuff.Bone, 7);
+        canvas.Fill(Form.Svg("M34 14 L64 26 V88 L34 76 Z"), Stuff.Bone.Shade.Fade(0.28f));
+        canvas.Fill(Form.Svg("M12 34 Q26 26 32 40 Q30 54 14 56 Z M44 30 Q60 34 58 50 Q46 50 42 42 Z M70 50 Q84 42 88 56 Q84 70 70 70 Z"), Stuff.Leaf.Body.Fade(0.85f));
+        canvas.Line(Form.Svg("M18 72 Q34 58 46 66 Q60 74 72 44"), 3.4f, Stuff.Ruby.Body);
+        using var pin = Symbol(Kind.MapMarker, 44, 74, 26);
+        canvas.Solid(pin, Stuff.Ruby, 5);
+    };
+
+    static void Part(SKCanvas canvas, string svg, Stuff stuff, float contour = 6) => canvas.Solid(Form.Svg(svg), stuff, contour);
+}

@@ -1,0 +1,53 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Builds the puppet of a monster. All species share their bone names, so clips fit all of them.</summary>
+public sealed class MonsterKit
+{
+    public Puppet Puppet { get; } = new();
+    public MonsterRecipe Who { get; }
+
+    MonsterKit(MonsterRecipe who)
+    {
+        Who = who;
+        Puppet.Add(new Bone("Root", null, 0, 0));
+        Puppet.Add(new Bone("Body", "Root", 0, 0));
+    }
+
+    public static Puppet Build(MonsterRecipe who)
+    {
+        var kit = new MonsterKit(who);
+        who.Species.Draw(kit);
+        kit.Puppet.Add("Crest", 26, (cel, _) => MonsterFace.DrawCrest(cel, who));
+        return kit.Puppet;
+    }
+
+    public void Deconstruct(out Puppet p, out MonsterRecipe who, out SKColor skin, out SKColor belly, out SKColor accent) =>
+        (p, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
+
+    /// <summary>Limbs and feet come in pairs, <c>Near</c> and <c>Lead</c>.</summary>
+    public void Bones(SKPoint face, SKPoint limb, SKPoint foot, SKPoint crest, SKPoint tail = default)
+    {
+        Puppet.Add(new Bone("Face", "Body", face.X, face.Y));
+        Puppet.Add(new Bone("Crest", "Body", crest.X, crest.Y));
+        Puppet.Add(new Bone("Tail", "Body", tail.X, tail.Y));
+        Puppet.Add(new Bone("LimbNear", "Body", -limb.X, limb.Y));
+        Puppet.Add(new Bone("LimbLead", "Body", limb.X, limb.Y));
+        Puppet.Add(new Bone("FootNear", "Root", -foot.X, foot.Y));
+        Puppet.Add(new Bone("FootLead", "Root", foot.X, foot.Y));
+    }
+
+    public void Body(Action<Cel> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
+
+    public void Pair(string bone, int nearLayer, int leadLayer, Action<Cel, int> draw)
+    {
+        Puppet.Add(bone + "Near", nearLayer, (cel, _) => draw(cel, -1));
+        Puppet.Add(bone + "Lead", leadLayer, (cel, _) => draw(cel, 1));
+    }
+
+    public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5, (cel, _) => cel.Shape(Form.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
+
+    public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20, (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
+}

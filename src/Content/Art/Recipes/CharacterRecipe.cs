@@ -1,0 +1,85 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+public enum Role { Tanker, Dealer, Healer }
+
+/// <summary>Body builds: child-sized, young, grown, tall, broad, stout, bent by age.</summary>
+public enum Build { Small, Slim, Grown, Tall, Broad, Stout, Bent }
+public enum HeadShape { Soft, Round, Slender, Square }
+public enum Age { Child, Young, Grown, Old }
+
+public enum Fringe { Choppy, Blunt, Swept, Parted, Veil, Crest, Curls, Slick, SidePart, Bald }
+public enum BackHair { Short, Bob, Long, Wavy, TwinTails, PonyTail, Buns, Braid, Spiky, Drills, Crop, TopKnot }
+public enum EyeShape { Round, Sharp, Gentle, Sleepy }
+public enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
+public enum FaceWear { None, Glasses, EyePatch, Scar, Monocle, Freckles }
+
+public enum Top { Plate, Bodice, Coat, Sailor, Wrap, Hood, Robe, Vest, Apron, Uniform, Fur }
+public enum Bottom { Skirt, Pleats, Gown, Shorts, Trousers, Tassets, Tails }
+public enum Sleeve { Bare, Puff, Long, Wide, Plate, Rolled, Fur }
+public enum Behind { None, Cape, Wings, Bow, Scarf, FoxTail, CatTail, BatWings, MothWings, Pack }
+public enum HeadWear
+{
+    None, CatEars, BunnyEars, FoxEars, Horns, Antlers, Halo, Crown, Ribbon, Flower, WingCirclet, GearBand, Frill, Headphones, Goggles,
+    WitchHat, Beret, NurseCap, Hat, ChefHat, Helm, FurHat, CaptainHat, Tricorn, MinerLamp, StrawHat, Kerchief, HoodUp,
+}
+
+public enum WeaponKind { Sword, Gun, Cannon }
+public enum Weapon
+{
+    Blade, GreatSword, Katana, Spear, Scythe, Hammer, Ladle, Rapier, Axe, Anchor,
+    Pistol, Rifle, Bow, Staff, Wand, Syringe, Lantern, Book,
+    Cannon, Launcher, Mortar, Horn, Harpoon,
+}
+
+/// <summary>How a character stands in the large portrait.</summary>
+public enum Posture { Ready, Hip, Wave, Shouldered, Think, Salute, Lean, Brim, Point }
+
+/// <summary>All that makes one character. The battle figure, the portrait and the icons are drawn from it.</summary>
+public sealed record CharacterRecipe(string Id, string Name)
+{
+    public Role Role { get; init; }
+    /// <summary>The land behind the large portrait.</summary>
+    public Land Home { get; init; } = Lands.Meadow;
+    public Build Build { get; init; } = Build.Slim;
+    /// <summary>Straighter trunk, stronger brows, plain lashes.</summary>
+    public bool Man { get; init; }
+    public HeadShape Head { get; init; }
+    public Age Age { get; init; } = Age.Young;
+    public SKColor Skin { get; init; } = Tone.Porcelain;
+
+    public Fringe Fringe { get; init; }
+    public BackHair BackHair { get; init; }
+    public SKColor Hair { get; init; } = Tone.Bark;
+    /// <summary>Colour at the ends of the hair; the same as <see cref="Hair"/> when not set.</summary>
+    public SKColor? HairEnds { get; init; }
+    public bool Tuft { get; init; }
+    public Beard Beard { get; init; }
+    public FaceWear FaceWear { get; init; }
+
+    public EyeShape EyeShape { get; init; }
+    public SKColor Eyes { get; init; } = Tone.Azure;
+    /// <summary>The face worn when nothing happens.</summary>
+    public Mood Temper { get; init; } = Mood.Calm;
+
+    public Top Top { get; init; }
+    public Bottom Bottom { get; init; }
+    public Sleeve Sleeve { get; init; }
+    /// <summary>Three colours of the outfit: the largest area, the second, and the trim.</summary>
+    public SKColor Main { get; init; } = Tone.Azure;
+    public SKColor Second { get; init; } = Tone.Snow;
+    public SKColor Trim { get; init; } = Tone.Gold;
+    public SKColor? Legs { get; init; }
+
+    public Weapon Weapon { get; init; }
+    public bool Shield { get; init; }
+    /// <summary>The colour that glows: gems, magic, muzzle fire, the portrait's background.</summary>
+    public SKColor Accent { get; init; } = Tone.Sky;
+    public HeadWear HeadWear { get; init; }
+    public Behind Behind { get; init; }
+    public Posture Posture { get; init; }
+
+    public WeaponKind WeaponKind => Weapon < Weapon.Pistol ? WeaponKind.Sword : Weapon < Weapon.Cannon ? WeaponKind.Gun : WeaponKind.Cannon;
+}
