@@ -22,9 +22,9 @@ public sealed class Atlas : IDisposable
     readonly SKImage[] pages;
     readonly Dictionary<string, Image> byName;
 
-    internal Atlas(Table table, byte[][] files)
+    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files)
     {
-        pages = Array.ConvertAll(files, file => Image.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"));
+        pages = [.. files.Select(file => Image.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"))];
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }
@@ -37,12 +37,28 @@ public sealed class Atlas : IDisposable
 
     /// <param name="table">What <see cref="Write"/> made of a <see cref="Table"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
-    public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages);
+    public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page)));
+
+    /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
+    public static Atlas? Read(Bundle bundle, string name)
+        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name)) : null;
+
+    /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
+    public const string Kind = "atlas", PageKind = "page";
+
+    /// <summary>The page's name in a bundle.</summary>
+    public static string PageName(string name, int page) => $"{name}/{page}";
+
+    internal static IEnumerable<ReadOnlyMemory<byte>> PagesOf(Bundle bundle, string name)
+    {
+        for (var page = 0; bundle.Read(PageName(name, page), PageKind) is { } item; page++)
+            yield return item.Data;
+    }
 
     /// <summary>The bytes of a table of images, clips or effects.</summary>
     public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
 
-    internal static T Read<T>(byte[] table) => JsonSerializer.Deserialize<T>(table, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
+    internal static T Read<T>(ReadOnlyMemory<byte> table) => JsonSerializer.Deserialize<T>(table.Span, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
     Image ImageOf(Row row, float detail)
     {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Everything that moves as one: the clips of a character, a monster or a thing, with their pictures.</summary>
 public sealed class Figure : IDisposable
 {
-    /// <summary>A image of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
+    /// <summary>An image of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
     public sealed record PieceRow(int Image, float[]? Place = null);
 
     public sealed record ClipRow(string Name, float Seconds, bool Loops, PieceRow[][] Steps, Cue[] Cues);
@@ -13,7 +13,7 @@ public sealed class Figure : IDisposable
     readonly Atlas atlas;
     readonly Dictionary<string, Frames> clips;
 
-    Figure(Table table, byte[][] pages)
+    Figure(Table table, IEnumerable<ReadOnlyMemory<byte>> pages)
     {
         atlas = new(table.Atlas, pages);
         clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Images));
@@ -21,7 +21,15 @@ public sealed class Figure : IDisposable
 
     /// <param name="table">What <see cref="Atlas.Write"/> made of a <see cref="Table"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
-    public static Figure Read(byte[] table, byte[][] pages, string name = "") => new(Engine.Atlas.Read<Table>(table), pages) { Name = name };
+    public static Figure Read(byte[] table, byte[][] pages, string name = "")
+        => new(Engine.Atlas.Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page))) { Name = name };
+
+    /// <summary>The figure of that name in a bundle; null when there is none.</summary>
+    public static Figure? Read(Bundle bundle, string name)
+        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.Read<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name)) { Name = name } : null;
+
+    /// <summary>The kind of a figure in a bundle; its pages lie beside it like those of an atlas.</summary>
+    public const string Kind = "figure";
 
     /// <summary>The name it has in its bundle.</summary>
     public string Name { get; private init; } = "";

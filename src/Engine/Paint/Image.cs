@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A picture, or its part of an atlas page; the widget that shows one is the Sprite. Lengths are units of the screen; the page may hold more pixels than that.</summary>
 public sealed record Image(string Name, SKImage Page, SKRectI Source, float Detail = 1)
 {
+    /// <summary>The kind of a picture in a bundle.</summary>
+    public const string Kind = "picture";
+
     /// <summary>The whole picture, with the clear border that was cut off before packing.</summary>
     public SKSize Size { get; init; } = new(Source.Width / Detail, Source.Height / Detail);
 
@@ -18,13 +21,17 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
     public SKRect Border { get; init; }
 
     /// <summary>A picture from PNG, JPG or WebP bytes; null when they can't be read.</summary>
-    public static Image? Of(string name, byte[] file)
+    public static Image? Of(string name, ReadOnlyMemory<byte> file)
         => Decode(file) is { } page ? new(name, page, page.Info.Rect) : null;
 
+    /// <summary>A picture that a bundle holds by itself; null when there is none.</summary>
+    public static Image? Read(Bundle bundle, string name)
+        => bundle.Read(name, Kind) is { } item ? Of(name, item.Data) : null;
+
     /// <summary>Decodes at once, so that no frame has to wait for it later.</summary>
-    internal static SKImage? Decode(byte[] file)
+    internal static SKImage? Decode(ReadOnlyMemory<byte> file)
     {
-        using var packed = SKImage.FromEncodedData(file);
+        using var packed = SKImage.FromEncodedData(file.Span);
         return packed?.ToRasterImage(true);
     }
 }

@@ -15,7 +15,7 @@ public static class Parts
     public static Event Status1(double at) => new(at, "SetSubEfc1");
     public static Event Status2(double at) => new(at, "SetSubEfc2");
     public static Event Shake(double at) => new(at, "ShakeCamera");
-    public static Event Sound(double at, int index = 0) => new(at, "PlaySkillSound", index);
+    public static Event Heard(double at, int index = 0) => new(at, "PlaySkillSound", index);
 
     /// <summary>A place given in units of the battle scene, where y points up.</summary>
     public static SKPoint Scene(float x, float y) => new(x * Player.SceneUnit, -y * Player.SceneUnit);

@@ -9,7 +9,7 @@ public static partial class Skills
     [
         new("UncleanProtect", 1.3)
         {
-            Aim = Aim.Range, Box = Round(110), Buff1 = Buff.IncDef, Hits = [Sound(0), Buff1(0.4)],
+            Aim = Aim.Range, Box = Round(110), Buff1 = Buff.IncDef, Hits = [Heard(0), Buff1(0.4)],
             Layers =
             [
                 new Rune(0, 1.2, Ramp.Dark) { Size = 104 },
@@ -20,7 +20,7 @@ public static partial class Skills
         },
         new("VitalSong", 1.5)
         {
-            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.IncAtk, Hits = [Sound(0), Heal(0.4), Buff1(0.42)],
+            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.IncAtk, Hits = [Heard(0), Heal(0.4), Buff1(0.42)],
             Layers =
             [
                 new Rays(0, 1.2, Ramp.Heal) { Size = 70, Y = -46 },
@@ -31,7 +31,7 @@ public static partial class Skills
         },
         new("VitalSea", 1.8)
         {
-            Hits = [Sound(0)],
+            Hits = [Heard(0)],
             Layers =
             [
                 new Stain(0, 1.6, Ramp.Water, Ground.Pool) { Size = 130 },
@@ -43,7 +43,7 @@ public static partial class Skills
         },
         new("CallAngel", 2.0)
         {
-            Hits = [Sound(0)],
+            Hits = [Heard(0)],
             Layers =
             [
                 new Flash(0, 1.8, Ramp.Moon) { Plane = Plane.Back, Strength = 0.3f },
@@ -57,7 +57,7 @@ public static partial class Skills
         },
         new("Terror", 1.8)
         {
-            Hits = [Sound(0), Shake(0.4)],
+            Hits = [Heard(0), Shake(0.4)],
             Layers =
             [
                 new Flash(0, 1.7, Ramp.Void) { Plane = Plane.Back, Strength = 0.62f },
@@ -69,7 +69,7 @@ public static partial class Skills
         },
         new("CollSu3", 2.0)
         {
-            Hits = [Sound(0)],
+            Hits = [Heard(0)],
             Layers =
             [
                 new Rune(0, 1.8, Ramp.Sun) { Size = 120 },
@@ -82,7 +82,7 @@ public static partial class Skills
         new("WonderReturn", 1.6)
         {
             Lift = 174,
-            Hits = [Sound(0)],
+            Hits = [Heard(0)],
             Layers =
             [
                 new Rune(0, 1.4, Ramp.Moon) { Size = 52, Flat = 0.9f, Plane = Plane.Back },
@@ -95,7 +95,7 @@ public static partial class Skills
         },
         new("BatBlood", 1.5)
         {
-            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.DecDef, Hits = [Sound(0), Buff1(0.6)],
+            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.DecDef, Hits = [Heard(0), Buff1(0.6)],
             Layers =
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -107,7 +107,7 @@ public static partial class Skills
         },
         new("Twilight", 1.8)
         {
-            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.IncAvoid, Hits = [Sound(0), Buff1(0.6)],
+            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.IncAvoid, Hits = [Heard(0), Buff1(0.6)],
             Layers =
             [
                 new Flash(0, 1.7, Ramp.Moon) { Plane = Plane.Back, Strength = 0.42f },
