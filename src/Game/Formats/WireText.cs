@@ -8,7 +8,7 @@ namespace Game;
 
 /// <summary>
 /// A record with numbers of any size or dates, which don't travel. Each has a text field that travels in its place: "_EndAt" for "EndAt",
-/// or the one that <see cref="TravelsAsAttribute"/> names. A value without such a field stays behind.
+/// or the one that names it in a <see cref="TextOfAttribute"/>. A value without such a field stays behind.
 /// <para>
 /// An empty text leaves the value that the record's constructor set: the constructor decides whether nothing said means 0, a price or no value.
 /// A text that is no number or date ends the reading of the whole reply.
@@ -20,11 +20,11 @@ public interface IWireText : IJsonSteps
     void IJsonSteps.AfterRead() => WireText.Read(this);
 }
 
-/// <summary>Names the text field of a value where it isn't the value's own name behind a "_".</summary>
+/// <summary>The text travels in place of the named value; a text named like its value behind a "_" needs no such mark.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class TravelsAsAttribute(string text) : Attribute
+public sealed class TextOfAttribute(string value) : Attribute
 {
-    public string Text => text;
+    public string Value => value;
 }
 
 /// <summary>The texts of an <see cref="IWireText"/>; a record calls them itself where its own steps do more.</summary>
@@ -78,11 +78,10 @@ public static class WireText
 
     static (FieldInfo Value, FieldInfo Text)[] PairsOf(object record) => Known.GetOrAdd(record.GetType(), type =>
     [
-        .. from value in Fields.Of(type)
-           where Kinds.ContainsKey(value.FieldType)
-           let name = value.GetCustomAttribute<TravelsAsAttribute>()?.Text ?? "_" + value.Name
-           let text = type.GetField(name)
-           where text != null
+        .. from text in Fields.Of(type)
+           let name = text.GetCustomAttribute<TextOfAttribute>()?.Value ?? (text.Name[0] == '_' ? text.Name[1..] : "")
+           let value = type.GetField(name)
+           where value != null && Kinds.ContainsKey(value.FieldType)
            select (value, text),
     ]);
 }

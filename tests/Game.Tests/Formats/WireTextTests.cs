@@ -12,9 +12,10 @@ public class WireTextTests
         public BigInteger Price = 50;
         public BigInteger[] Steps = [];
         public DateTime EndAt;
-        [TravelsAs(nameof(serverTime))] public DateTime Now;
+        public DateTime Now;
         public BigInteger Kept = 0;
-        public string _Owned = "", _Price = "", _EndAt = "", serverTime = "";
+        public string _Owned = "", _Price = "", _EndAt = "";
+        [TextOf(nameof(Now))] public string serverTime = "";
         public string[] _Steps = [];
     }
 
