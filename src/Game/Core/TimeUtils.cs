@@ -1,0 +1,115 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The game's clock. It follows the server: each reply with a time sets it, and in between it is moved on by hand.
+/// The game day begins at midnight of UTC+9, whatever the device says.
+/// </summary>
+public static class TimeUtils
+{
+    const int Day = 86400;
+
+    /// <summary>The server's time in UTC.</summary>
+    public static DateTime DT_Now { get; private set; } = Clock.UtcNow;
+
+    /// <summary>When characters, shop and home pictures change next, and when the coin shop does.</summary>
+    public static DateTime DT_Renew { get; private set; } = DT_Now;
+    public static DateTime DT_RenewCoin { get; private set; } = DT_Now;
+
+    /// <summary>Seconds until then; -1 while no date is known.</summary>
+    public static int RenewSec { get; private set; } = -1;
+
+    /// <summary>Seconds left of the game day. It ends three seconds after midnight, when the server has surely changed over.</summary>
+    public static int NextDaySec { get; private set; } = Day;
+
+    /// <summary>What has to be fetched anew; whoever fetches it clears the flag.</summary>
+    public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
+
+    /// <summary>The device's hours from UTC.</summary>
+    public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
+
+    /// <summary>The clock of the game day.</summary>
+    public static DateTime NowLocal() => DT_Now.AddHours(9);
+
+    /// <summary>The game day's weekday as a flag of <see cref="Global.Days"/>.</summary>
+    public static int GetCurDays() => 1 << (int)NowLocal().DayOfWeek;
+
+    /// <summary>One second passes. Here a new day starts at its full length, as the second 0 has counted too.</summary>
+    public static void AddNowSec1() => Pass(1, Day + 1);
+
+    /// <summary>The seconds that a long step took.</summary>
+    public static void AddNowSec(double time) => Pass(time, Day);
+
+    static void Pass(double time, int day)
+    {
+        DT_Now = DT_Now.AddSeconds(time);
+        NextDaySec -= (int)time;
+        if (NextDaySec < 0)
+            NextDaySec += day;
+        if (RenewSec > 0)
+        {
+            RenewSec -= (int)time;
+            CheckRenewal();
+        }
+        CheckCoinShop();
+    }
+
+    /// <summary>Takes over the server's time; a missing one, the smallest date, changes nothing.</summary>
+    public static void SetNetworkTime(DateTime datetime)
+    {
+        if (datetime == DateTime.MinValue)
+            return;
+        DT_Now = datetime;
+        var now = NowLocal();
+        NextDaySec = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
+        if (NextDaySec <= 4)
+            NextDaySec += Day;
+        SetRenewTime(DT_Renew);
+        CheckCoinShop();
+    }
+
+    public static void SetRenewTime(DateTime datetime)
+    {
+        DT_Renew = datetime;
+        RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999);
+        CheckRenewal();
+    }
+
+    public static void SetRenewCoinTime(DateTime datetime)
+    {
+        DT_RenewCoin = datetime;
+        CheckCoinShop();
+    }
+
+    static void CheckRenewal()
+    {
+        if (RenewSec < 1)
+            bRenewChar = bRenewShop = bRenewImg = true;
+    }
+
+    static void CheckCoinShop() => bRenewCoinShop |= DT_RenewCoin <= DT_Now;
+
+    public static TimeSpan ToNextDayRemain() => TimeSpan.FromSeconds(NextDaySec);
+
+    /// <summary>Until Sunday begins.</summary>
+    public static TimeSpan ToNextWeekRemain()
+    {
+        var today = NowLocal().Date;
+        return TimeSpan.FromSeconds(SecondsUntil(today.AddDays(7 - (int)today.DayOfWeek)));
+    }
+
+    public static int ToNextMonthRemainSec()
+    {
+        var today = NowLocal().Date;
+        return SecondsUntil(today.AddDays(1 - today.Day).AddMonths(1));
+    }
+
+    /// <summary>In step with the seconds left of this day, so that all countdowns on a screen change together.</summary>
+    static int SecondsUntil(DateTime day)
+    {
+        int rest = NextDaySec % Day;
+        var midnight = NowLocal().AddSeconds(rest + Day / 2).Date;
+        return rest + (day - midnight).Days * Day;
+    }
+}

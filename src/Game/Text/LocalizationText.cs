@@ -1,0 +1,98 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Every text of the game by its key, in the current language. The table has a row for each key and in it an element for
+/// each language. The built-in one serves until the download replaces it.
+/// </summary>
+public static class LocalizationText
+{
+    const string English = "EN", BuiltIn = "Xml/LocalizeData";
+
+    static readonly Dictionary<string, string> Texts = [];
+    static HashSet<string> languages = [];
+
+    /// <summary>The downloaded table: what another language is read from.</summary>
+    static XmlNode? download;
+
+    /// <summary>The language last asked for. A table that offers it may come later.</summary>
+    static string wish = English;
+
+    public static string Language { get; private set; } = English;
+
+    /// <summary>The text of the key, or the key itself when it has none.</summary>
+    public static string GetText(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return "";
+        if (Texts.Count == 0)
+            Reload();
+        return Texts.GetValueOrDefault(key, key);
+    }
+
+    /// <summary>The same with values in the text's places.</summary>
+    public static string GetText(string? key, params ReadOnlySpan<object?> values) => StringMgr.Fill(GetText(key), values);
+
+    /// <summary>For what may be a key or a text of its own, such as the title of a mail.</summary>
+    public static string GetTextEx(string? key) => GetText(key);
+
+    /// <summary>Reads the texts in that language, or in English when the table lacks it.</summary>
+    public static void SetLanguage(string language)
+    {
+        wish = language;
+        if (Offered != Language)
+            Reload();
+    }
+
+    static string Offered => languages.Contains(wish) ? wish : English;
+
+    static void Reload()
+    {
+        if (download is not null)
+            Load(download);
+        else if (Resources.Has(BuiltIn))
+            Load(Read(Resources.Text(BuiltIn)));
+    }
+
+    /// <summary>Replaces the table. One that can't be read throws and leaves all as it was.</summary>
+    public static void CreateContent(string xml) => Load(download = Read(xml));
+
+    /// <summary>Adds the keys that are missing. Texts that are there stay until another language is chosen.</summary>
+    public static void UpdateContent(string? xml)
+    {
+        if (string.IsNullOrEmpty(xml))
+            return;
+        try
+        {
+            download = Read(xml);
+            Add(download);
+            Log.Message("Update localization success.");
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Update localization failed. {error.Message}");
+        }
+    }
+
+    /// <summary>The rows stand in the first element below the root.</summary>
+    static XmlNode Read(string xml)
+        => Xml.Read(xml).Children is [{ Children.Count: > 0 } rows, ..] ? rows : throw new FormatException("The text table has no rows.");
+
+    static void Load(XmlNode rows)
+    {
+        languages = [.. rows.Children[0].Children.Select(text => text.Name)];
+        Language = Offered;
+        Texts.Clear();
+        Add(rows);
+    }
+
+    static void Add(XmlNode rows)
+    {
+        foreach (var row in rows.Children)
+        {
+            if (row.Name == "TextKey" && row.Attribute("name") is { } key && row.Child(Language) is { } text)
+                Texts.TryAdd(key, text.Text == "" ? key : text.Text.Replace("\\n", "\n"));
+        }
+    }
+}

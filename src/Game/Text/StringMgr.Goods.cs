@@ -1,0 +1,121 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Names, descriptions and amounts of goods.</summary>
+public static partial class StringMgr
+{
+    /// <summary>The keys of a kind of goods. "-" is no key and shows as it stands.</summary>
+    readonly record struct GoodsTexts(string Name, string TwoLines, string Description, string? Coloured = null);
+
+    /// <summary>
+    /// The sub type tells the box, the set, the stars or the number of what is inside; for gold, cubes and relic points it is
+    /// the power of ten that the amount is counted in.
+    /// </summary>
+    static GoodsTexts TextsOf(int type, int subtype) => type switch
+    {
+        TYPE_GOLD => new(GOODS_GOLD, GOODS2_GOLD, GOODSINFO_GOLD),
+        TYPE_DIA => new(GOODS_DIA, GOODS2_DIA, GOODSINFO_DIA),
+        TYPE_REIN => new(GOODS_REIN, GOODS2_REIN, GOODSINFO_REIN),
+        TYPE_PROM => new(GOODS_PROM, GOODS2_PROM, ""),
+        TYPE_EBOX => subtype is >= EBoxAll and <= EBoxEar
+            ? new(arStrEBoxName[subtype], arStrEBox2Name[subtype], GOODSINFO_EBOXES[subtype])
+            : new("-", "-", GOODSINFO_EBOX),
+        TYPE_ARTF => new(GOODS_ARTF, GOODS2_ARTF, GOODSINFO_ARTF),
+        TYPE_NSUMMON => new(GOODS_NSUMMON, GOODS2_NSUMMON, GOODSINFO_NSUMMON),
+        TYPE_SSUMMON => new(GOODS_SSUMMON, GOODS2_SSUMMON, GOODSINFO_SSUMMON, GOODSC_SSUMMON),
+        TYPE_CSUMMON => new(GOODS_CSUMMON, GOODS2_CSUMMON, GOODSINFO_CSUMMON, GOODSC_CSUMMON),
+        TYPE_CSUMMON_SET => DataMgr.GetIdSetType(subtype) switch
+        {
+            -1 => new(GOODS_CSUMMON_SET_ALL, GOODS2_CSUMMON_SET_ALL, GOODSINFO_CSUMMON_SET_ALL),
+            -2 => new(GOODS_CSUMMON_SET_LIMITED, GOODS2_CSUMMON_SET_LIMITED, GOODSINFO_CSUMMON_SET_LIMITED),
+            -3 => new("goods_114239", "goods_114239", "goodsinfo_114239"),
+            _ => new(GOODS_CSUMMON_SET, GOODS2_CSUMMON_SET, GOODSINFO_CSUMMON_SET, GOODSC_CSUMMON_SET),
+        },
+        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5
+            ? new(GOODS_SRSUMMON, GOODS2_SRSUMMON, GOODSINFO_SRSUMMON, GOODSC_SRSUMMON)
+            : new(GOODS_SPSUMMON, GOODS2_SPSUMMON, GOODSINFO_SPSUMMON, GOODSC_SPSUMMON),
+        TYPE_CSUMMON_X4 => new(GOODS_CSUMMON_X4, GOODS2_CSUMMON_X4, GOODSINFO_CSUMMON_X4, GOODSC_CSUMMON_X4),
+        TYPE_CSUMMON_SET_X4 => new(GOODS_CSUMMON_SET_X4, GOODS2_CSUMMON_SET_X4, GOODSINFO_CSUMMON_SET_X4, GOODSC_CSUMMON_SET_X4),
+        TYPE_CBOOTY => new(GOODS_CBOOTY, GOODS2_CBOOTY, GOODSINFO_CBOOTY),
+        TYPE_CBOOTY_SET => new(GOODS_CBOOTY_SET, GOODS2_CBOOTY_SET, GOODSINFO_CBOOTY_SET),
+        TYPE_RSUMMON_COLLABO_SET => new(GOODS_RSUMMON_COLLABO_SET, GOODS2_RSUMMON_COLLABO_SET, GOODSINFO_RSUMMON_COLLABO_SET),
+        TYPE_RSUMMON_SET => DataMgr.GetIdSetType(subtype) switch
+        {
+            -1 => new(GOODS_RSUMMON_SET_ALL, GOODS2_RSUMMON_SET_ALL, GOODSINFO_RSUMMON_SET_ALL),
+            -2 => new(GOODS_RSUMMON_SET_LIMITED, GOODS2_RSUMMON_SET_LIMITED, GOODSINFO_RSUMMON_SET_LIMITED),
+            _ => new(GOODS_RSUMMON_SET, GOODS2_RSUMMON_SET, GOODSINFO_RSUMMON_SET),
+        },
+        TYPE_TROPHY => new("-", "-", GOODSINFO_TROPHY),
+        TYPE_MSTONE => new("-", "-", GOODSINFO_MSTONE),
+        TYPE_MEYE => new("-", "-", GOODSINFO_MEYE),
+        TYPE_SEEKTICKET => new("-", "-", GOODSINFO_SEEKTICKET),
+        TYPE_CHALLENGE_COIN => new(GOODS_CHALLENGE_COIN, GOODS2_CHALLENGE_COIN, GOODSINFO_CHALLENGE_COIN),
+        TYPE_CSUMMON_NEW => new(GOODS_CSUMMON_NEW, GOODS2_CSUMMON_NEW, GOODSINFO_CSUMMON_NEW, GOODSC_CSUMMON_NEW),
+        TYPE_DREAM_COIN => new(GOODS_DREAM_COIN, GOODS2_DREAM_COIN, GOODSINFO_DREAM_COIN),
+        TYPE_PVP_JOIN => new(GOODS_PVP_JOIN, GOODS2_PVP_JOIN, GOODSINFO_PVP_JOIN),
+        TYPE_ARENA_COIN => new(GOODS_ARENA_COIN, GOODS2_ARENA_COIN, GOODSINFO_ARENA_COIN),
+        _ => new("-", "-", ""),
+    };
+
+    /// <summary>Some of the texts name the stars or the number of what is inside.</summary>
+    static string Text(string key, int type, int subtype)
+        => LocalizationText.GetText(key, type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype);
+
+    public static string GetItemName(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).Name, itemtype, isubtype);
+    public static string GetItemName2Line(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).TwoLines, itemtype, isubtype);
+    public static string GetItemDesc(int itemtype, int isubtype) => Text(TextsOf(itemtype, isubtype).Description, itemtype, isubtype);
+
+    public static string GetItemNameColor(int itemtype, int isubtype)
+    {
+        var texts = TextsOf(itemtype, isubtype);
+        return Text(texts.Coloured ?? texts.Name, itemtype, isubtype);
+    }
+
+    /// <summary>The name and its amount, which for gold, cubes and relic points has a unit.</summary>
+    static string WithCount(string name, int type, int subtype, BigInteger count, string otherwise)
+    {
+        if (name == "-")
+            return name;
+        return type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF ? $"{name} {count.ToStringFormat(subtype)}" : name + otherwise;
+    }
+
+    public static string GetItemCountText(int itemtype, int isubtype, long icount)
+        => WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, icount, LocalizationText.GetText(FORMAT_CountEABlank, icount));
+
+    public static string GetItemCountXText(int itemtype, int isubtype, long icount)
+        => WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, icount, $" x {icount}");
+
+    /// <summary>The name on two lines, but for the boxes.</summary>
+    public static string GetItemCountXText2(int itemtype, int isubtype, long icount)
+        => itemtype == TYPE_EBOX
+            ? GetItemCountXText(itemtype, isubtype, icount)
+            : WithCount(GetItemName2Line(itemtype, isubtype), itemtype, isubtype, icount, $" x {icount}");
+
+    /// <summary>As reward lists tell it: fourfold summons without their count.</summary>
+    public static string GetItemCountTextE(int itemtype, int isubtype, long icount)
+        => FourfoldName(itemtype, isubtype) ?? GetItemCountText(itemtype, isubtype, icount);
+
+    /// <inheritdoc cref="GetItemCountTextE(int, int, long)"/>
+    /// <returns>"-" when the count is no number.</returns>
+    public static string GetItemCountTextE(int itemtype, int isubtype, string strcnt)
+    {
+        try
+        {
+            BigInteger count = new(strcnt);
+            return FourfoldName(itemtype, isubtype) ?? WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, count,
+                LocalizationText.GetText(FORMAT_CountEABlank, count.ToStringFormatComma()));
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            return "-";
+        }
+    }
+
+    static string? FourfoldName(int type, int subtype) => type switch
+    {
+        TYPE_CSUMMON_X4 => Text(GOODS_CSUMMON_X4e, type, subtype),
+        TYPE_CSUMMON_SET_X4 => Text(GOODS_CSUMMON_SET_X4e, type, subtype),
+        _ => null,
+    };
+}

@@ -1,0 +1,110 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>What effects, skills, conditions and chances say of the rules.</summary>
+public static partial class StringMgr
+{
+    /// <summary>Most effects show their value as it is; chances are counted in thousandths.</summary>
+    static float Shown(int effect, float value) => effect switch
+    {
+        EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
+            or EFC_IndexIncRewRateBsCh => value / 10,
+        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f),
+        _ => value,
+    };
+
+    /// <summary>Nothing when there is no such effect.</summary>
+    public static string? GetEfcText(int iefctype, float fvalue)
+        => iefctype >= 0 && iefctype < arEFC_Text.Length ? LocalizationText.GetText(arEFC_Text[iefctype], Shown(iefctype, fvalue)) : null;
+
+    /// <summary>The effect, and below it what the next level brings.</summary>
+    public static string? GetAbilText(int iefctype, float fvalue, float fnextvalue, bool bmaxlevel)
+    {
+        var text = GetEfcText(iefctype, fvalue);
+        var next = iefctype == EFC_IndexDecMonLevel ? STR_EfcNextLvInt : STR_EfcNextLv1;
+        return text is null || bmaxlevel ? text : text + BREAKLINE + LocalizationText.GetText(next, Shown(iefctype, fnextvalue));
+    }
+
+    /// <summary>What a shop item that has levels brings now, and below it what the next level brings.</summary>
+    /// <param name="basedesc">The item's description in the current language.</param>
+    public static string GetShopEfcText(int itemtype, int isubtype, string basedesc, int ibasevalue, int iaddvalue, int ilevel, int imaxlevel, bool bnextlv)
+    {
+        int value = ibasevalue + iaddvalue * ilevel;
+        bool next = ilevel < imaxlevel && bnextlv;
+        bool none = ilevel <= 0 && itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest
+            || next && ilevel == 0 && ibasevalue >= 1;
+        var text = Fill(basedesc, none ? "-" : value);
+        if (!next)
+            return text;
+        bool percent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
+            or (TYPE_INCEFC, EFC_IndexIncReinPoint or EFC_IndexIncArtfPoint);
+        return text + BREAKLINE + LocalizationText.GetText(percent ? STR_EfcNextLvIntPer : STR_EfcNextLvInt, value + iaddvalue);
+    }
+
+    /// <summary>Nothing when there is no such condition or no target.</summary>
+    public static string? GetCondText(int condindex, BigInteger? condvalue)
+        => condvalue is not null && condindex >= 0 && condindex < arStr_Cond.Length
+            ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToString())
+            : null;
+
+    /// <summary>The description with the values of that level; nothing when its text is broken.</summary>
+    /// <param name="facpow">The character's own skill power.</param>
+    public static string? GetSkillText(sSkillData skill, int iskilllevel, float facpow)
+    {
+        int steps = Math.Max(iskilllevel - 1, 0);
+        float first = skill.BaseValueF[0] + skill.IncValueF[0] * steps;
+        return TryFill(LocalizationText.GetText(skill.Con),
+        [
+            first,
+            skill.BaseValueF[1] + skill.IncValueF[1] * steps,
+            skill.BaseTime + skill.IncTime * steps,
+            skill.ReuseTime,
+            skill.BaseValueI[0] + skill.IncValueI[0] * steps,
+            skill.BaseValueI[1] + skill.IncValueI[1] * steps,
+            first + facpow,
+        ]);
+    }
+
+    /// <summary>The label of a button that leads to that screen; nothing when the screen has none.</summary>
+    public static string? GetGoToText(int imovetype)
+    {
+        var key = imovetype switch
+        {
+            MOVE_MOOT => "goto_moot",
+            MOVE_QUEST => "goto_quest",
+            MOVE_BATTLE => "goto_battle",
+            MOVE_RECODE => "goto_recode",
+            MOVE_CHAR => "goto_char",
+            MOVE_GACHA or MOVE_GACHATICKET or MOVE_GACHAEVENT => "goto_gacha",
+            MOVE_CHARWAIT => "goto_charwait",
+            MOVE_DUNGEON => "goto_dungeon",
+            MOVE_BOOTY => "goto_booty",
+            MOVE_SHOP_ITEM => "goto_shopitem",
+            MOVE_SHOP_DIA => "goto_shopdia",
+            MOVE_SHOP_PREMIUM => "goto_shoppre",
+            MOVE_SHOP_PACK => "goto_shoppack",
+            MOVE_INDEX or MOVE_MAIL => "goto_index",
+            MOVE_SPDG => "goto_spdg",
+            MOVE_SETTINGS => "goto_settings",
+            MOVE_ATTEND => "goto_attend",
+            MOVE_EVDG => "goto_evdg",
+            MOVE_BSCH => "goto_bsch",
+            MOVE_BSCH_SHOP => "goto_bschshop",
+            MOVE_ACHIEVE => "goto_achieve",
+            MOVE_DAILYQUEST => "goto_dailyquest",
+            MOVE_MISSION => "goto_mission",
+            MOVE_GOAL => "goto_goal",
+            MOVE_GEAR => "goto_gear",
+            MOVE_GEARSET => "goto_gearset",
+            MOVE_COMPOSE => "goto_compose",
+            MOVE_PLAYERSKILL => "goto_playerskill",
+            MOVE_STORAGEITEM => "goto_storageitem",
+            MOVE_SPSHOP_DAY => "goto_spshopday",
+            MOVE_SPSHOP_WEEK => "goto_spshopweek",
+            MOVE_SPSHOP_SPECIAL or MOVE_SPSHOP_SPECIALLV => "goto_spshopspecial",
+            _ => null,
+        };
+        return key is null ? null : LocalizationText.GetText(key);
+    }
+}

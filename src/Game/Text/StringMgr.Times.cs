@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Times left and times gone by, in whole seconds of the server's clock.</summary>
+public static partial class StringMgr
+{
+    const long Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+    static long Left(DateTime time) => (long)(time - TimeUtils.DT_Now).TotalSeconds;
+
+    /// <summary>23:59:59, and from one day on the days as well.</summary>
+    public static string GetTimeStringDay(long itime)
+        => itime < Day
+            ? HoursMinutesSeconds(itime)
+            : LocalizationText.GetText(Global.FORMAT_TimeDHMS, itime / Day, itime % Day / Hour, itime % Hour / Minute, itime % Minute);
+
+    public static string GetTimeStringDay(TimeSpan ts) => GetTimeStringDay((long)ts.TotalSeconds);
+    public static string GetTimeStringDay(DateTime time) => GetTimeStringDay(Left(time));
+
+    /// <summary>23:59:59, and from one day on only the days, of which one that has begun counts.</summary>
+    public static string GetTimeString(long itime)
+        => itime < Day ? HoursMinutesSeconds(itime) : LocalizationText.GetText("all_daycount", (itime + Day - 1) / Day);
+
+    public static string GetTimeString(double ftime) => GetTimeString((long)Math.Round(ftime));
+    public static string GetTimeString(DateTime time) => GetTimeString(Left(time));
+    public static string GetTimeStringBracket(DateTime time) => $"({GetTimeString(time)})";
+
+    /// <summary>Minutes and seconds, however many minutes.</summary>
+    public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : $"{itime / Minute:#,0}:{itime % Minute:00}";
+
+    /// <summary>Minutes and seconds below an hour.</summary>
+    public static string GetTimeStringMin(DateTime time) => Left(time) is < Hour and var left ? GetTimeStringMin(left) : GetTimeString(time);
+
+    /// <summary>How long ago it was.</summary>
+    public static string GetTimeStringPast(DateTime time) => -Left(time) switch
+    {
+        _ when time >= TimeUtils.DT_Now => LocalizationText.GetText("dtago_now"),
+        < Hour and var past => LocalizationText.GetText("dtago_m", past / Minute),
+        < Day and var past => LocalizationText.GetText("dtago_h", past / Hour),
+        var past => LocalizationText.GetText("dtago_d", past / Day),
+    };
+
+    static string HoursMinutesSeconds(long time) => $"{TimeSpan.FromSeconds(Math.Max(time, 0)):hh\\:mm\\:ss}";
+}

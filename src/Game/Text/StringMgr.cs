@@ -1,0 +1,86 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Puts texts together, so that the same goods, time or effect reads the same on every screen.</summary>
+public static partial class StringMgr
+{
+    public const string BREAKLINE = "\n";
+
+    /// <summary>
+    /// The pattern with values in its places. Patterns are downloaded texts: one with a stray brace, or with more places
+    /// than values, is shown as it stands.
+    /// </summary>
+    public static string Fill(string pattern, params ReadOnlySpan<object?> values) => TryFill(pattern, values) ?? pattern;
+
+    static string? TryFill(string pattern, ReadOnlySpan<object?> values)
+    {
+        try
+        {
+            return string.Format(ShortNumbers.Form, pattern, values);
+        }
+        catch (FormatException)
+        {
+            Log.Warning($"A text can't be filled: {pattern}");
+            return null;
+        }
+    }
+
+    /// <summary>Single precision has seven digits: 1.3, not the 1.3000001 that a sum of two numbers leaves.</summary>
+    sealed class ShortNumbers : IFormatProvider, ICustomFormatter
+    {
+        public static readonly ShortNumbers Form = new();
+
+        public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
+
+        public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
+        {
+            float number when string.IsNullOrEmpty(format) => number.ToString("0.#######"),
+            IFormattable value => value.ToString(format, null),
+            _ => arg?.ToString() ?? "",
+        };
+    }
+
+    public static string CombineAllString(params ReadOnlySpan<string?> strs) => string.Concat(strs);
+    public static string CombineAll(params ReadOnlySpan<object?> objs) => string.Concat(objs);
+
+    /// <summary>The digits times a power of ten.</summary>
+    public static string CombineStringNumeric(string strnum, int iaddzero) => strnum.PadRight(strnum.Length + iaddzero, '0');
+
+    const long KB = 1 << 10, MB = 1 << 20, GB = 1 << 30;
+
+    /// <summary>Whole units; less than one reads as 0KB.</summary>
+    public static string FileSize(long size) => size switch
+    {
+        < MB => $"{size / KB}KB",
+        < GB => $"{size / MB}MB",
+        _ => $"{size / GB}GB",
+    };
+
+    public static string FileSizeF1(long size) => size switch
+    {
+        < KB => $"{size:#,0}bytes",
+        < MB => $"{(float)size / KB:#,0.0}KB",
+        < GB => $"{(float)size / MB:#,0.0}MB",
+        _ => $"{(float)size / GB:#,0.0}GB",
+    };
+
+    /// <summary>The room that a name takes: 1 for a letter of the basic alphabet, 2 for any other.</summary>
+    public static int GetLengthFH(string strtext) => strtext.Sum(letter => char.IsAscii(letter) ? 1 : 2);
+
+    static readonly Global.Days[] Week =
+    [
+        Global.Days.Monday, Global.Days.Tuesday, Global.Days.Wednesday, Global.Days.Thursday, Global.Days.Friday, Global.Days.Saturday,
+        Global.Days.Sunday,
+    ];
+
+    public static string GetDays(Global.Days days)
+        => string.Join('・', Week.Where(day => days.HasFlag(day)).Select(day => LocalizationText.GetText($"all_{day}".ToLowerInvariant())));
+
+    /// <summary>The name of a picture with text in it, as it is called in the current language.</summary>
+    public static string LocalizeImage(string strname) => Global.arStrLangNameSpr[Global.iLanguage] + strname;
+
+    /// <summary>The same, where not every picture exists in every language.</summary>
+    public static string LocalizeImage(Atlas? atlas, string strname)
+        => atlas?[LocalizeImage(strname)] is { } image ? image.Name : strname;
+}

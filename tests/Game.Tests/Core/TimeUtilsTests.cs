@@ -1,0 +1,71 @@
+namespace Game.Tests.Core;
+
+public class TimeUtilsTests
+{
+    /// <summary>Sets the clock to a time of the game day, nine hours ahead of UTC.</summary>
+    static void SetGameTime(string time)
+    {
+        TimeUtils.SetNetworkTime(DateTime.Parse(time).AddHours(-9));
+        TimeUtils.SetRenewTime(TimeUtils.DT_Now.AddDays(1));
+        TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddDays(1));
+        TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = TimeUtils.bRenewCoinShop = false;
+    }
+
+    [TestCase("2026-05-02 12:00:00", 43203)]
+    [TestCase("2026-05-02 23:59:59", 86404, TestName = "the last second counts as the new day")]
+    [TestCase("2026-05-02 00:00:00", 86403)]
+    public void TheDayEndsThreeSecondsAfterMidnight(string time, int left)
+    {
+        SetGameTime(time);
+        TimeUtils.SetNetworkTime(DateTime.MinValue);
+        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void ANewDayFollows()
+    {
+        SetGameTime("2026-05-02 23:59:58");
+        TimeUtils.AddNowSec(5.5);
+        Assert.That(TimeUtils.NextDaySec, Is.Zero);
+        TimeUtils.AddNowSec1();
+        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(86400));
+        TimeUtils.AddNowSec(86403);
+        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(86397));
+    }
+
+    [Test]
+    public void RenewalsFallDueOnce()
+    {
+        SetGameTime("2026-05-02 12:00:00");
+        TimeUtils.SetRenewTime(TimeUtils.DT_Now.AddSeconds(1.5));
+        TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddSeconds(1));
+        Assert.That((TimeUtils.RenewSec, TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((2, false, false)));
+        TimeUtils.AddNowSec1();
+        Assert.That((TimeUtils.bRenewChar, TimeUtils.bRenewCoinShop), Is.EqualTo((false, true)));
+        TimeUtils.AddNowSec1();
+        Assert.That(TimeUtils.bRenewChar && TimeUtils.bRenewShop && TimeUtils.bRenewImg);
+        TimeUtils.bRenewChar = false;
+        TimeUtils.AddNowSec1();
+        Assert.That(TimeUtils.bRenewChar, Is.False);
+    }
+
+    /// <summary>Whole days and the rest of this one. 2026-05-02 is a Saturday, the month ends on a Sunday.</summary>
+    [TestCase("2026-05-02 12:00:00", 0, 29, 43203)]
+    [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]
+    [TestCase("2026-05-03 00:30:00", 6, 28, 84603)]
+    [TestCase("2026-05-31 00:05:00", 6, 0, 86103)]
+    [TestCase("2026-12-31 23:59:59", 2, 0, 4)]
+    public void WeeksAndMonthsEndWithADay(string time, int daysOfWeek, int daysOfMonth, int rest)
+    {
+        SetGameTime(time);
+        Assert.That(TimeUtils.ToNextWeekRemain().TotalSeconds, Is.EqualTo(daysOfWeek * 86400 + rest));
+        Assert.That(TimeUtils.ToNextMonthRemainSec(), Is.EqualTo(daysOfMonth * 86400 + rest));
+    }
+
+    [Test]
+    public void TheWeekdayIsTheGameDays()
+    {
+        TimeUtils.SetNetworkTime(new(2026, 5, 1, 15, 0, 0));
+        Assert.That((Global.Days)TimeUtils.GetCurDays(), Is.EqualTo(Global.Days.Saturday));
+    }
+}

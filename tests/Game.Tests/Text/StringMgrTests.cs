@@ -1,0 +1,177 @@
+using Engine;
+
+namespace Game.Tests.Text;
+
+public class StringMgrTests
+{
+    /// <summary>Texts that show the values they are given; every other key shows as itself.</summary>
+    static readonly Dictionary<string, string> Texts = new()
+    {
+        ["time_dhms"] = "{0}d {1}h {2}m {3}s",
+        ["all_daycount"] = "{0} days",
+        ["dtago_m"] = "{0} min ago",
+        ["dtago_d"] = "{0} days ago",
+        ["all_cnteablank"] = " ({0})",
+        ["goods_gold"] = "Gold",
+        ["goods_srsummon"] = "Star {0}",
+        ["goods_csummon"] = "Summon {0}",
+        ["inc_crtrate"] = "Crit {0}%",
+        ["inc_monlevel_dec"] = "Level -{0}%",
+        ["all_nextlv1"] = "next {0}",
+        ["all_nextlvint"] = "next {0}",
+        ["all_nextlvintp"] = "next {0}%",
+        ["cond_reinpoint"] = "Cubes {0}",
+        ["cond_reinstage"] = "Stage {0}",
+        ["skill"] = "{0} {1} {2} {3} {4} {5} {6}",
+        ["broken"] = "{0} {",
+    };
+
+    [OneTimeSetUp]
+    public void Load()
+    {
+        Log.Sink = (_, _) => { };
+        TimeUtils.SetNetworkTime(Now);
+        LocalizationText.SetLanguage("EN");
+        LocalizationText.CreateContent($"<a><b>{string.Concat(Texts.Select(text => $"<TextKey name=\"{text.Key}\"><EN>{text.Value}</EN></TextKey>"))}</b></a>");
+    }
+
+    static readonly DateTime Now = new(2026, 5, 2);
+
+    [TestCase("{0:#,0}/{1}", "1,234/a")]
+    [TestCase("{0} {", "{0} {")]
+    [TestCase("{2}", "{2}")]
+    public void FillsPatterns(string pattern, string text) => Assert.That(StringMgr.Fill(pattern, 1234, "a"), Is.EqualTo(text));
+
+    [Test]
+    public void SumsOfRealNumbersStayShort() => Assert.That(StringMgr.Fill("{0} {1:0.00}", 1.1f + 0.1f + 0.1f, 10000000f), Is.EqualTo("1.3 10000000.00"));
+
+    [TestCase(-2047, "-1KB", "-2,047bytes")]
+    [TestCase(1023, "0KB", "1,023bytes")]
+    [TestCase(1536, "1KB", "1.5KB")]
+    [TestCase(1048575, "1023KB", "1,024.0KB")]
+    [TestCase(1048576, "1MB", "1.0MB")]
+    [TestCase(1073741824, "1GB", "1.0GB")]
+    public void Sizes(long size, string whole, string decimals)
+        => Assert.That((StringMgr.FileSize(size), StringMgr.FileSizeF1(size)), Is.EqualTo((whole, decimals)));
+
+    [TestCase("", 0)]
+    [TestCase("ab가", 4)]
+    [TestCase("😀", 4)]
+    public void Widths(string name, int width) => Assert.That(StringMgr.GetLengthFH(name), Is.EqualTo(width));
+
+    [TestCase(Global.Days.None, "")]
+    [TestCase(Global.Days.Sunday | Global.Days.Monday, "all_monday・all_sunday")]
+    public void Weekdays(Global.Days days, string text) => Assert.That(StringMgr.GetDays(days), Is.EqualTo(text));
+
+    [TestCase(-5, "00:00:00", "00:00:00", "00:00")]
+    [TestCase(61, "00:01:01", "00:01:01", "1:01")]
+    [TestCase(3600, "01:00:00", "01:00:00", "01:00:00")]
+    [TestCase(86399, "23:59:59", "23:59:59", "23:59:59")]
+    [TestCase(86400, "1d 0h 0m 0s", "1 days", "1 days")]
+    [TestCase(90061, "1d 1h 1m 1s", "2 days", "2 days")]
+    public void TimesLeft(int seconds, string withDays, string days, string minutes)
+    {
+        var time = Now.AddSeconds(seconds + 0.5);
+        Assert.That(new[] { StringMgr.GetTimeStringDay(time), StringMgr.GetTimeString(time), StringMgr.GetTimeStringMin(time), StringMgr.GetTimeStringBracket(time) },
+            Is.EqualTo(new[] { withDays, days, minutes, $"({days})" }));
+    }
+
+    [Test]
+    public void TimesOutsideTheCalendar()
+    {
+        Assert.That(StringMgr.GetTimeStringMin(DateTime.MinValue), Is.EqualTo("00:00"));
+        Assert.That(StringMgr.GetTimeStringMin(3600), Is.EqualTo("60:00"));
+        Assert.That(StringMgr.GetTimeString(1.5), Is.EqualTo("00:00:02"));
+    }
+
+    [TestCase(-1, "dtago_now")]
+    [TestCase(30, "0 min ago")]
+    [TestCase(7200, "dtago_h")]
+    [TestCase(90000, "1 days ago")]
+    public void TimesPast(int seconds, string text) => Assert.That(StringMgr.GetTimeStringPast(Now.AddSeconds(-seconds)), Is.EqualTo(text));
+
+    [TestCase(Global.TYPE_GOLD, 0, "Gold", "goods2_gold", "Gold", "goodsinfo_gold")]
+    [TestCase(Global.TYPE_PROM, 0, "goods_prom", "goods2_prom", "goods_prom", "")]
+    [TestCase(Global.TYPE_EBOX, 8, "ebox_ear", "ebox2_ear", "ebox_ear", "goodsinfo_ebox_ear")]
+    [TestCase(Global.TYPE_EBOX, 9, "-", "-", "-", "goodsinfo_ebox")]
+    [TestCase(Global.TYPE_CSUMMON, 4, "Summon 4", "goods2_csummon", "goodsc_csummon", "goodsinfo_csummon")]
+    [TestCase(Global.TYPE_CSUMMON_SET, 86, "goods_114239", "goods_114239", "goods_114239", "goodsinfo_114239")]
+    [TestCase(Global.TYPE_CSUMMON_SET, 5, "goods_csummonsetl", "goods2_csummonsetl", "goods_csummonsetl", "goodsinfo_csummonsetl")]
+    [TestCase(Global.TYPE_RSUMMON_SET, 86, "goods_rsummon", "goods2_rsummon", "goods_rsummon", "goodsinfo_lrsummon")]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 16, "Star 5", "goods2_srsummon", "goodsc_srsummon", "goodsinfo_srsummon")]
+    [TestCase(Global.TYPE_TROPHY, 0, "-", "-", "-", "goodsinfo_trophy")]
+    [TestCase(99, 0, "-", "-", "-", "")]
+    public void Goods(int type, int subtype, params string[] texts)
+    {
+        new DataMgr().LoadIdSetLimited([5]);
+        Assert.That(new[]
+        {
+            StringMgr.GetItemName(type, subtype), StringMgr.GetItemName2Line(type, subtype),
+            StringMgr.GetItemNameColor(type, subtype), StringMgr.GetItemDesc(type, subtype),
+        }, Is.EqualTo(texts));
+    }
+
+    [TestCase(Global.TYPE_GOLD, 3, 12, "Gold 12.0A", "Gold 12.0A", "goods2_gold 12.0A", "Gold 12.0A")]
+    [TestCase(Global.TYPE_DIA, 0, 1500, "goods_dia (1500)", "goods_dia x 1500", "goods2_dia x 1500", "goods_dia (1,500)")]
+    [TestCase(Global.TYPE_EBOX, 0, 2, "ebox_all (2)", "ebox_all x 2", "ebox_all x 2", "ebox_all (2)")]
+    [TestCase(Global.TYPE_CSUMMON_X4, 0, 2, "goods_csummonx42 (2)", "goods_csummonx42 x 2", "goods2_csummonx42 x 2", "goods_csummonx4")]
+    [TestCase(99, 0, 2, "-", "-", "-", "-")]
+    public void Amounts(int type, int subtype, int count, params string[] texts)
+        => Assert.That(new[]
+        {
+            StringMgr.GetItemCountText(type, subtype, count), StringMgr.GetItemCountXText(type, subtype, count),
+            StringMgr.GetItemCountXText2(type, subtype, count), StringMgr.GetItemCountTextE(type, subtype, $"{count}"),
+        }, Is.EqualTo(texts));
+
+    [Test]
+    public void AnAmountThatIsNoNumber() => Assert.That(StringMgr.GetItemCountTextE(Global.TYPE_DIA, 0, "many"), Is.EqualTo("-"));
+
+    [TestCase(Global.EFC_IndexIncCrtRate, 55, 60, "Crit 5.5%", "Crit 5.5%\nnext 6")]
+    [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12")]
+    [TestCase(62, 1, 1, null, null)]
+    [TestCase(-1, 1, 1, null, null)]
+    public void Effects(int effect, float value, float next, string? text, string? withNext)
+        => Assert.That((StringMgr.GetEfcText(effect, value), StringMgr.GetAbilText(effect, value, next, true), StringMgr.GetAbilText(effect, value, next, false)),
+            Is.EqualTo((text, text, withNext)));
+
+    [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Quest, 0, 0, "+-\nnext 5")]
+    [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 10, "+50")]
+    [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 2, "+10\nnext 15%")]
+    [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncReinPoint, 1, 0, "+-\nnext 6%")]
+    [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncAtkAll, 1, 1, "+6\nnext 11")]
+    public void ShopEffects(int type, int subtype, int first, int level, string text)
+        => Assert.That(StringMgr.GetShopEfcText(type, subtype, "+{0}", first, 5, level, 10, true), Is.EqualTo(text));
+
+    [TestCase(Global.COND_ReinPoint, "Cubes 1.2B")]
+    [TestCase(Global.COND_ReinStage, "Stage 1234567")]
+    [TestCase(Global.COND_UseDia, null)]
+    public void Conditions(int condition, string? text)
+    {
+        Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
+        Assert.That(StringMgr.GetCondText(condition, null), Is.Null);
+    }
+
+    [TestCase("skill", 0, "1.5 10 2 9 100 0 1.75")]
+    [TestCase("skill", 1, "1.5 10 2 9 100 0 1.75")]
+    [TestCase("skill", 3, "1.7 10 3 9 104 0 1.95")]
+    [TestCase("broken", 1, null)]
+    public void Skills(string key, int level, string? text)
+    {
+        sSkillData skill = new()
+        {
+            Con = key,
+            BaseValueF = [1.5f, 10],
+            IncValueF = [0.1f, 0],
+            BaseTime = 2,
+            IncTime = 0.5f,
+            ReuseTime = 9,
+            BaseValueI = [100, 0],
+            IncValueI = [2, 0],
+        };
+        Assert.That(StringMgr.GetSkillText(skill, level, 0.25f), Is.EqualTo(text));
+    }
+
+    [TestCase(Global.MOVE_MAIL, "goto_index")]
+    [TestCase(Global.MOVE_SHOP_ITEM_SUB, null)]
+    public void Ways(int move, string? text) => Assert.That(StringMgr.GetGoToText(move), Is.EqualTo(text));
+}
