@@ -46,6 +46,7 @@ public static class World
         Routines.Step();
         Laters.Step();
         Motions.Call(++step);
+        Mixer.Step();
         Start();
         AfterFrames.Call(++step);
         Root.LayoutNow();
@@ -99,6 +100,7 @@ public static class World
         Laters.Clear();
         MainThread.Clear();
         Scenes.Clear();
+        Mixer.Clear();
         Clock.Reset();
         IsPaused = false;
         Events = Ended = null;

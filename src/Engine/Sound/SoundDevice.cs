@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The loudspeakers. They take their samples from the <see cref="Mixer"/> on a thread of their own.</summary>
+public static unsafe class SoundDevice
+{
+    static SDL_AudioStream* stream;
+
+    /// <summary>Begins to be heard. Without a device the game runs silently; when one is lost, the next takes over by itself.</summary>
+    public static void Open()
+    {
+        if (stream != null)
+            return;
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        if (stream == null)
+        {
+            Log.Warning($"No sound: {SDL_GetError()}");
+            return;
+        }
+        SDL_AddEventWatch(&Watch, 0);
+        Mixer.HasDevice = true;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    public static void Close()
+    {
+        if (stream == null)
+            return;
+        Mixer.HasDevice = false;
+        SDL_RemoveEventWatch(&Watch, 0);
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
+    {
+        const int most = 1024;
+        var part = stackalloc float[most];
+        for (var left = bytes / sizeof(float); left > 0; left -= most)
+        {
+            var count = Math.Min(left + 1 & ~1, most);
+            try { Mixer.Fill(new(part, count)); }
+            catch (Exception error) { Log.Error("The mixer failed", error); } // one that left this thread would end the program
+            SDL_PutAudioStreamData(stream, (nint)part, count * sizeof(float));
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint _, SDL_Event* what)
+    {
+        if (what->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !what->adevice.recording)
+            Log.Warning("A sound device is gone");
+        return true;
+    }
+}

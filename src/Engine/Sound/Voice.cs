@@ -1,0 +1,67 @@
+namespace Engine;
+
+/// <summary>One sound on its way, together with what changes its strength.</summary>
+sealed class Voice(Samples samples, string volume)
+{
+    int at;
+    float fade = 1, change;
+    float? strength;
+
+    public string Volume => volume;
+    public bool IsPaused { get; set; }
+    public bool IsOver { get; private set; }
+
+    /// <summary>Ended by a call; what is still heard is its fading.</summary>
+    public bool IsEnding { get; private set; }
+
+    public void FadeIn(float seconds)
+    {
+        if (seconds > 0)
+            (fade, change) = (0, 1 / (seconds * Mixer.Rate));
+    }
+
+    /// <summary>Even an end at once takes some samples: a wave that is cut off cracks.</summary>
+    public void FadeOut(float seconds)
+    {
+        change = -Math.Max(fade, 0.001f) / Math.Max(seconds * Mixer.Rate, 200);
+        IsEnding = true;
+    }
+
+    /// <summary>Goes on without being heard.</summary>
+    public void Skip(int frames)
+    {
+        if (IsPaused)
+            return;
+        at = samples.After(at, frames);
+        Fade(frames);
+        IsOver |= at >= samples.End;
+    }
+
+    /// <param name="loudness">Of its volume, reached at the end of these frames: a step would crack too.</param>
+    public void Mix(Span<float> into, float loudness)
+    {
+        if (IsPaused)
+            return;
+        var now = strength ?? fade * loudness;
+        Fade(into.Length / 2);
+        strength = fade * loudness;
+        var step = (strength.Value - now) / (into.Length / 2);
+        while (into.Length > 0 && samples.From(at, into.Length / 2) is { Length: > 0 } part)
+        {
+            for (var i = 0; i < part.Length; i += 2, now += step)
+            {
+                into[i] += part[i] * now;
+                into[i + 1] += part[i + 1] * now;
+            }
+            into = into[part.Length..];
+            at = samples.After(at, part.Length / 2);
+        }
+        IsOver |= into.Length > 0;
+    }
+
+    void Fade(int frames)
+    {
+        fade = Math.Clamp(fade + change * frames, 0, 1);
+        IsOver |= IsEnding && fade == 0;
+    }
+}

@@ -1,0 +1,137 @@
+using NVorbis;
+
+namespace Engine.Tests.Sound;
+
+/// <summary>The device of these tests counts samples: what it asks for is compared one by one.</summary>
+public class SoundTests : Fresh
+{
+    static readonly byte[] Coin = Read("coin.ogg");
+    static readonly float[] Whole = Unpack(Coin);
+
+    static byte[] Read(string name)
+    {
+        using var file = typeof(SoundTests).Assembly.GetManifestResourceStream(name)!;
+        using var bytes = new MemoryStream();
+        file.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+
+    static float[] Unpack(byte[] ogg)
+    {
+        using var reader = new VorbisReader(new MemoryStream(ogg));
+        var samples = new float[reader.TotalSamples * 2];
+        for (int at = 0, read; at < samples.Length && (read = reader.ReadSamples(samples, at, samples.Length - at)) > 0; at += read) { }
+        return samples;
+    }
+
+    static float[] Hear(int frames, int atOnce = 1000)
+    {
+        var heard = new float[frames * 2];
+        for (var at = 0; at < frames; at += atOnce)
+            Mixer.Fill(heard.AsSpan(at * 2, Math.Min(atOnce, frames - at) * 2));
+        return heard;
+    }
+
+    static float Loudest(float[] samples) => samples.Max(Math.Abs);
+
+    [TestCase(512), TestCase(1000), TestCase(44100)]
+    public void A_loop_has_no_seam(int atOnce)
+    {
+        const int start = 3000, end = 10007;
+        Music.Play(new(Coin, start, end));
+        float[] loop = Whole[(start * 2)..(end * 2)], expected = [.. Whole[..(start * 2)], .. loop, .. loop, .. loop, .. loop];
+        Assert.That(Hear(expected.Length / 2, atOnce), Is.EqualTo(expected));
+        Assert.That(Music.IsPlaying);
+    }
+
+    [Test]
+    public void An_effect_plays_to_its_end_and_again_from_its_start()
+    {
+        var speaker = World.Root.Add(new Node()).Attach(new Speaker());
+        speaker.Play();
+        Assert.That(speaker.IsPlaying, Is.False, "nothing to play");
+        speaker.Track = new(Coin);
+        speaker.Play();
+        Assert.That(Hear(Whole.Length / 2), Is.EqualTo(Whole));
+        Assert.That(speaker.IsPlaying);
+        Assert.That((Loudest(Hear(10)), speaker.IsPlaying), Is.EqualTo((0f, false)));
+        speaker.Play();
+        Assert.That(Hear(2000), Is.EqualTo(Whole[..4000]));
+        speaker.Node.Remove();
+        Assert.That(speaker.IsPlaying, Is.False);
+        Hear(1000);
+        Assert.That(Loudest(Hear(1000)), Is.Zero);
+    }
+
+    [TestCase(0f, 0f, 1f)]
+    [TestCase(-20f, 0f, 0.1f)]
+    [TestCase(6.0206f, 0f, 2f, TestName = "volumes above 0 are louder")]
+    [TestCase(-80f, 0f, 0f, TestName = "silence")]
+    [TestCase(0f, -80f, 0f, TestName = "everything is silent")]
+    public void Volumes_are_decibels(float own, float master, float strength)
+    {
+        Mixer.Set("efmvolume", own);
+        Mixer.Set("mastervolume", master);
+        World.Root.Add(new Node()).Attach(new Speaker { Volume = "efmvolume", Track = new(Coin) }).Play();
+        Assert.That(Hear(5000), Is.EqualTo(Whole[..10000].Select(sample => sample * strength)).Within(1e-5));
+    }
+
+    [Test]
+    public void Music_fades_over_from_one_piece_to_the_next()
+    {
+        Music.Play(new(Coin, 0, 5000));
+        Hear(5000);
+        Music.Play(new(Coin, 5000, 10000), 1);
+        Assert.That(Hear(9100), Is.Not.EqualTo(Whole[..18200]));
+        Hear(Mixer.Rate - 9100, 441);
+        Assert.That(Hear(900), Is.EqualTo(Whole[18200..20000]).Within(1e-6), "only the second is left, at full strength");
+        Music.Stop(1);
+        Assert.That(Music.IsPlaying, Is.False);
+        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
+        Music.StopSecond();
+        Hear(500);
+        Assert.That(Loudest(Hear(5000)), Is.Zero);
+    }
+
+    [Test]
+    public void Paused_music_goes_on_where_it_was()
+    {
+        Music.Play(new(Coin, 0, 5000));
+        Hear(1000);
+        Music.Pause();
+        Assert.That(Loudest(Hear(1000)), Is.Zero);
+        Music.Resume();
+        World.Pause();
+        Assert.That(Loudest(Hear(1000)), Is.Zero);
+        World.Resume();
+        Assert.That(Hear(1000), Is.EqualTo(Whole[2000..4000]));
+    }
+
+    [Test]
+    public void Without_a_device_sounds_pass_by_the_clock()
+    {
+        var speaker = World.Root.Add(new Node()).Attach(new Speaker { Track = new(Coin) });
+        Clock.Scale = 0;
+        speaker.Play();
+        Music.Play(new(Coin, 0, 5000));
+        var frames = 0;
+        for (; speaker.IsPlaying && frames < 1000; frames++)
+            World.Frame();
+        Assert.That(frames, Is.EqualTo((int)Math.Ceiling(Whole.Length / 2 / 1470.0)));
+        Assert.That(Music.IsPlaying);
+    }
+
+    [Test]
+    public void A_sound_that_cant_be_read_is_silent()
+    {
+        var speaker = World.Root.Add(new Node()).Attach(new Speaker { Track = new([1, 2, 3]) });
+        speaker.Play();
+        Assert.That(speaker.IsPlaying, Is.False);
+        Assert.That(Said, Does.StartWith("ERROR A sound can't be read"));
+        var half = new Track(Coin[..(Coin.Length / 2)]);
+        speaker.Track = half;
+        speaker.Play();
+        Hear(Whole.Length);
+        Assert.That(speaker.IsPlaying, Is.False);
+    }
+}
