@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests.Core;
 
 public class GlobalTests
@@ -21,5 +23,17 @@ public class GlobalTests
             Assert.That(Global.arStr_CPWType[Global.CTYPE_MAGIC][Global.PTYPE_BACK][Global.WTYPE_GUN], Is.EqualTo("char_mhg"));
             Assert.That(Global.arStrLangNameSpr[..2], Is.EqualTo(new[] { "", "ko_" }));
         }
+    }
+
+    [Test]
+    public void ASignOutForgetsTheAccountAndKeepsTheDownloads()
+    {
+        Preferences.Open(null);
+        Preferences.SetInt(Global.PREFS_Tutorial6, 1);
+        Preferences.SetInt(Global.PREFS_VoiceAsset, 1);
+        Preferences.SetInt(Global.PREFS_TopicNoti, 1);
+        Global.ResetPrefs();
+        Assert.That(new[] { Global.PREFS_Tutorial6, Global.PREFS_VoiceAsset, Global.PREFS_TopicNoti }.Where(Preferences.Has),
+            Is.EqualTo(new[] { "voiceasset", "tpcnoti" }));
     }
 }

@@ -1,0 +1,63 @@
+using System.IO.Compression;
+using Engine;
+
+namespace Game;
+
+/// <summary>The envelope of ciphered texts in both directions.</summary>
+public sealed class jBody
+{
+    public string body = "";
+}
+
+/// <summary>Turns records into request bodies and replies into records. Replies are packed before they are ciphered, requests are not.</summary>
+public static class AsteriskCode
+{
+    /// <summary>Plain JSON both ways. Set by the version check before any request that needs it.</summary>
+    public static bool IsRedirect;
+
+    /// <summary>Goes out in place of a body that could not be made; the server refuses it.</summary>
+    static readonly byte[] Empty = "EM"u8.ToArray();
+
+    public static byte[] EncodeJson(object record)
+    {
+        var json = Json.WriteBytes(record);
+        if (IsRedirect)
+            return json;
+        try
+        {
+            return Json.WriteBytes(new jBody { body = Cipher.Encrypt(json) });
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"EncryptJ: {error}");
+            return Empty;
+        }
+    }
+
+    /// <summary>The record in a reply; nothing when the reply is empty or broken in any way.</summary>
+    public static T? DecodeJson<T>(string? text) where T : class
+    {
+        if (string.IsNullOrEmpty(text))
+            return null;
+        try
+        {
+            if (IsRedirect)
+                return Json.Read<T>(text);
+            var body = Json.Read<jBody>(text).body;
+            return body == "" ? null : Json.Read<T>(Unpack(Cipher.Decrypt(body)));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"DecryptJ: {error}");
+            return null;
+        }
+    }
+
+    static ReadOnlySpan<byte> Unpack(byte[] packed)
+    {
+        using GZipStream reader = new(new MemoryStream(packed), CompressionMode.Decompress);
+        MemoryStream plain = new();
+        reader.CopyTo(plain);
+        return plain.GetBuffer().AsSpan(0, (int)plain.Length);
+    }
+}

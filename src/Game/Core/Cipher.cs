@@ -1,0 +1,31 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game;
+
+/// <summary>AES with the key and vector that game and server share in their settings, written as Base64.</summary>
+public static class Cipher
+{
+    public static string Encrypt(ReadOnlySpan<byte> plain)
+    {
+        using var aes = Make();
+        return Convert.ToBase64String(aes.EncryptCbc(plain, Vector));
+    }
+
+    /// <exception cref="FormatException">The text is no Base64.</exception>
+    /// <exception cref="CryptographicException">The text was cut, or ciphered with another key.</exception>
+    public static byte[] Decrypt(string text)
+    {
+        using var aes = Make();
+        return aes.DecryptCbc(Convert.FromBase64String(text), Vector);
+    }
+
+    static Aes Make()
+    {
+        var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(Settings.Current.CipherKey);
+        return aes;
+    }
+
+    static byte[] Vector => Encoding.UTF8.GetBytes(Settings.Current.CipherVector);
+}

@@ -1,0 +1,92 @@
+using System.IO.Compression;
+using System.Text;
+using Engine;
+
+namespace Game.Tests.Core;
+
+public class AsteriskCodeTests
+{
+    readonly List<string> log = [];
+
+    [SetUp]
+    public void Listen()
+    {
+        log.Clear();
+        Log.Sink = (_, text) => log.Add(text);
+        AsteriskCode.IsRedirect = false;
+    }
+
+    [TearDown]
+    public void Restore()
+    {
+        AsteriskCode.IsRedirect = false;
+        Settings.Current = new();
+    }
+
+    sealed class Sample
+    {
+        public string name = "가";
+        public int count = 3;
+    }
+
+    const string Plain = """{"name":"가","count":3}""";
+
+    static byte[] Pack(string text)
+    {
+        MemoryStream packed = new();
+        using (GZipStream writer = new(packed, CompressionLevel.Optimal))
+            writer.Write(Encoding.UTF8.GetBytes(text));
+        return packed.ToArray();
+    }
+
+    static string Reply(byte[] packed) => $$"""{"body":"{{Cipher.Encrypt(packed)}}"}""";
+
+    [Test]
+    public void RequestsAreCiphered()
+    {
+        var envelope = Json.Read<jBody>(AsteriskCode.EncodeJson(new Sample()));
+        Assert.That(Encoding.UTF8.GetString(Cipher.Decrypt(envelope.body)), Is.EqualTo(Plain));
+        Settings.Current.CipherKey = "short";
+        Assert.That(AsteriskCode.EncodeJson(new Sample()), Is.EqualTo("EM"u8.ToArray()));
+        Assert.That(log, Has.Count.EqualTo(1).And.All.StartsWith("EncryptJ: "));
+    }
+
+    [Test]
+    public void PlainModeIsPlain()
+    {
+        AsteriskCode.IsRedirect = true;
+        Assert.That(Encoding.UTF8.GetString(AsteriskCode.EncodeJson(new Sample())), Is.EqualTo(Plain));
+        Assert.That(AsteriskCode.DecodeJson<Sample>("""{"count":5}""")?.count, Is.EqualTo(5));
+        Assert.That(AsteriskCode.DecodeJson<Sample>("<html>"), Is.Null);
+    }
+
+    [Test]
+    public void RepliesArePacked()
+    {
+        Assert.That(AsteriskCode.DecodeJson<Sample>(Reply(Pack("""{"name":"b","count":5}""")))?.name, Is.EqualTo("b"));
+        Assert.That(log, Is.Empty);
+    }
+
+    static IEnumerable<TestCaseData> Broken()
+    {
+        var good = Reply(Pack(Plain));
+        yield return Case("empty", "", 0);
+        yield return Case("empty body", """{"body":""}""", 0);
+        yield return Case("no envelope", "[1]", 1);
+        yield return Case("cut", good[..^20], 1);
+        yield return Case("no Base64", """{"body":"#"}""", 1);
+        yield return Case("wrong padding", good.Replace("\"}", "").Replace("=", "")[..^8] + "\"}", 1);
+        yield return Case("no gzip", Reply(Encoding.UTF8.GetBytes(Plain)), 1);
+        yield return Case("cut gzip", Reply(Pack(Plain)[..^12]), 1);
+        yield return Case("no JSON", Reply(Pack("{")), 1);
+
+        static TestCaseData Case(string name, string reply, int lines) => new TestCaseData(reply, lines).SetArgDisplayNames(name);
+    }
+
+    [TestCaseSource(nameof(Broken))]
+    public void BrokenRepliesAreNothing(string reply, int lines)
+    {
+        Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
+        Assert.That(log, Has.Count.EqualTo(lines).And.All.StartsWith("DecryptJ: "));
+    }
+}
