@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>
+/// Goods that the player gets or may get. The amount is <see cref="ItemCount"/> or, where that is below 0, the big number;
+/// of one that came from the server only the text is filled.
+/// </summary>
+public class GoodsGet
+{
+    public int ItemType = -1, SubType = -1;
+    /// <summary>The relic of a relic mail, else -1.</summary>
+    public int Selected = -1;
+    public long ItemCount;
+    public BigInteger biItemCount = 0;
+    public string strItemCount = "0";
+
+    public GoodsGet() { }
+
+    public GoodsGet(int itemType, int subType, long count, int selected = -1)
+        => (ItemType, SubType, ItemCount, Selected) = (itemType, subType, count, selected);
+
+    public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, -1, selected)
+        => biItemCount = count;
+
+    /// <summary>The received goods in the order in which they are shown. Gold and rebirth points aren't part of a reply, so the caller adds them.</summary>
+    public static List<GoodsGet> RecvGoods(jAllGoodsData goods, params GoodsGet[] goldAndReinPoints)
+    {
+        List<GoodsGet> entries =
+        [
+            new(Global.TYPE_DIA, 0, BigInteger.ToInt64(goods.GameDia)),
+            .. goldAndReinPoints,
+            new(Global.TYPE_ARTF, 0, goods.GameArtfPoint),
+            new(Global.TYPE_NSUMMON, 0, goods.NSummons),
+            new(Global.TYPE_SSUMMON, 0, goods.SSummons),
+            new(Global.TYPE_CHALLENGE_COIN, 0, goods.ChallengeCoin),
+            new(Global.TYPE_DREAM_COIN, 0, goods.DreamCoin),
+            new(Global.TYPE_PVP_JOIN, 0, goods.PvpJoin),
+            new(Global.TYPE_ARENA_COIN, 0, goods.ArenaCoin),
+            .. goods.EBoxes.Select((count, kind) => new GoodsGet(Global.TYPE_EBOX, kind, count)),
+        ];
+        entries.RemoveAll(entry => entry.ItemCount <= 0 && entry.biItemCount <= 0);
+        return entries;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+// IHave is 0 for what is not earned yet, 1 for what can be claimed and 2 for what was claimed.
+
+public class jAchieveData
+{
+    public int ID, Level, IHave;
+}
+
+public class JsonAchieveData : JsonItems<jAchieveData>;
+
+/// <summary>A step of the beginner's chain.</summary>
+public class jAchieveStarterData
+{
+    public int ID, IHave, Progress;
+}
+
+public class JsonAchieveStarterData : JsonItems<jAchieveStarterData>;
+
+public class JsonAchieveStarterReInitData
+{
+    public JsonAchieveStarterData playStarterDatas = new();
+}
+
+public class jMissionData
+{
+    public int ID, IHave, Progress;
+}
+
+public class JsonMissionData : JsonItems<jMissionData>;
+
+public class jDailyQuestData
+{
+    public int ID, IHave;
+}
+
+public class JsonDailyQuestData : JsonItems<jDailyQuestData>;
+
+/// <summary>A stage to reach.</summary>
+public class jGoalData
+{
+    public int ID, IHave;
+}
+
+public class JsonGoalData : JsonItems<jGoalData>;
+
+/// <summary>What the player did on a game day.</summary>
+public class jDailyData : IWireText
+{
+    public int ID, StageCnt, ReinCnt, DgCnt, DgWinCnt, PvpCnt, PvpWinCnt, AdsCnt;
+    public int CharGacha, CharRefreshCnt, EquipUp;
+    /// <summary>Diamonds for advertisements and from flying rewards, each limited by the day.</summary>
+    public int AdsDiaCnt, CurioDiaCnt;
+    public int PlayerSkillCnt, Speed2Cnt;
+    public int EquipSet, EquipOn, CurioRwdCnt, AllClear, Col3, Event1, Event2, Event3;
+    public DateTime DailyDateTime;
+    public int Locale;
+    [TextOf(nameof(DailyDateTime))] public string DailyDate = "";
+
+    public jDailyData() { }
+
+    public jDailyData(DailyData row)
+    {
+        (ID, StageCnt, ReinCnt, DgCnt, DgWinCnt) = (row.ID, row.StageCnt, row.ReinCnt, row.DgCnt, row.DgWinCnt);
+        (PvpCnt, PvpWinCnt, AdsCnt, CharGacha, EquipUp) = (row.PvpCnt, row.PvpWinCnt, row.AdsCnt, row.CharGacha, row.EquipUp);
+        (CurioRwdCnt, EquipOn, PlayerSkillCnt, Speed2Cnt) = (row.CurioRwdCnt, row.EquipOn, row.Col1, row.Col2);
+        (Col3, Event1, Event2, Event3) = (row.Col3, row.Event1, row.Event2, row.Event3);
+    }
+
+    public DailyData ToDailyData()
+    {
+        var row = Copy.To<DailyData>(this, without: [nameof(DailyData.Col1), nameof(DailyData.Col2)]);
+        (row.ID, row.Col1, row.Col2) = (1, PlayerSkillCnt, Speed2Cnt);
+        return row;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The running season; <c>ID</c> -1 is none.</summary>
+public class jPvpData : IWireText
+{
+    public int ID = -1;
+    public float TimeScale = 1.2f;
+    public string MainBg = "", BgName = "", BgmName = "";
+    public DateTime EndAt;
+    public string _EndAt = "";
+}
+
+public class jPvpPlayData
+{
+    public int Score, BestScore, DailyBestScore, WeeklyBestScore;
+    /// <summary>0 locked, 1 to claim, 2 claimed.</summary>
+    public int SeasonRewGet, DailyRewGet, WeeklyRewGet;
+    /// <summary>Battle power.</summary>
+    public int Point;
+    public int CharID, PartyIndex;
+    public int[] BattleChar0 = NewParty(), BattleChar1 = NewParty();
+
+    /// <summary>Eight empty places.</summary>
+    internal static int[] NewParty() => [-1, -1, -1, -1, -1, -1, -1, -1];
+}
+
+/// <summary>An opponent to choose.</summary>
+public class jPvpMatch
+{
+    public int ID = -1, Rank = -1, OperatorLevel;
+    public string PlayerName = "";
+    public int Score = -1, Point = -1, CharID = -1;
+    /// <summary>Not fought yet.</summary>
+    public bool BattleAvail;
+    public jBattleCharInfo[] BattleCharInfoEnemy = [];
+}
+
+/// <summary>A line of the ranking.</summary>
+public class jPvpRank
+{
+    public int Rank = -1, OperatorLevel = 999;
+    public string PlayerName = "";
+    public int CharID = -1, Score = -1, Point = -1;
+    public int[] BattleChar = jPvpPlayData.NewParty(), BattleStar = new int[8];
+}
+
+/// <summary>A fight of the past; result 2 is a victory.</summary>
+public class jPvpRecord : IWireText
+{
+    public int BattleType;
+    public DateTime BattleTime;
+    public int BattleResult;
+    public int MyLevel = 1, MyPoint;
+    public int[] MyBattleChar = jPvpPlayData.NewParty(), MyBattleStar = new int[8];
+    public string EnemyName = "";
+    public int EnemyLevel = 1, EnemyPoint, EnemyCharID;
+    public int[] EnemyBattleChar = jPvpPlayData.NewParty(), EnemyBattleStar = new int[8];
+    public string _BattleTime = "";
+}
+
+/// <summary>A reward for a place or a score between two bounds; places may be percent of the ranked players.</summary>
+public class jPvpReward
+{
+    public int ID, RewType, CondType, CondMin, CondMax;
+    public bool IsRankPer;
+    public int RewGet;
+    public GoodsGet[] Rewards = [];
+}
+
+/// <summary>A party member with the stats that it takes into the arena; an empty place has <c>ID</c> -1.</summary>
+public class jBattleCharInfo
+{
+    public int ID = -1, ReinStep, CurStar = 1, PasvLevel, ActvLevel = 1, KanoLevel;
+    public long CurAtk = 1, CurDef = 1, CurHp = 1;
+    public int AvdRate, CrtRate;
+    public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
+
+    public static jBattleCharInfo Of(sBattleCharInfo member) => member.ID < 0 ? new() : Copy.To<jBattleCharInfo>(member);
+}

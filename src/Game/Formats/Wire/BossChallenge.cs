@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>The running boss challenge; <c>ID</c> -1 is none.</summary>
+public class jBsChData : IWireText
+{
+    public int ID = -1, BossJoinMax;
+    /// <summary>In seconds.</summary>
+    public int BattleTime = 120;
+    public int BsChAdsLimit = 3;
+    public DateTime EndAt;
+    public string _EndAt = "";
+}
+
+/// <summary>The fights of a challenge: wave after wave the bosses take turns, and each wave has the stats of its stage.</summary>
+public class jBsChGroupData
+{
+    public int ID, WorldmapMax, HpUp;
+    public float TimeScale = 1.1f;
+    /// <summary>An advertisement raises the attack by a factor between these.</summary>
+    public float AddAtkAds = 1.05f, AddAtkAdsMax = 1.1f;
+    public string Name = "", BgName = "", Bgm = "";
+    public int Reward;
+    /// <summary>No score goes above it.</summary>
+    public int BossRatingLimit;
+    public int[] Stages = [], Enemies = [];
+}
+
+public class jPlayBsChData
+{
+    /// <summary>The <c>ID</c> of the player's reward group.</summary>
+    public int ChallengeGroup;
+    public int BossJoin, BossClearCount, BossSkipCount, BossRatingMax, TotalRank, MyRank, CharID;
+}
+
+/// <summary>The rewards of the ranks from one to another, given as places or as percent of the ranked players.</summary>
+public class jBsChRewData
+{
+    public int RankMin, RankMax;
+    public bool IsRankPer;
+    public GoodsGet[] Rewards = [];
+}
+
+public class JsonBsChRewSubData
+{
+    public int ID;
+    public jBsChRewData[] Rewards = [];
+
+    /// <summary>For a challenge that comes without rewards.</summary>
+    public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(Group)];
+
+    static JsonBsChRewSubData Group(int id)
+    {
+        return new()
+        {
+            ID = id,
+            Rewards =
+            [
+                Tier(1, 1, Character(Global.RangeGrade.Grade5), new(Global.TYPE_CSUMMON_NEW, 0, 1), 2000),
+                Tier(2, 2, Character(Global.RangeGrade.Grade5), new(Global.TYPE_CSUMMON_NEW, 0, 1), 1800),
+                Tier(3, 3, Character(Global.RangeGrade.Grade5), new(Global.TYPE_CSUMMON_NEW, 0, 1), 1500),
+                Tier(4, 20, Character(Global.RangeGrade.Grade5), new(Global.TYPE_CSUMMON_NEW, 0, 1), 1200),
+                Tier(21, 50, Character(Global.RangeGrade.Grade4 | Global.RangeGrade.Grade5), new(Global.TYPE_SSUMMON, 0, 5), 900),
+                Tier(51, 100, Character(Global.RangeGrade.Grade4), new(Global.TYPE_SSUMMON, 0, 4), 600),
+                Tier(1, 50, new(Global.TYPE_SSUMMON, 0, 2), new(Global.TYPE_NSUMMON, 0, 3), 400, percent: true),
+                Tier(51, 100, new(Global.TYPE_SSUMMON, 0, 1), new(Global.TYPE_NSUMMON, 0, 2), 200, percent: true),
+            ],
+        };
+
+        static GoodsGet Character(Global.RangeGrade grade) => new(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)grade, 1);
+
+        jBsChRewData Tier(int min, int max, GoodsGet first, GoodsGet second, int pay, bool percent = false)
+        {
+            pay += 200 * (id - 1);
+            return new()
+            {
+                RankMin = min,
+                RankMax = max,
+                IsRankPer = percent,
+                Rewards = [first, second, new(Global.TYPE_DIA, 0, pay), new(Global.TYPE_CHALLENGE_COIN, 0, pay)],
+            };
+        }
+    }
+}
+
+public class JsonBsChRewData : JsonItems<JsonBsChRewSubData>;
+
+/// <summary>A line of the ranking.</summary>
+public class jBsChRankData
+{
+    public int Rank, OperatorLevel;
+    public string PlayerName = "";
+    public int CharID, BossRatingMax;
+}
+
+public class JsonBsChRankData
+{
+    public int TotalRank, MyRank;
+    public jBsChRankData[]? items;
+}
+
+/// <summary>The end of a challenge: the coins that it gave, and where the player stands now.</summary>
+public class JsonBsChClearData
+{
+    public jGoodsData? goods;
+    public int GetChallengeCoin;
+    public jPlayBsChData? playBossChallenge;
+    public JsonBsChRankData? rankBossChallenge;
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>A character of the player.</summary>
+public class jCharData
+{
+    public int ID, Level, ReinStep, CurStar, CharCount, SoulCount;
+    public int PasvLevel, ActvLevel, KanoLevel;
+    public int AbilLevel1, AbilLevel2, AbilLevel3, AbilLevel4, AbilLevel5;
+    public int AbilMaxLevel1, AbilMaxLevel2, AbilMaxLevel3, AbilMaxLevel4, AbilMaxLevel5;
+    /// <summary>The gear worn in each slot by its <c>ID</c>, -1 for none; the name is a relic.</summary>
+    public int EquipLevel1, EquipLevel2, EquipLevel3, EquipLevel4, EquipLevel5;
+    public bool KanoPlay, SayoPlay, SummonGet;
+    public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
+    /// <summary>Wins per episode.</summary>
+    public int[] EpWin = [];
+    public int TrophyCnt, CharState;
+
+    public jCharData() { }
+
+    /// <summary>The short form that uploads take: what play on the device changes.</summary>
+    public jCharData(sCharData character)
+    {
+        (ID, Level, ReinStep, CharState) = (character.ID, character.Level, character.ReinStep, character.CharState);
+        if (character.arAbilLevel is [var attack, var defence, var health, var prime, ..])
+            (AbilLevel1, AbilLevel2, AbilLevel3, AbilLevel4) = (attack, defence, health, prime);
+        if (character.arEquipLevel is [var weapon, var armour, var necklace, var ring, var earring])
+            (EquipLevel1, EquipLevel2, EquipLevel3, EquipLevel4, EquipLevel5) = (weapon, armour, necklace, ring, earring);
+    }
+}
+
+public class JsonCharData : JsonItems<jCharData>;
+
+/// <summary>A character out of several summons.</summary>
+public class jCharsData
+{
+    public jCharData? charData;
+    public bool isNewChar;
+}
+
+/// <summary>A summon or another change of one character: its new state, and the player's totals.</summary>
+public class JsonCharGoodsData : IWireText
+{
+    public jCharData? charData;
+    public bool isNewChar;
+    /// <summary>Summons made towards the next guaranteed one: of the general summon and of the events A to C.</summary>
+    public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
+    public jGoodsData? goods;
+    public DateTime ServerDateTime;
+    [TextOf(nameof(ServerDateTime))] public string serverTime = "";
+}
+
+/// <summary>Eleven summons, in their order.</summary>
+public class JsonCharsGoodsData
+{
+    public jCharsData[]? charDatas;
+    public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
+    public jGoodsData? goods;
+    public string serverTime = "";
+}
+
+/// <summary>A character that came by mail, with the mails that are left.</summary>
+public class JsonCharMailGoodsData
+{
+    public jCharData? charData;
+    public bool isNewChar;
+    public JsonMailData? mailDatas;
+    public jAllGoodsData? recvGoods;
+    public jGoodsData? goods;
+}
+
+/// <summary>A character that the general summon offers.</summary>
+public class jCharPickData
+{
+    public int ID, CharIndex;
+
+    public CharPickData ToCharPickData() => Copy.To<CharPickData>(this);
+}
+
+public class JsonCharPickData : JsonItems<jCharPickData>;
+
+/// <summary>A new offer of the general summon. The times are texts that the reader hands on.</summary>
+public class JsonCharRefreshData
+{
+    public JsonCharPickData? generalPickupDatas;
+    public jDailyData? dailyData;
+    public string CharPickupRefreshTime = "", serverTime = "", renewTime = "";
+}
+
+/// <summary>The chance of a character in a summon, in ten-thousandths.</summary>
+public class jRateData
+{
+    public int ID, Prob;
+    public bool IsPickup;
+}
+
+public class JsonCharAchData : JsonItems<dCharAchData>;
+
+public class JsonCharAchPlayData : JsonItems<dCharAchPlayData>;
+
+public class JsonCharAchRefreshData
+{
+    public dCharAchPlayData? charAchDatas;
+    public dCharData? charData;
+}
+
+/// <summary>A claimed achievement of a character.</summary>
+public class JsonCharAchGoodsData
+{
+    public dCharData? charData;
+    public int GameTrophy;
+    public dEquipData? equipData;
+    public jGoodsData? goods;
+}

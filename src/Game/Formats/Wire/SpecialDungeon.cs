@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>The running special dungeon; <c>ID</c> -1 is none.</summary>
+public class jSpDgData : IWireText
+{
+    public int ID = -1;
+    public string DgName = "", DgBanner = "";
+    public DateTime StartAt, EndAt;
+    public long ResetPrice;
+    /// <summary>Resets a day.</summary>
+    public int ResetCntFree, ResetCntDia;
+    /// <summary>The story scene of the first visit.</summary>
+    public string OpenScenario = "";
+    public string MainBGM = "";
+    public string _StartAt = "", _EndAt = "";
+}
+
+public class jSpDgStageData
+{
+    public int Type, DgDiff, DgStage;
+    public string StageName = "", BGName = "", BGMName = "", PrevScenario = "", PostScenario = "";
+    /// <summary>Enemies to defeat.</summary>
+    public int MaxEnemy;
+    public float DiffConst;
+    public int RewConst;
+    public int[] arEnemy = [];
+    public int LastBossIndex;
+
+    public static jSpDgStageData ToSpdgStageData(jSpDgStageData stage) => Copy.To<jSpDgStageData>(stage);
+}
+
+/// <summary>The player's run. Without its three arrays it counts as missing. Health is a fraction of the full.</summary>
+public class jPlaySpDgData
+{
+    /// <summary>Reward boxes held and opened.</summary>
+    public int PandoraBox, OpenBox;
+    public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
+    public int[]? arICharIndex;
+    public float[]? arFEnemyHp;
+    public int[]? arIEnemySTime;
+    public float fBossHp;
+    public int iBossSTime;
+}
+
+/// <summary>How a character left the last stage. Without health it can't be deployed again.</summary>
+public class jSpCharData
+{
+    public int ID;
+    public float fHp;
+    public int iReuseActive, iReuseKano;
+}
+
+/// <summary>A reward of a set of boxes, and how often it is still in there.</summary>
+public class jPlaySpRewData
+{
+    public int ItemType, SubType, ItemCount, CurCount, MaxCount;
+}
