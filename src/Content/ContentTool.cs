@@ -1,3 +1,4 @@
+using Content.Art.Sheets;
 using Content.Sound;
 
 namespace Content;
@@ -7,6 +8,7 @@ public static class ContentTool
 {
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
     {
+        ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
         ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),
     };
 

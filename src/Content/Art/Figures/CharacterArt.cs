@@ -7,8 +7,10 @@ public static class CharacterArt
 {
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
 
-    public static Puppet Build(CharacterRecipe who, Proportions size, bool weaponBehind = false)
+    /// <param name="size">Those of the battle when not given.</param>
+    public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool weaponBehind = false)
     {
+        size ??= Proportions.Battle(who.Build);
         var puppet = new Puppet();
         var leg = size.Leg;
         puppet.Add(new Bone("Root", null, 0, 0));

@@ -87,7 +87,7 @@ public static class CharacterClips
             stance["HandLead"] = new(-56);
     }
 
-    public static Clip Of(CharacterRecipe who, Act act) => act switch
+    public static Movement Of(CharacterRecipe who, Act act) => act switch
     {
         Act.Idle => Idle,
         Act.Run => Run,
@@ -101,7 +101,7 @@ public static class CharacterClips
 
     static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1) => (bone, new(angle, x, y, wide, high));
 
-    static readonly Clip Idle = new(1.2f, true, Mood.Calm,
+    static readonly Movement Idle = new(1.2f, true, Mood.Calm,
         new(0),
         new(0.5f, J("Torso", 0, 0, 0, 1.02f, 0.97f), J("Head", 1.5f, 0, 1), J("ArmLead", 4), J("ArmNear", -4), J("HandLead", 3), J("TailNear", 5), J("TailFar", -4), J("Back", 2)),
         new(1));
@@ -110,7 +110,7 @@ public static class CharacterClips
     static readonly (float Thigh, float Shin)[] Stride = [(-40, 6), (-28, 30), (4, 24), (30, 18), (46, 44), (24, 96), (-24, 104), (-50, 52)];
     static readonly float[] Bounce = [9, 7, 1, -7];
 
-    static readonly Clip Run = new(0.56f, true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(i =>
+    static readonly Movement Run = new(0.56f, true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(i =>
     {
         var (lead, near) = (Stride[i % 8], Stride[(i + 4) % 8]);
         var swing = MathF.Cos(i * MathF.PI / 4);
@@ -119,7 +119,7 @@ public static class CharacterClips
     })])
     { Even = true };
 
-    static readonly Clip Slash = new(0.5f, false, Mood.Fierce,
+    static readonly Movement Slash = new(0.5f, false, Mood.Fierce,
         new(0),
         new(0.28f, J("Root", -4, -6), J("Torso", -12), J("Head", 6), J("ArmLead", -112), J("ForeLead", 4), J("HandLead", -92), J("ArmNear", -30), J("LegNear", 12), J("LegLead", -10), J("TailNear", -10)),
         new(0.45f, J("Root", 6, 18), J("Torso", 18), J("Head", -8), J("ArmLead", -14), J("ForeLead", 30), J("HandLead", 84), J("ArmNear", 44), J("LegLead", -34), J("ShinLead", 20), J("LegNear", 30), J("TailNear", 30), J("TailFar", 22), J("Back", 16)),
@@ -127,27 +127,27 @@ public static class CharacterClips
         new(1))
     { Hit = 0.45f };
 
-    static readonly Clip Shoot = new(0.5f, false, Mood.Fierce,
+    static readonly Movement Shoot = new(0.5f, false, Mood.Fierce,
         new(0),
         new(0.3f, J("Torso", 5), J("ArmLead", -12), J("ForeLead", 10), J("HandLead", 4), J("LegLead", -12), J("LegNear", 12)),
         new(0.45f, J("Root", -4, -8), J("Torso", -10), J("Head", 4), J("ArmLead", -24), J("ForeLead", -14), J("HandLead", -20, -5), J("LegLead", -16), J("LegNear", 16), J("TailNear", -14), J("TailFar", -10)),
         new(1))
     { Hit = 0.36f };
 
-    static readonly Clip Cast = new(0.55f, false, Mood.Fierce,
+    static readonly Movement Cast = new(0.55f, false, Mood.Fierce,
         new(0),
         new(0.35f, J("Torso", -8), J("Head", -4), J("ArmLead", -50), J("ForeLead", 20), J("HandLead", -10, 0, -6), J("ArmNear", 20), J("TailNear", 10)),
         new(0.55f, J("Root", 3, 8), J("Torso", 10), J("Head", -3), J("ArmLead", -30), J("ForeLead", 26), J("HandLead", 34), J("ArmNear", -60), J("LegLead", -20), J("LegNear", 18), J("TailNear", 20), J("TailFar", 14)),
         new(1))
     { Hit = 0.55f };
 
-    static readonly Clip Damage = new(0.3f, false, Mood.Hurt,
+    static readonly Movement Damage = new(0.3f, false, Mood.Hurt,
         new(0),
         new(0.3f, J("Root", -10, -10), J("Torso", -8), J("Head", -10), J("ArmLead", 20), J("ArmNear", 40), J("LegLead", -22), J("LegNear", -6), J("TailNear", -20), J("TailFar", -20)),
         new(1));
 
     /// <summary>A blow, the knees give way, the head sinks, and the light goes home.</summary>
-    static readonly Clip Die = new(1.1f, false, Mood.Hurt,
+    static readonly Movement Die = new(1.1f, false, Mood.Hurt,
         new(0),
         new(0.16f, J("Root", -9, -12, -5), J("Torso", -12), J("Head", -14), J("ArmLead", -36), J("ArmNear", 46), J("LegLead", -24), J("LegNear", -4), J("TailNear", -22), J("TailFar", -22)),
         new(0.42f, J("Root", 0, -14), J("Hips", 0, 0, 32), J("Torso", 6), J("Head", 8), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92), J("ArmLead", 34), J("ForeLead", 20), J("HandLead", 78), J("ArmNear", -12), J("ForeNear", 34), J("TailNear", 12)),
@@ -155,7 +155,7 @@ public static class CharacterClips
         new(1, J("Root", 0, -14), J("Hips", 0, 0, 33), J("Torso", 23), J("Head", 23), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92), J("ArmLead", 22), J("ForeLead", 36), J("HandLead", 84), J("ArmNear", -28), J("ForeNear", 38), J("TailNear", -10), J("TailFar", -10)))
     { FadesFrom = 0.62f };
 
-    static readonly Clip Skill = new(0.9f, false, Mood.Fierce,
+    static readonly Movement Skill = new(0.9f, false, Mood.Fierce,
         new(0),
         new(0.25f, J("Hips", 0, 0, 8), J("Torso", 10), J("Head", 6), J("LegLead", -26), J("ShinLead", 34), J("LegNear", -10), J("ShinNear", 34), J("ArmLead", 30), J("ArmNear", 20), J("HandLead", 20)),
         new(0.5f, J("Root", 0, 0, -26), J("Torso", -8), J("Head", -8), J("ArmLead", -108), J("ForeLead", 30), J("HandLead", -28), J("ArmNear", 76), J("LegLead", -18), J("ShinLead", 40), J("LegNear", 22), J("ShinNear", 30), J("TailNear", 34), J("TailFar", -34), J("Back", 0, 0, 0, 1.12f, 1.06f)),
@@ -163,12 +163,12 @@ public static class CharacterClips
         new(1))
     { Hit = 0.5f };
 
-    static readonly Clip Stun = new(1, true, Mood.Dizzy,
+    static readonly Movement Stun = new(1, true, Mood.Dizzy,
         new(0, J("Torso", -5), J("Head", -9), J("ArmLead", 26), J("ForeLead", 24), J("HandLead", 60), J("ArmNear", -10), J("LegLead", -4)),
         new(0.5f, J("Torso", 6), J("Head", 10), J("ArmLead", 30), J("ForeLead", 24), J("HandLead", 66), J("ArmNear", -20), J("LegLead", -4)),
         new(1, J("Torso", -5), J("Head", -9), J("ArmLead", 26), J("ForeLead", 24), J("HandLead", 60), J("ArmNear", -10), J("LegLead", -4)));
 
-    static readonly Clip Ceremony = new(1, true, Mood.Joy,
+    static readonly Movement Ceremony = new(1, true, Mood.Joy,
         new(0, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12), J("LegLead", -8)),
         new(0.5f, J("Root", 0, 0, -16), J("Head", -5), J("ArmLead", -104), J("ForeLead", 26), J("HandLead", -32), J("ArmNear", 118), J("ForeNear", 62), J("LegNear", 14), J("ShinNear", 50), J("TailNear", 18), J("TailFar", -18)),
         new(1, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12), J("LegLead", -8)));

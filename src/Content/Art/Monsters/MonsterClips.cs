@@ -10,7 +10,7 @@ public static class MonsterClips
     public static Pose Sample(MonsterRecipe who, Act act, float t)
     {
         var gait = who.Species.Gait;
-        var pose = Of(gait, act).Sample(t, Rest, Bones);
+        var pose = Of(who, act).Sample(t, Rest, Bones);
         pose.Light = who.Accent;
         if (gait != Gait.Fly || act == Act.Die)
             return pose;
@@ -22,17 +22,17 @@ public static class MonsterClips
         return pose;
     }
 
-    static Clip Of(Gait gait, Act act) => act switch
+    public static Movement Of(MonsterRecipe who, Act act) => act switch
     {
-        Act.Run => Run[gait],
-        Act.Attack => Attack[gait],
-        Act.Die => Die[gait],
+        Act.Run => Run[who.Species.Gait],
+        Act.Attack => Attack[who.Species.Gait],
+        Act.Die => Die[who.Species.Gait],
         _ => Shared[act],
     };
 
     static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1) => (bone, new(angle, x, y, wide, high));
 
-    static readonly Dictionary<Gait, Clip> Run = new()
+    static readonly Dictionary<Gait, Movement> Run = new()
     {
         [Gait.Hop] = new(0.62f, true, Mood.Calm,
             new(0, J("Body", 0, 0, 0, 1.2f, 0.74f), J("Crest", 8)),
@@ -61,7 +61,7 @@ public static class MonsterClips
             new(1, J("Root", -4, 0, 0), J("Body", 0, 0, 0, 1.05f, 0.94f), J("FootLead", 0, 8), J("FootNear", 0, -8), J("LimbNear", -14), J("LimbLead", -14), J("Tail", 6))),
     };
 
-    static readonly Dictionary<Gait, Clip> Attack = new()
+    static readonly Dictionary<Gait, Movement> Attack = new()
     {
         [Gait.Hop] = new(0.6f, false, Mood.Fierce,
             new(0), new(0.28f, J("Root", 0, -14), J("Body", -8, 0, 0, 1.22f, 0.7f), J("LimbNear", -20), J("LimbLead", 20)),
@@ -83,7 +83,7 @@ public static class MonsterClips
         { Hit = 0.54f },
     };
 
-    static readonly Dictionary<Gait, Clip> Die = new()
+    static readonly Dictionary<Gait, Movement> Die = new()
     {
         [Gait.Hop] = new(0.8f, false, Mood.Dizzy,
             new(0), new(0.25f, J("Root", -16, -16, -26), J("Body", 0, 0, 0, 0.9f, 1.1f), J("LimbNear", 50), J("LimbLead", -50)), new(0.5f, J("Root", 0, -20), J("Body", 0, 0, 0, 1.32f, 0.46f)), new(0.62f, J("Root", 0, -20), J("Body", 0, 0, 0, 1.2f, 0.62f)), new(1, J("Root", 0, -20), J("Body", 0, 0, 0, 1.4f, 0.3f)))
@@ -104,7 +104,7 @@ public static class MonsterClips
         { FadesFrom = 0.66f },
     };
 
-    static readonly Dictionary<Act, Clip> Shared = new()
+    static readonly Dictionary<Act, Movement> Shared = new()
     {
         [Act.Idle] = new(1.3f, true, Mood.Calm, new(0), new(0.5f, J("Body", 0, 0, 0, 1.05f, 0.94f), J("LimbNear", 5), J("LimbLead", -5), J("Tail", 7), J("WingNear", 9), J("WingLead", -9)), new(1)),
         [Act.Damage] = new(0.3f, false, Mood.Hurt, new(0), new(0.3f, J("Root", -6, -12), J("Body", -8, 0, 0, 0.9f, 1.08f), J("LimbNear", 24), J("LimbLead", -24), J("Crest", 12)), new(1)),

@@ -8,7 +8,7 @@ public enum Act { Idle, Run, Attack, Damage, Die, Skill, Stun, Ceremony }
 public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns);
 
 /// <summary>A named movement. Its turns are added to the stance of the weapon.</summary>
-public sealed record Clip(float Seconds, bool Loops, Mood Mood, params KeyFrame[] Keys)
+public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFrame[] Keys)
 {
     /// <summary>The moment (0 to 1) at which the hit lands or the shot leaves.</summary>
     public float Hit { get; init; }

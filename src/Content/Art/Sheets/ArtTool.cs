@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Content.Art.Sheets;
+
+/// <summary>Draws sheets of the art, to look at after a change.</summary>
+static class ArtTool
+{
+    static readonly (string Name, int Width, int Height, Action<SKCanvas> Draw)[] Sheets =
+    [
+        ("characters", 2110, 1940, FigureSheets.Characters),
+        ("characters-battle-size", 1310, 410, FigureSheets.BattleSize),
+        ("monsters", 2010, 2110, FigureSheets.Monsters),
+    ];
+
+    /// <param name="args">The folder, then parts of the names wanted; all when there are none.</param>
+    public static int Run(string[] args)
+    {
+        if (args.Length == 0)
+            return 2;
+        Directory.CreateDirectory(args[0]);
+        Parallel.ForEach(Sheets.Where(sheet => args.Length == 1 || args[1..].Any(sheet.Name.Contains)), sheet =>
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(sheet.Width, sheet.Height));
+            sheet.Draw(surface.Canvas);
+            using var picture = surface.Snapshot();
+            using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(Path.Combine(args[0], sheet.Name + ".png"), file.Span);
+        });
+        return 0;
+    }
+}

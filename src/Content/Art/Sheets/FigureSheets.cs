@@ -1,0 +1,69 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Sheets;
+
+/// <summary>Characters, monsters and their clips, to judge them side by side.</summary>
+static class FigureSheets
+{
+    static readonly SKColor Ground = Tone.C(0xE4EBF5);
+
+    public static void Characters(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        for (var i = 0; i < Art.Characters.All.Length; i++)
+        {
+            var who = Art.Characters.All[i];
+            var (x, y) = (120 + i % 8 * 262, 352 + i / 8 * 384);
+            Stand(canvas, x, y, 1.16f, 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
+            canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+        }
+    }
+
+    public static void BattleSize(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        for (var i = 0; i < Art.Characters.All.Length; i++)
+        {
+            var who = Art.Characters.All[i];
+            canvas.At(58 + i % 14 * 92, 130 + i / 14 * 130, 0.36f, () => CharacterArt.Build(who).Draw(canvas, CharacterClips.Sample(who, Act.Idle, 0)));
+        }
+    }
+
+    public static void Monsters(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        var all = Art.Monsters.All;
+        for (var i = 0; i < all.Length; i++)
+            Put(all[i], 128 + i % 8 * 250, 226 + i / 8 * 250, 1.12f);
+        for (var i = 0; i < Art.Monsters.Bosses.Length; i++)
+            Put(Art.Monsters.Bosses[i], 340 + i % 3 * 660, 1360 + i / 3 * 690, 2.1f);
+
+        void Put(MonsterRecipe who, float x, float y, float scale)
+        {
+            Stand(canvas, x, y, scale, 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
+            canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+        }
+    }
+
+    /// <summary>A row for each clip, eight moments each.</summary>
+    public static void Clips(SKCanvas canvas, Func<Act, float, (Puppet Puppet, Pose Pose)> sample, float scale = 0.72f)
+    {
+        canvas.Clear(Ground);
+        foreach (var act in Enum.GetValues<Act>())
+            for (var frame = 0; frame < 8; frame++)
+            {
+                var loops = act is Act.Idle or Act.Run or Act.Stun or Act.Ceremony;
+                var (puppet, pose) = sample(act, frame / (loops ? 8f : 7f));
+                Stand(canvas, 110 + frame * 200, 214 + (int)act * 220, scale, 46, puppet, pose);
+                if (frame == 0)
+                    canvas.Text(act.ToString(), 14, 20 + (int)act * 220, TextStyle.SmallStrong, Tone.Violet);
+            }
+    }
+
+    static void Stand(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
+    {
+        Puppet.DrawShadow(canvas, shadow);
+        puppet.Draw(canvas, pose);
+    });
+}

@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>The pixels of a picture without its clear border.</summary>
+/// <param name="Left">How much was cut off at the left.</param>
+/// <param name="Top">How much was cut off at the top.</param>
+sealed record Baked(SKBitmap Pixels, int Left, int Top)
+{
+    /// <summary>Draws into a canvas of this many pixels and keeps what can be seen; at least one pixel.</summary>
+    public static Baked Draw(int width, int height, Action<SKCanvas> draw, bool trim = true)
+    {
+        using var whole = new SKBitmap(new SKImageInfo(width, height));
+        using (var canvas = new SKCanvas(whole))
+            draw(canvas);
+        var seen = trim ? Seen(whole) : whole.Info.Rect;
+        var part = new SKBitmap(new SKImageInfo(seen.Width, seen.Height));
+        using var to = new SKCanvas(part);
+        to.DrawBitmap(whole, -seen.Left, -seen.Top, SKSamplingOptions.Default);
+        return new(part, seen.Left, seen.Top);
+    }
+
+    /// <summary>The same for the same pixels.</summary>
+    public string Sum => Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
+
+    static SKRectI Seen(SKBitmap bitmap)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        var (width, height) = (bitmap.Width, bitmap.Height);
+        int left = width, top = height, right = 0, bottom = 0;
+        for (var y = 0; y < height; y++)
+        {
+            var row = pixels.Slice(y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0)
+                continue;
+            (top, bottom) = (Math.Min(top, y), y + 1);
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+        }
+        return right > left ? new(left, top, right, bottom) : new(0, 0, 1, 1);
+    }
+}

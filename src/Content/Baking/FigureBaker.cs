@@ -1,0 +1,35 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>Bakes clips into a figure. Frames that look the same are packed once.</summary>
+static class FigureBaker
+{
+    /// <param name="room">All that the clips may reach, round the feet.</param>
+    public static IEnumerable<BundleItem> Bake(string name, SKRect room, float detail, IReadOnlyList<Movie> movies)
+    {
+        Dictionary<string, int> known = [];
+        List<Baked> frames = [];
+        List<Figure.ClipRow> clips = [];
+        foreach (var movie in movies)
+            clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(Frame(movie, t)) })], movie.Cues));
+
+        var whole = new Picture("", room.Width, room.Height, _ => { }) { Anchor = new(-room.Left, -room.Top) };
+        var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);
+        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
+
+        int Frame(Movie movie, float t)
+        {
+            var frame = Baked.Draw((int)MathF.Ceiling(room.Width * detail), (int)MathF.Ceiling(room.Height * detail), canvas =>
+            {
+                canvas.Scale(detail);
+                canvas.Translate(-room.Left, -room.Top);
+                movie.Draw(canvas, t);
+            });
+            if (known.TryAdd(frame.Sum, frames.Count))
+                frames.Add(frame);
+            return known[frame.Sum];
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>Places pictures on as few pages as they need, in rows of falling height.</summary>
+static class Pages
+{
+    /// <summary>Every graphics card takes pages of this side.</summary>
+    const int Side = 2048;
+
+    /// <summary>A clear pixel between neighbours, so that none shines into the next when they are drawn smaller.</summary>
+    const int Gap = 1;
+
+    /// <summary>Page, x and y of each picture, and the size of each page.</summary>
+    public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)
+    {
+        var places = new (int, int, int)[pictures.Count];
+        List<SKSizeI> sizes = [];
+        var width = WidthFor(pictures);
+        int x = 0, y = 0, row = 0;
+        foreach (var (i, size) in pictures.Index().OrderByDescending(picture => picture.Item.Height).ThenByDescending(picture => picture.Item.Width))
+        {
+            if (x + size.Width > width)
+                (x, y, row) = (0, y + row + Gap, 0);
+            if (sizes.Count == 0 || y + size.Height > Side)
+            {
+                sizes.Add(default);
+                (x, y, row) = (0, 0, 0);
+            }
+            places[i] = (sizes.Count - 1, x, y);
+            (x, row) = (x + size.Width + Gap, Math.Max(row, size.Height));
+            var used = sizes[^1];
+            sizes[^1] = new(Math.Max(used.Width, x - Gap), Math.Max(used.Height, y + row));
+        }
+        return (places, [.. sizes]);
+    }
+
+    /// <summary>About square, so that small sets make small pages; never narrower than the widest picture.</summary>
+    static int WidthFor(IReadOnlyList<SKSizeI> pictures)
+    {
+        var area = pictures.Sum(size => (size.Width + Gap) * (long)(size.Height + Gap));
+        var widest = pictures.Select(size => size.Width).DefaultIfEmpty(1).Max();
+        return Math.Max(widest, Math.Min(Side, (int)Math.Sqrt(area * 1.05)));
+    }
+}

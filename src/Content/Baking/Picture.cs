@@ -1,0 +1,13 @@
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>A picture to bake. It is drawn in units of the screen, from its upper left corner.</summary>
+public sealed record Picture(string Name, float Width, float Height, Action<SKCanvas> Draw)
+{
+    /// <summary>The point that stands on its place; null is the middle.</summary>
+    public SKPoint? Anchor { get; init; }
+
+    /// <summary>Edges that keep their size when the picture is stretched.</summary>
+    public SKRect Border { get; init; }
+}
