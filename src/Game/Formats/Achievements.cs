@@ -19,7 +19,10 @@ public class sAchieveData
 }
 
 /// <summary>An achievement as the server sends it.</summary>
-public class dAchieveData : sAchieveData;
+public class dAchieveData : sAchieveData
+{
+    public static sAchieveData[] ToSAchieveDatas(dAchieveData[] rows) => Copy.All<sAchieveData>(rows);
+}
 
 /// <summary>A step of the beginner's chain.</summary>
 public class sAchieveStarterData
@@ -36,7 +39,11 @@ public class sAchieveStarterData
 }
 
 /// <summary>A beginner's step as the server sends it.</summary>
-public class dAchieveStarterData : sAchieveStarterData;
+public class dAchieveStarterData : sAchieveStarterData
+{
+    public static sAchieveStarterData[] ToSAchieveStarterDatas(dAchieveStarterData[] rows)
+        => Copy.All<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
+}
 
 /// <summary>A quest of the day.</summary>
 public class sDailyQuestData
@@ -47,7 +54,11 @@ public class sDailyQuestData
 }
 
 /// <summary>A quest of the day as the server sends it.</summary>
-public class dDailyQuestData : sDailyQuestData;
+public class dDailyQuestData : sDailyQuestData
+{
+    public static sDailyQuestData[] ToSDailyQuestDatas(dDailyQuestData[] rows)
+        => Copy.All<sDailyQuestData>(rows.OrderBy(row => row.SortOrder));
+}
 
 /// <summary>A mission with up to three rewards; an unused one has the type -1.</summary>
 public class sMissionData
@@ -85,6 +96,20 @@ public class dMissionData
     public int RewType1, SubType1, RewCnt1;
     public int RewType2, SubType2, RewCnt2;
     public int RewType3, SubType3, RewCnt3;
+
+    public static sMissionData[] ToMissionDatas(dMissionData[] rows) => Array.ConvertAll(rows, row => new sMissionData
+    {
+        ID = row.ID,
+        Path = row.Path,
+        Name = row.Name,
+        Con = row.Con,
+        CondType = row.CondType,
+        subCondType = row.subCondType,
+        BaseCond = row.BaseCond,
+        RewTypes = [row.RewType1, row.RewType2, row.RewType3],
+        SubTypes = [row.SubType1, row.SubType2, row.SubType3],
+        RewCnts = [row.RewCnt1, row.RewCnt2, row.RewCnt3],
+    });
 }
 
 /// <summary>A reward for reaching a stage.</summary>
@@ -98,4 +123,7 @@ public class sGoalData
 }
 
 /// <summary>A stage goal as the server sends it.</summary>
-public class dGoalData : sGoalData;
+public class dGoalData : sGoalData
+{
+    public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => Copy.All<sGoalData>(rows);
+}

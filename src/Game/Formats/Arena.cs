@@ -13,7 +13,7 @@ public class sBattleCharInfo
 }
 
 /// <summary>An opponent's character in the result of an arena fight; "...Add" comes on top of the master table's values.</summary>
-public class sPvpCharData
+public class sPvpCharData : IWireText
 {
     public int ID, ReinStep, CurStar;
     public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0;

@@ -8,7 +8,10 @@ public class sAttendData
 }
 
 /// <summary>A day's reward as the server sends it.</summary>
-public class dAttendData : sAttendData;
+public class dAttendData : sAttendData
+{
+    public static sAttendData[] ToSAttendDatas(dAttendData[] rows) => Copy.All<sAttendData>(rows);
+}
 
 /// <summary>The three rewards of a day of a beginner's attendance.</summary>
 public class sAttendStarterData
@@ -28,4 +31,12 @@ public class dAttendStarterData
     public long RewCnt2;
     public int RewType3, SubType3;
     public long RewCnt3;
+
+    public static sAttendStarterData[] ToSAttendStarterDatas(dAttendStarterData[] rows) => Array.ConvertAll(rows, row => new sAttendStarterData
+    {
+        ID = row.ID,
+        arRewType = [row.RewType1, row.RewType2, row.RewType3],
+        arSubType = [row.SubType1, row.SubType2, row.SubType3],
+        arRewCnt = [row.RewCnt1, row.RewCnt2, row.RewCnt3],
+    });
 }

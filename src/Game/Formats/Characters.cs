@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>A character of the roster: its row of the master table, what the player made of it, and the stats that follow from both.</summary>
@@ -47,15 +49,17 @@ public class sCharData
 }
 
 /// <summary>A character as the server sends it; the current stats have no texts and are computed here.</summary>
-public class dCharData : sCharData
+public class dCharData : sCharData, IWireText
 {
-    /// <summary>Empty or "0000-00-00 00:00:00" for a character that was always there.</summary>
     public string _ReleaseDate = "";
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
     /// <summary>The only ability type that the server chooses.</summary>
     public int AbilType5;
 
-    public dCharData() { }
+    /// <summary>Wins are counted for so many episodes at least.</summary>
+    const int Episodes = 14;
+
+    public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
     dCharData(
         int id, string path, string name, int etype, int btype, int wtype, int ctype, int atype, int ptype, int star,
@@ -70,6 +74,28 @@ public class dCharData : sCharData
         (PassiveSkill, ActiveSkill) = (passive, active);
         PasvLevel = ActvLevel = KanoLevel = Level = 1;
     }
+
+    void IJsonSteps.BeforeWrite()
+    {
+        AbilType5 = arAbilType[4];
+        WireText.Write(this);
+    }
+
+    void IJsonSteps.AfterRead()
+    {
+        arAbilType = [0, 1, 2, 3, AbilType5];
+        WireText.Read(this);
+    }
+
+    public static sCharData ToSCharData(dCharData row)
+    {
+        var character = Copy.Fit(Copy.To<sCharData>(row));
+        if (character.EpWin.Length < Episodes)
+            Array.Resize(ref character.EpWin, Episodes);
+        return character;
+    }
+
+    public static sCharData[] ToSCharDatas(dCharData[] rows) => Array.ConvertAll(rows, ToSCharData);
 
     /// <summary>The special dungeon's opponents for a game without a server's table, with the columns of the constructor.</summary>
     public static dCharData[] LocalSpDgEnemy() =>

@@ -16,4 +16,7 @@ public class sCurioData
 }
 
 /// <summary>A flying reward as the server sends it.</summary>
-public class JsonCurioData : sCurioData;
+public class JsonCurioData : sCurioData
+{
+    public static sCurioData[] ToSCurioDatas(JsonCurioData[] rows) => Copy.All<sCurioData>(rows);
+}

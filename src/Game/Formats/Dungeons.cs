@@ -10,17 +10,20 @@ public class sDgTypeData
     /// <summary>For a game without a server's table: a dungeon for each workday and one for the weekend.</summary>
     public static sDgTypeData[] LoadDgTypeData() =>
     [
-        new() { ID = 0, BgName = "glow_desert", OpenDays = 2, EBoxType = Global.EBoxWeapon },
-        new() { ID = 1, BgName = "temple", OpenDays = 4, EBoxType = Global.EBoxArmor },
-        new() { ID = 2, BgName = "dungeon", OpenDays = 8, EBoxType = Global.EBoxNecklace },
-        new() { ID = 3, BgName = "underground_dungeon2", OpenDays = 16, EBoxType = Global.EBoxRing },
-        new() { ID = 4, BgName = "waterfall", OpenDays = 32, EBoxType = Global.EBoxEar },
-        new() { ID = 5, BgName = "snow_field", OpenDays = 64 + 1, EBoxType = Global.EBoxAll },
+        new() { ID = 0, BgName = "glow_desert", OpenDays = (int)Global.Days.Monday, EBoxType = Global.EBoxWeapon },
+        new() { ID = 1, BgName = "temple", OpenDays = (int)Global.Days.Tuesday, EBoxType = Global.EBoxArmor },
+        new() { ID = 2, BgName = "dungeon", OpenDays = (int)Global.Days.Wednesday, EBoxType = Global.EBoxNecklace },
+        new() { ID = 3, BgName = "underground_dungeon2", OpenDays = (int)Global.Days.Thursday, EBoxType = Global.EBoxRing },
+        new() { ID = 4, BgName = "waterfall", OpenDays = (int)Global.Days.Friday, EBoxType = Global.EBoxEar },
+        new() { ID = 5, BgName = "snow_field", OpenDays = (int)(Global.Days.Saturday | Global.Days.Sunday), EBoxType = Global.EBoxAll },
     ];
 }
 
 /// <summary>A daily dungeon as the server sends it.</summary>
-public class dDgTypeData : sDgTypeData;
+public class dDgTypeData : sDgTypeData
+{
+    public static sDgTypeData[] ToSDungeonDatas(dDgTypeData[] rows) => Copy.All<sDgTypeData>(rows);
+}
 
 /// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
 public class sDungeonData
@@ -32,12 +35,11 @@ public class sDungeonData
 }
 
 /// <summary>A dungeon's difficulty as the server sends it.</summary>
-public class dDungeonData
+public class dDungeonData : sDungeonData, IWireText
 {
-    public int Type, DgDiff, SubType;
-    public string ArtfPoint = "";
-    public int RewEBoxCnt;
-    public int[] arEnemyIndex = new int[3], arEnemyCnt = new int[3];
+    [TextOf(nameof(biArtfPoint))] public string ArtfPoint = "";
+
+    public static sDungeonData ToSDungeonData(dDungeonData row) => Copy.Fit(Copy.To<sDungeonData>(row));
 }
 
 /// <summary>A difficulty in the list of a daily dungeon.</summary>

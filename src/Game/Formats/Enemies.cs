@@ -25,7 +25,11 @@ public class sEnemyData
 }
 
 /// <summary>An enemy as the server sends it.</summary>
-public class dEnemyData : sEnemyData
+public class dEnemyData : sEnemyData, IWireText
 {
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
+
+    public dEnemyData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
+
+    public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => Copy.All<sEnemyData>(rows);
 }

@@ -18,7 +18,10 @@ public class sGearData
 }
 
 /// <summary>A kind of gear as the server sends it.</summary>
-public class dGearData : sGearData;
+public class dGearData : sGearData
+{
+    public static sGearData[] ToSGearDatas(dGearData[] rows) => Copy.All<sGearData>(rows);
+}
 
 /// <summary>The player's equipment boxes, and a number for each of the first fifteen kinds of gear.</summary>
 public class sEquipData
@@ -30,15 +33,58 @@ public class sEquipData
     public int TWeapon, TArmor, TNecklace, TRing, TEar;
     public int DWeapon, DArmor, DNecklace, DRing, DEar;
     public int HWeapon, HArmor, HNecklace, HRing, HEar;
+
+    public sEquipData() { }
+
+    public sEquipData(EquipData row) => Copy.Into(this, row);
+
+    /// <summary>The fifteen numbers in the order of the gear that they stand for.</summary>
+    public int[] Pieces
+    {
+        get =>
+        [
+            TWeapon, TArmor, TNecklace, TRing, TEar,
+            DWeapon, DArmor, DNecklace, DRing, DEar,
+            HWeapon, HArmor, HNecklace, HRing, HEar,
+        ];
+        set
+        {
+            (TWeapon, TArmor, TNecklace, TRing, TEar) = (value[0], value[1], value[2], value[3], value[4]);
+            (DWeapon, DArmor, DNecklace, DRing, DEar) = (value[5], value[6], value[7], value[8], value[9]);
+            (HWeapon, HArmor, HNecklace, HRing, HEar) = (value[10], value[11], value[12], value[13], value[14]);
+        }
+    }
+
+    public EquipData ToEquipData()
+    {
+        var row = Copy.To<EquipData>(this, without: nameof(EquipData.ID));
+        row.ID = 1;
+        return row;
+    }
+
+    public dEquipData ToDEquipData() => Copy.To<dEquipData>(this);
 }
 
 /// <summary>
 /// Boxes and gear as they travel. The fifteen numbers change their meaning with the exchange: when boxes are opened the request tells
 /// the pieces that came out, the reply the pieces now owned.
 /// </summary>
-public class dEquipData : sEquipData
+public class dEquipData : sEquipData, IWireText
 {
     public string _AccumEBox = "";
+
+    public dEquipData() { }
+
+    /// <summary>The pieces that came out of boxes, and how many of each kind of box were opened.</summary>
+    public dEquipData(
+        int[] pieces, int abox, int tbox, int dbox, int hbox, int weaponBox, int armorBox, int necklaceBox, int ringBox, int earBox)
+    {
+        Pieces = pieces;
+        (ABox, TBox, DBox, HBox) = (abox, tbox, dbox, hbox);
+        (WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox) = (weaponBox, armorBox, necklaceBox, ringBox, earBox);
+    }
+
+    public sEquipData ToSEquipData() => Copy.To<sEquipData>(this);
 }
 
 /// <summary>A kind of gear in the grid of the compose popup.</summary>

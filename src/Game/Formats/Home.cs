@@ -69,7 +69,10 @@ public class sIndexBgData
 }
 
 /// <summary>A home background as the server sends it.</summary>
-public class dIndexBgData : sIndexBgData;
+public class dIndexBgData : sIndexBgData
+{
+    public static sIndexBgData[] ToSIndexBgDatas(dIndexBgData[] rows) => Copy.All<sIndexBgData>(rows);
+}
 
 /// <summary>Something the home character says, and how it moves to it.</summary>
 public class sIndexData

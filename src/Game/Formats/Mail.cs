@@ -12,9 +12,11 @@ public class sMailData
 }
 
 /// <summary>A mail as it travels.</summary>
-public class dMailData : sMailData
+public class dMailData : sMailData, IWireText
 {
     public string _MailAt = "", _MailExpired = "";
+
+    public static sMailData[] ToSMailDatas(dMailData[] rows) => Copy.All<sMailData>(rows);
 }
 
 /// <summary>A relic to choose from a mail.</summary>

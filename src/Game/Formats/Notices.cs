@@ -8,6 +8,23 @@ public class dNoticeData
     public string TitleRU = "", TitleIT = "", TitleJA = "", TitleCN = "", TitleTW = "", TitleIN = "";
     public string MsgEN = "", MsgKO = "", MsgES = "", MsgPT = "", MsgDE = "", MsgFR = "";
     public string MsgRU = "", MsgIT = "", MsgJA = "", MsgCN = "", MsgTW = "", MsgIN = "";
+
+    public string GetTitle(int ilanguage) => In(ilanguage, TitleEN, TitleKO, TitleJA, TitleCN, TitleTW);
+    public string GetMsg(int ilanguage) => In(ilanguage, MsgEN, MsgKO, MsgJA, MsgCN, MsgTW);
+
+    /// <summary>Notices are written in five languages; whoever reads another gets English, and so does who would get nothing.</summary>
+    static string In(int language, string english, string korean, string japanese, string chinese, string taiwanese)
+    {
+        var text = Global.arStrLangName.ElementAtOrDefault(language) switch
+        {
+            "KO" => korean,
+            "JA" => japanese,
+            "CN" => chinese,
+            "TW" => taiwanese,
+            _ => "",
+        };
+        return text == "" ? english : text;
+    }
 }
 
 public class JsonNoticeData

@@ -8,10 +8,38 @@ public class sKanoData
     public const int Slots = 10, Locked = -2;
 
     public int[] arSlot = [.. Enumerable.Repeat(Locked, Slots)];
+
+    public sKanoData() { }
+
+    /// <summary>What the slots don't cover stays locked.</summary>
+    public sKanoData(int[] slots) => slots.AsSpan(0, Math.Min(slots.Length, Slots)).CopyTo(arSlot);
+
+    public sKanoData(KanoData row)
+        : this([row.Slot0, row.Slot1, row.Slot2, row.Slot3, row.Slot4, row.Slot5, row.Slot6, row.Slot7, row.Slot8, row.Slot9]) { }
+
+    public KanoData ToKanoData() => new()
+    {
+        ID = 1,
+        Slot0 = arSlot[0],
+        Slot1 = arSlot[1],
+        Slot2 = arSlot[2],
+        Slot3 = arSlot[3],
+        Slot4 = arSlot[4],
+        Slot5 = arSlot[5],
+        Slot6 = arSlot[6],
+        Slot7 = arSlot[7],
+        Slot8 = arSlot[8],
+        Slot9 = arSlot[9],
+    };
+
+    public List<int> GetSlotList() => [.. arSlot];
 }
 
 /// <summary>The partner slots as they travel.</summary>
-public class dKanoData : sKanoData;
+public class dKanoData : sKanoData
+{
+    public sKanoData ToSKanoData() => new(arSlot);
+}
 
 /// <summary>A character in the partner chooser.</summary>
 public class rKanoCharData(int charIndex, int curStar, string path, int reinStep, bool kano, bool selected) : ListRow

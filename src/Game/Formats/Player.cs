@@ -59,10 +59,29 @@ public class sPlayData
 
     /// <summary>How the diamonds divide into given and bought ones; the server's texts, shown as they come.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
+
+    public sPlayData() { }
+
+    /// <summary>The player as the local database knows it.</summary>
+    public sPlayData(PlayData row)
+    {
+        Copy.Into(this, row, without: PlayData.Missing);
+        (IndexChar, IndexBg) = (-1, 1);
+        _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
+    }
+
+    public PlayData ToPlayData()
+    {
+        var row = Copy.To<PlayData>(this, without: PlayData.Own);
+        row.ID = 1;
+        return row;
+    }
+
+    public dPlayData ToDPlayData() => Copy.To<dPlayData>(this);
 }
 
 /// <summary>The player's state as it travels. <see cref="sPlayData.UseDreamCoin"/> has no text and stays behind.</summary>
-public class dPlayData : sPlayData
+public class dPlayData : sPlayData, IWireText
 {
     public string _GameGold = "", _UseGold = "";
     public string _GameDia = "", _UseDia = "";
@@ -70,6 +89,8 @@ public class dPlayData : sPlayData
     public string _GameArtfPoint = "", _UseArtfPoint = "";
     public string _StageCount = "", _AdsCount = "", _PlayTime = "";
     public string _LatestConnect = "", _LatestConnectN = "";
+
+    public sPlayData ToSPlayData() => Copy.To<sPlayData>(this);
 }
 
 /// <summary>
@@ -77,6 +98,21 @@ public class dPlayData : sPlayData
 /// </summary>
 public class PlayData
 {
+    /// <summary>What has no twin in the player's state. The arena's tickets have one, but only the server counts them.</summary>
+    internal static readonly string[] Own = [nameof(ID), nameof(PvpJoin), nameof(GamePromPoint), nameof(UsePromPoint)];
+
+    /// <summary>What of the player only the server keeps.</summary>
+    internal static readonly string[] Missing =
+    [
+        nameof(sPlayData.NameChange), nameof(sPlayData.PlayerClass), nameof(sPlayData.IndexChar), nameof(sPlayData.IndexBg),
+        nameof(sPlayData.AddDgJoin), nameof(sPlayData.BootyRefreshAds), nameof(sPlayData.DgRefreshAds), nameof(sPlayData.GameTrophy),
+        nameof(sPlayData.PayEventGoods), nameof(sPlayData.UsePayEventGoods), nameof(sPlayData.ChallengeCoin), nameof(sPlayData.UseChallengeCoin),
+        nameof(sPlayData.DreamCoin), nameof(sPlayData.UseDreamCoin), nameof(sPlayData.PvpJoin), nameof(sPlayData.UsePvpJoin),
+        nameof(sPlayData.ArenaCoin), nameof(sPlayData.UseArenaCoin), nameof(sPlayData.AttendStarterCount), nameof(sPlayData.RecodeBuff),
+        nameof(sPlayData.IsComeback), nameof(sPlayData._FreeGameDia), nameof(sPlayData._FreeUseDia), nameof(sPlayData._PreGameDia),
+        nameof(sPlayData._PreUseDia),
+    ];
+
     [Key] public int ID;
     [Required, Default(1)] public long Stage, StageBest, StageRein;
     [Required, Default(0)] public int OperatorType;

@@ -21,6 +21,12 @@ public class dPlayerIconData
         new() { ID = 5, Path = "icon_grade02", Name = "OP5", CondType = 3, SubCondType = 1, BaseCond = 16 },
         new() { ID = 6, Path = "icon_grade03", Name = "OP6", CondType = 3, SubCondType = 1, BaseCond = 21 },
     ];
+
+    /// <summary>The rows of the icon chooser, without the classes.</summary>
+    public static rPlayerIconData[] ToRPlayerIconDatas(dPlayerIconData[] icons) => [.. icons
+        .Where(icon => icon.SubCondType == 1)
+        .Select((icon, index) => new rPlayerIconData(
+            index, icon.ID, icon.Path, icon.Name, icon.CondType, icon.SubCondType, icon.BaseCond, icon.IHave, selected: false))];
 }
 
 /// <summary>A picture in the icon chooser.</summary>

@@ -18,7 +18,11 @@ public class sQuestData
 }
 
 /// <summary>A gold quest as the server sends it.</summary>
-public class dQuestData : sQuestData
+public class dQuestData : sQuestData, IWireText
 {
     public string _BaseReward = "", _BasePrice = "";
+
+    public dQuestData() => BasePrice = 100_000_000;
+
+    public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => Copy.All<sQuestData>(rows);
 }

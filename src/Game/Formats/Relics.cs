@@ -16,7 +16,10 @@ public class sBootyData
 }
 
 /// <summary>A relic as the server sends it.</summary>
-public class dBootyData : sBootyData;
+public class dBootyData : sBootyData
+{
+    public static sBootyData[] ToSBootyDatas(dBootyData[] rows) => Array.ConvertAll(rows, row => Copy.Fit(Copy.To<sBootyData>(row)));
+}
 
 /// <summary>Four relics that give more together.</summary>
 public class sBootySetData
@@ -32,4 +35,7 @@ public class sBootySetData
 }
 
 /// <summary>A relic set as the server sends it.</summary>
-public class dBootySetData : sBootySetData;
+public class dBootySetData : sBootySetData
+{
+    public static sBootySetData[] ToSBootySetDatas(dBootySetData[] rows) => Array.ConvertAll(rows, row => Copy.Fit(Copy.To<sBootySetData>(row)));
+}

@@ -32,6 +32,17 @@ public class dShopData
     public long ItemCount1, ItemCount2, ItemCount3, ItemCount4;
     public int BuyCount;
     public bool IsVisible;
+
+    public static sShopData ToSShopData(dShopData row)
+    {
+        var item = Copy.To<sShopData>(
+            row, without: [nameof(sShopData.BuyPriceInt), nameof(sShopData.RewType), nameof(sShopData.RewSubType), nameof(sShopData.ItemCount)]);
+        item.BuyPriceInt = row.BuyPriceKO;
+        item.RewType = [row.RewType1, row.RewType2, row.RewType3, row.RewType4];
+        item.RewSubType = [row.RewSubType1, row.RewSubType2, row.RewSubType3, row.RewSubType4];
+        item.ItemCount = [row.ItemCount1, row.ItemCount2, row.ItemCount3, row.ItemCount4];
+        return item;
+    }
 }
 
 /// <summary>An offer that opens for a while when a condition is met.</summary>
@@ -41,7 +52,10 @@ public class sTimeDealData
 }
 
 /// <summary>A time deal as the server sends it.</summary>
-public class dTimeDealData : sTimeDealData;
+public class dTimeDealData : sTimeDealData
+{
+    public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => Copy.All<sTimeDealData>(rows);
+}
 
 /// <summary>A time deal that runs for the player.</summary>
 public class sTimeDealPlayData
@@ -51,9 +65,11 @@ public class sTimeDealPlayData
 }
 
 /// <summary>A running time deal as it travels.</summary>
-public class dTimeDealPlayData : sTimeDealPlayData
+public class dTimeDealPlayData : sTimeDealPlayData, IWireText
 {
     public string _EndAt = "";
+
+    public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => Copy.All<sTimeDealPlayData>(rows);
 }
 
 /// <summary>The reply to a time deal that began.</summary>

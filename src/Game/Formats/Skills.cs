@@ -13,7 +13,10 @@ public class sSkillData
 }
 
 /// <summary>A character's skill as the server sends it.</summary>
-public class dSkillData : sSkillData;
+public class dSkillData : sSkillData
+{
+    public static sSkillData[] ToSSkillDatas(dSkillData[] rows) => Array.ConvertAll(rows, row => Copy.Fit(Copy.To<sSkillData>(row)));
+}
 
 /// <summary>A skill of the operator, the player's own figure.</summary>
 public class sPlayerSkillData
@@ -42,7 +45,10 @@ public class sPlayerSkillData
 }
 
 /// <summary>An operator skill as the server sends it.</summary>
-public class dPlayerskillData : sPlayerSkillData;
+public class dPlayerskillData : sPlayerSkillData
+{
+    public static sPlayerSkillData[] ToSPlayerSkillDatas(dPlayerskillData[] rows) => Copy.All<sPlayerSkillData>(rows);
+}
 
 /// <summary>The operator skills behind the three buttons, -1 for none.</summary>
 public class sPlayerSKillSlot

@@ -1,7 +1,9 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Whether the game may start: the versions that the server takes, and its maintenance.</summary>
-public class JsonGameData
+public class JsonGameData : IWireText
 {
     public int gameVer, gameMinVer;
     /// <summary>1 when accounts can be moved to another device.</summary>
@@ -12,14 +14,22 @@ public class JsonGameData
     public string inspectMsg = "";
     public int logLevel;
     public DateTime serverTimeNow;
-    public string inspectStart = "", inspectEnd = "", serverTime = "";
+    [TextOf(nameof(inspectStartAt))] public string inspectStart = "";
+    [TextOf(nameof(inspectEndAt))] public string inspectEnd = "";
+    [TextOf(nameof(serverTimeNow))] public string serverTime = "";
+
+    void IJsonSteps.AfterRead()
+    {
+        inspectMsg = inspectMsg.ReplaceLineEndings("\n");
+        WireText.Read(this);
+    }
 }
 
 /// <summary>The server's clock.</summary>
-public class JsonTimeData
+public class JsonTimeData : IWireText
 {
     public DateTime ServerDateTime;
-    public string serverTime = "";
+    [TextOf(nameof(ServerDateTime))] public string serverTime = "";
 }
 
 /// <summary>Background and music of the title screen.</summary>

@@ -15,7 +15,10 @@ public class sGachaFiftyData
 }
 
 /// <summary>A summon present as the server sends it.</summary>
-public class dGachaFiftyData : sGachaFiftyData;
+public class dGachaFiftyData : sGachaFiftyData
+{
+    public static sGachaFiftyData[] ToSGachaFiftyDatas(dGachaFiftyData[] rows) => Copy.All<sGachaFiftyData>(rows);
+}
 
 /// <summary>The banner of an event summon with its character.</summary>
 public class JsonGachaEventData

@@ -41,7 +41,7 @@ public static class WireText
 
     public static void Write(object record)
     {
-        foreach (var (value, text) in PairsOf(record))
+        foreach (var (value, text) in PairsOf(record.GetType()))
         {
             if (value.GetValue(record) is { } set)
                 text.SetValue(record, Kinds[value.FieldType].Write(set));
@@ -50,7 +50,7 @@ public static class WireText
 
     public static void Read(object record)
     {
-        foreach (var (value, text) in PairsOf(record))
+        foreach (var (value, text) in PairsOf(record.GetType()))
         {
             if (text.GetValue(record) is { } told and not "")
                 value.SetValue(record, Kinds[value.FieldType].Read(told));
@@ -76,7 +76,11 @@ public static class WireText
         }
     }
 
-    static (FieldInfo Value, FieldInfo Text)[] PairsOf(object record) => Known.GetOrAdd(record.GetType(), type =>
+    /// <summary>The field travels in place of a value of its record.</summary>
+    public static bool IsText(FieldInfo field, Type record)
+        => record.IsAssignableTo(typeof(IWireText)) && PairsOf(record).Any(pair => pair.Text.Name == field.Name);
+
+    static (FieldInfo Value, FieldInfo Text)[] PairsOf(Type record) => Known.GetOrAdd(record, type =>
     [
         .. from text in Fields.Of(type)
            let name = text.GetCustomAttribute<TextOfAttribute>()?.Value ?? (text.Name[0] == '_' ? text.Name[1..] : "")

@@ -72,7 +72,7 @@ public class JsonScenarioData
 }
 
 /// <summary>The rebirth points from a stage on: so many there, and so many more for each stage after it.</summary>
-public class JsonReinData
+public class JsonReinData : IWireText
 {
     public int ReinStage;
     public BigInteger BaseRein = 0, AddStageRein = 0;

@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Engine;
+
+namespace Game.Tests;
+
+public class PlayerTests
+{
+    static readonly BigInteger Huge = new("1234567890123456789012345678901234567890");
+
+    [Test]
+    public void TravelsWithTextsForBigNumbersAndDates()
+    {
+        var player = new sPlayData { Stage = 7, PayEventGoods = 3, GameGold = Huge, _PreGameDia = "12", LatestConnect = new(2026, 1, 2, 3, 4, 5) };
+        var text = Json.Write(player.ToDPlayData());
+        var keys = JsonDocument.Parse(text).RootElement.EnumerateObject().Select(key => key.Name).ToList();
+        var read = Json.Read<dPlayData>(text).ToSPlayData();
+        Assert.Multiple(() =>
+        {
+            Assert.That((keys.Count, keys[0], keys[22], keys[^1]), Is.EqualTo((70, "Stage", "PayEventGoods", "_LatestConnectN")));
+            Assert.That((read.Stage, read.PayEventGoods, read.GameGold, read._PreGameDia), Is.EqualTo((7L, 3, Huge, "12")));
+            Assert.That(read.LatestConnect, Is.EqualTo(player.LatestConnect));
+        });
+    }
+
+    [Test]
+    public void MissingTextsAreNoCurrency()
+    {
+        var read = Json.Read<dPlayData>("""{"Stage":2,"_UseGold":""}""");
+        Assert.That((read.Stage, read.UseGold, read.GameGold, read.ToPlayData().GameDia), Is.EqualTo((2L, (BigInteger)0, (BigInteger)0, "0")));
+    }
+
+    [Test]
+    public void TheRowKeepsWhatItHasColumnsFor()
+    {
+        var row = new sPlayData { GameGold = Huge, GameDia = Huge, HighestCharRein = 4, PvpJoin = 7, IndexBg = 9 }.ToPlayData();
+        var read = new sPlayData(row);
+        Assert.Multiple(() =>
+        {
+            Assert.That((row.ID, row.PvpJoin, row.GamePromPoint), Is.EqualTo((1, 0, "0")));
+            Assert.That((read.GameGold, read.GameDia, read.HighestCharRein), Is.EqualTo((Huge, Huge, 4)));
+            Assert.That((read.PvpJoin, read.IndexChar, read.IndexBg, read._FreeGameDia), Is.EqualTo((0, -1, 1, "0")));
+        });
+    }
+
+    [TestCase("", "0")]
+    [TestCase("12x", "0")]
+    [TestCase("-5", "-5")]
+    public void ADamagedRowCostsOneTotal(string stored, string read)
+        => Assert.That(new sPlayData(new PlayData { GameDia = stored, GameGold = "8" }) is { GameDia: var dia, GameGold: var gold }
+            ? (dia.ToString(), gold.ToString())
+            : default, Is.EqualTo((read, "8")));
+
+    [Test]
+    public void OpenedBoxesNameTheirGear()
+    {
+        var request = Json.Read<dEquipData>(Json.Write(new dEquipData([1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], 9, 0, 0, 0, 0, 0, 0, 0, 8)));
+        Assert.Multiple(() =>
+        {
+            Assert.That((request.TWeapon, request.DArmor, request.HEar, request.ABox, request.EarBox), Is.EqualTo((1, 2, 3, 9, 8)));
+            Assert.That(request.ToSEquipData().Pieces, Is.EqualTo(request.Pieces));
+        });
+    }
+
+    [TestCase(new[] { 5, -1 }, new[] { 5, -1, -2, -2, -2, -2, -2, -2, -2, -2 })]
+    [TestCase(new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 }, new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9 })]
+    public void PartnerSlotsAreTen(int[] sent, int[] kept)
+        => Assert.That(new sKanoData(new dKanoData { arSlot = sent }.ToSKanoData().ToKanoData()).GetSlotList(), Is.EqualTo(kept));
+}

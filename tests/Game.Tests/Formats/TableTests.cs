@@ -1,0 +1,79 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class TableTests
+{
+    /// <summary>Conversions find their fields by name: one that lacks a twin throws on the first row.</summary>
+    static readonly Func<Array>[] Conversions =
+    [
+        () => dCharData.ToSCharDatas([new()]), () => dEnemyData.ToSEnemyDatas([new()]), () => dSkillData.ToSSkillDatas([new()]),
+        () => dPlayerskillData.ToSPlayerSkillDatas([new()]), () => dGearData.ToSGearDatas([new()]), () => dQuestData.ToSQuestDatas([new()]),
+        () => new[] { dShopData.ToSShopData(new()) }, () => dTimeDealData.ToSAttendDatas([new()]), () => dTimeDealPlayData.ToSTimeDealPlayDatas([new()]),
+        () => dMailData.ToSMailDatas([new()]), () => dAttendData.ToSAttendDatas([new()]), () => dAttendStarterData.ToSAttendStarterDatas([new()]),
+        () => dAchieveData.ToSAchieveDatas([new()]), () => dAchieveStarterData.ToSAchieveStarterDatas([new()]), () => dMissionData.ToMissionDatas([new()]),
+        () => dDailyQuestData.ToSDailyQuestDatas([new()]), () => dGoalData.ToSGoalDatas([new()]), () => dBootyData.ToSBootyDatas([new()]),
+        () => dBootySetData.ToSBootySetDatas([new()]), () => dDgTypeData.ToSDungeonDatas([new()]), () => new[] { dDungeonData.ToSDungeonData(new()) },
+        () => dIndexBgData.ToSIndexBgDatas([new()]), () => dGachaFiftyData.ToSGachaFiftyDatas([new()]), () => JsonCurioData.ToSCurioDatas([new()]),
+    ];
+
+    [TestCaseSource(nameof(Conversions))]
+    public void EveryFieldHasItsTwin(Func<Array> convert) => Assert.That(convert(), Has.Length.EqualTo(1));
+
+    [Test]
+    public void CharactersAreReadWithTheirStandards()
+    {
+        var read = dCharData.ToSCharData(Json.Read<dCharData>("""
+            {"ID":3,"arAbilType":[7,7,7,7,7],"AbilType5":5,"arAbilLevel":[4],"EpWin":[1,2,3],"_BaseAtk":"7","_BaseHp":"","_ReleaseDate":"0000-00-00 00:00:00"}
+            """));
+        Assert.Multiple(() =>
+        {
+            Assert.That(read.arAbilType, Is.EqualTo(new[] { 0, 1, 2, 3, 5 }));
+            Assert.That(read.arAbilLevel, Is.EqualTo(new[] { 4, 0, 0, 0, 0 }));
+            Assert.That(read.EpWin, Is.EqualTo(new[] { 1, 2, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0 }));
+            Assert.That((read.BaseAtk, read.BaseDef, read.BaseHp, read.ReleaseDate), Is.EqualTo(((BigInteger)7, (BigInteger)100, (BigInteger)1000, default(DateTime))));
+        });
+    }
+
+    [Test]
+    public void RowsOfEffectsHaveTheirLength()
+        => Assert.That(dSkillData.ToSSkillDatas([new() { BaseValueI = [1, 2, 3], BaseValueF = [1] }])[0] is var skill
+            ? (skill.BaseValueI, skill.BaseValueF)
+            : default, Is.EqualTo((new[] { 1, 2 }, new[] { 1f, 0 })));
+
+    [Test]
+    public void DungeonsKeepAllDigitsOfTheirReward()
+        => Assert.That(dDungeonData.ToSDungeonData(Json.Read<dDungeonData>("""{"ArtfPoint":"123456789012345678901234567890"}""")).biArtfPoint.ToString(),
+            Is.EqualTo("123456789012345678901234567890"));
+
+    [TestCase("KO", "", "en")]
+    [TestCase("KO", "ko", "ko")]
+    [TestCase("PT", "ko", "en")]
+    public void NoticesFallBackToEnglish(string language, string korean, string shown)
+        => Assert.That(new dNoticeData { TitleEN = "en", TitleKO = korean, TitlePT = "pt" }.GetTitle(Array.IndexOf(Global.arStrLangName, language)), Is.EqualTo(shown));
+
+    [Test]
+    public void ScenesAndVoicesLieByWorldMap()
+    {
+        var scenes = JsonScenarioData.ToScenarioList([new() { WorldMap = 3 }, new() { WorldMap = 0 }, new() { WorldMap = 1 }]);
+        var voices = sIndexData.ToIndexDic(JsonIndexData.LocalIndexDatas())["114283"];
+        Assert.Multiple(() =>
+        {
+            Assert.That(scenes.Select(map => map.Count), Is.EqualTo(new[] { 1, 0, 1 }));
+            Assert.That(voices.Select(map => map.Count), Is.EqualTo(new[] { 8, 8, 8, 8, 8, 8 }));
+            Assert.That((voices[1][1].Voice, voices[2][5].Voice, voices[5][7].Voice), Is.EqualTo(("114283_EP1_07", "114283_EP3_16", "114283_EP5_22")));
+        });
+    }
+
+    [Test]
+    public void ClassesAreNoIcons()
+        => Assert.That(dPlayerIconData.ToRPlayerIconDatas(dPlayerIconData.LocalIconDatas()).Select(row => (row.IconIndex, row.ID)),
+            Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }));
+
+    [Test]
+    public void MaintenanceIsToldInLines()
+    {
+        var read = Json.Read<JsonGameData>("""{"inspectStart":"2026-01-02 03:04:05","inspectMsg":"a\r\nb"}""");
+        Assert.That((read.inspectStartAt, read.inspectEndAt, read.inspectMsg), Is.EqualTo((new DateTime(2026, 1, 2, 3, 4, 5), default(DateTime), "a\nb")));
+    }
+}
