@@ -10,6 +10,9 @@ public class Volume : Node
     /// <summary>Its size along z. Units and effects stand at many depths, so by default it holds them all.</summary>
     public float Depth { get; init; } = 10000;
 
+    /// <summary>A body has come in.</summary>
+    public Action<Body>? Entered { get; set; }
+
     /// <summary>The box around the volume as it lies in the world at this moment.</summary>
     public Bounds World
     {
@@ -30,6 +33,21 @@ public class Volume : Node
             if (layers.Contains(Live[i].Layer) && Live[i].Holds(point))
                 return Live[i];
         return null;
+    }
+
+    /// <summary>Tells the volumes that a body has come into, and keeps the list of those it is in.</summary>
+    internal static void Meet(Body body, List<Volume> inside)
+    {
+        var place = body.Node.WorldPosition;
+        foreach (var volume in Live)
+        {
+            if (volume.Entered == null || volume.Holds(new(place.X, place.Y)) == inside.Contains(volume))
+                continue;
+            if (inside.Remove(volume))
+                continue;
+            inside.Add(volume);
+            volume.Entered(body);
+        }
     }
 
     bool Holds(Vector2 point)

@@ -38,6 +38,18 @@ public partial class Node
             children[i].Render(canvas, alpha);
     }
 
+    /// <summary>A picture of what lies inside the object's rectangle, of itself and all below it.</summary>
+    /// <param name="detail">Pixels for one unit.</param>
+    public SKImage Photo(float detail = 1)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Width * detail), (int)MathF.Ceiling(Height * detail)));
+        surface.Canvas.Scale(detail);
+        surface.Canvas.Translate(-Box.Left, -Box.Top);
+        surface.Canvas.Concat(CanvasMatrix.Invert());
+        RenderAnyway(surface.Canvas, 1);
+        return surface.Snapshot();
+    }
+
     /// <summary>Draws the object with all below it, if it is shown.</summary>
     internal void Render(SKCanvas canvas, float alpha)
     {

@@ -1,0 +1,36 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture made pixel by pixel, stretched over the object.</summary>
+public class Painting(int columns, int rows) : Node
+{
+    readonly SKPaint paint = new();
+    SKImage? picture;
+
+    public int Columns => columns;
+    public int Rows => rows;
+
+    /// <summary>Row by row from the lowest; seen after <see cref="Show"/>.</summary>
+    public SKColor[] Pixels { get; } = new SKColor[columns * rows];
+
+    public void Show()
+    {
+        var turned = new SKColor[Pixels.Length];
+        for (var row = 0; row < rows; row++)
+            Pixels.AsSpan(row * columns, columns).CopyTo(turned.AsSpan((rows - 1 - row) * columns));
+        picture?.Dispose();
+        // A colour is blue, green, red and alpha in memory.
+        picture = SKImage.FromPixelCopy(new SKImageInfo(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes(turned.AsSpan()));
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (picture == null)
+            return;
+        paint.Color = SKColors.White.Fade(alpha);
+        canvas.DrawImage(picture, Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A line through points, to which more may be added.</summary>
+public class Stroke : Node
+{
+    readonly List<Vector3> points = [];
+    readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    SKPath? path;
+
+    public SKColor Color { get; set { if (field != value) { field = value; Redraw(); } } } = SKColors.White;
+    public float Thickness { get; set { if (field != value) { field = value; Redraw(); } } } = 1;
+
+    /// <summary>In the object's own units.</summary>
+    public IReadOnlyList<Vector3> Points
+    {
+        get => points;
+        set
+        {
+            Vector3[] taken = [.. value]; // may be the list itself
+            points.Clear();
+            Add(taken);
+        }
+    }
+
+    public void Add(params ReadOnlySpan<Vector3> more)
+    {
+        points.AddRange(more);
+        path?.Dispose();
+        path = null;
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        paint.Color = Color.Fade(alpha);
+        paint.StrokeWidth = Thickness;
+        canvas.DrawPath(path ??= Form.Open([.. points.Select(point => new SKPoint(point.X, -point.Y))]), paint);
+    }
+}
