@@ -7,6 +7,11 @@ public sealed class Frames : Clip
 {
     readonly record struct Piece(Image Image, SKMatrix Place);
 
+    /// <summary>Kept for the next drawing: every figure is drawn in every frame.</summary>
+    [ThreadStatic] static SKPaint? brush;
+    [ThreadStatic] static SKColor washed;
+    [ThreadStatic] static SKColorFilter? cover;
+
     readonly Piece[][] steps;
 
     internal Frames(Figure.ClipRow row, IReadOnlyList<Image> images) : base(row.Name, row.Seconds, row.Loops)
@@ -27,8 +32,11 @@ public sealed class Frames : Clip
         var (now, next) = Loops
             ? (steps[index % steps.Length], steps[(index + 1) % steps.Length])
             : (steps[Math.Min(index, steps.Length - 1)], steps[Math.Min(index + 1, steps.Length - 1)]);
-        using var cover = wash.Alpha == 0 ? null : SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop);
-        using var paint = new SKPaint { Color = SKColors.White.Fade(alpha), ColorFilter = cover };
+        if (wash.Alpha > 0 && wash != washed)
+            (washed, cover) = (wash, SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop));
+        var paint = brush ??= new();
+        paint.Color = SKColors.White.Fade(alpha);
+        paint.ColorFilter = wash.Alpha > 0 ? cover : null;
         var veil = alpha < 1 && now.Length > 1; // pieces lie on each other and must not shine through
         if (veil)
         {
