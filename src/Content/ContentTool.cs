@@ -1,4 +1,5 @@
 using Content.Art.Sheets;
+using Content.Check;
 using Content.Sound;
 
 namespace Content;
@@ -9,6 +10,7 @@ public static class ContentTool
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
     {
         ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
+        ["check"] = ("                 broken references, missing texts, values out of range", _ => Print(ContentCheck.Faults())),
         ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),
     };
 
@@ -19,5 +21,12 @@ public static class ContentTool
         foreach (var (name, (use, _)) in Commands)
             Console.WriteLine($"{name} {use}");
         return 2;
+    }
+
+    static int Print(IReadOnlyList<string> faults)
+    {
+        foreach (string fault in faults)
+            Console.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
     }
 }

@@ -1,0 +1,82 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Content.Tables;
+using Content.Texts;
+
+namespace Content.Check;
+
+/// <summary>Finds texts that are missing, and texts that the game could not fill with its values.</summary>
+static partial class TextCheck
+{
+    public static IEnumerable<string> Faults()
+    {
+        var english = GameTexts.Of(GameTexts.English);
+        return [.. english.SelectMany(text => FaultsOf(text.Key, text.Value)), .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language)))];
+    }
+
+    /// <summary>The English text sets the measure, so it is the one that is held against the game's values.</summary>
+    internal static IEnumerable<string> FaultsOf(string key, string text)
+    {
+        if (text == "")
+            yield return $"Texts/EN {key}: the text is empty, so players would see the key; write \"-\" for none";
+        int values = Values.Of(key);
+        string fault = "";
+        try
+        {
+            // A text that gets no values is shown as it stands.
+            int wanted = values == 0 && !text.Contains('{') ? 0 : CompositeFormat.Parse(text).MinimumArgumentCount;
+            if (wanted > values)
+                fault = $"it asks for {wanted} values, the game gives {values}; see Texts/Values";
+        }
+        catch (FormatException)
+        {
+            fault = "a brace stands alone";
+        }
+        if (fault != "")
+            yield return $"Texts/EN {key}: {fault}";
+    }
+
+    /// <summary>A translation has the keys of the English sheet, and in each text the same places, colours and links.</summary>
+    internal static IEnumerable<string> Against(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
+    {
+        foreach (string key in english.Keys.Except(texts.Keys))
+            yield return $"Texts/{language} {key}: the text is missing";
+        foreach (var (key, text) in texts)
+        {
+            if (!english.TryGetValue(key, out string? original))
+                yield return $"Texts/{language} {key}: Texts/EN has no such key";
+            else if (text == "")
+                yield return $"Texts/{language} {key}: the text is empty";
+            else if (!Marks(text).SequenceEqual(Marks(original)))
+                yield return $"Texts/{language} {key}: it has {string.Join(' ', Marks(text))} where English has {string.Join(' ', Marks(original))}";
+        }
+    }
+
+    /// <summary>The places for values without their number pattern, and what stands in square brackets.</summary>
+    static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{\d+|\[[^\]]*\]")]
+    private static partial Regex Mark();
+
+    /// <summary>How many values the game puts into which text.</summary>
+    static class Values
+    {
+        static readonly List<(string Start, string End, int Count)> Patterns = [];
+        static readonly Dictionary<string, int> Exact = [];
+
+        static Values()
+        {
+            foreach (var row in Sheet.Open("Texts/Values").Rows)
+            {
+                int count = row.Cells[1].Split("; ").Length;
+                if (row.Cells[0].Split('*') is [var start, var end])
+                    Patterns.Add((start, end, count));
+                else
+                    Exact[row.Cells[0]] = count;
+            }
+        }
+
+        public static int Of(string key) => Exact.TryGetValue(key, out int count) ? count
+            : Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
+    }
+}

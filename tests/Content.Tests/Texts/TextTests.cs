@@ -1,0 +1,22 @@
+using Content.Texts;
+using Game;
+
+namespace Content.Tests;
+
+public class TextTests
+{
+    /// <summary>The game's own reader gets a text for every key, in every language.</summary>
+    [TestCase("EN")]
+    [TestCase("IN")]
+    public void TheGameReadsTheTable(string language)
+    {
+        LocalizationText.CreateContent(GameTexts.ToXml());
+        LocalizationText.SetLanguage(language);
+        Assert.Multiple(() =>
+        {
+            Assert.That(LocalizationText.Language, Is.EqualTo(language));
+            foreach (var (key, text) in GameTexts.Of(GameTexts.English))
+                Assert.That(LocalizationText.GetText(key), Is.EqualTo(text.Replace("\\n", "\n")), key);
+        });
+    }
+}
