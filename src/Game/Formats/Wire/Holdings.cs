@@ -97,12 +97,4 @@ public class jPlayerSkillSlot
 }
 
 /// <summary>An operator skill; the client knows it from the tables and doesn't read this one.</summary>
-public class jPlayerskillData
-{
-    public int ID;
-    public string Path = "", Name = "", Con = "";
-    public float ReuseTime;
-    public int Type;
-    public float BaseValueF, BaseTime;
-    public int Price, SHave, BaseLevel;
-}
+public class jPlayerskillData : sPlayerSkillData;

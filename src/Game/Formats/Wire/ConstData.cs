@@ -1,0 +1,84 @@
+using System.Reflection;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The balance numbers as the server sends them: tables travel row by row. What a reply leaves out keeps the built-in number,
+/// except for the price of a summon: without it the whole reply counts as broken.
+/// </summary>
+public class JsonConstData : sConstData, IWireText
+{
+    public int[] arCharAchGetRew11 = [], arCharAchGetRew12 = [], arCharAchGetRew13 = [], arCharAchGetRew14 = [], arCharAchGetRew15 = [], arCharAchGetRew16 = [];
+    public int[] arCharAchGetRew21 = [], arCharAchGetRew22 = [], arCharAchGetRew23 = [], arCharAchGetRew24 = [], arCharAchGetRew25 = [], arCharAchGetRew26 = [];
+    public float[] arGradeConstPvp0 = [], arGradeConstPvp1 = [], arGradeConstPvp2 = [], arGradeConstPvp3 = [], arGradeConstPvp4 = [], arGradeConstPvp5 = [], arGradeConstPvp6 = [];
+    /// <summary>The date's text bears the name of the date itself.</summary>
+    public new string CharPickupRefreshTime = "";
+    public string _PRICE_ReinDia = "", _SpawnDef = "", _SpawnHp = "", _PRICE_CharRefresh = "";
+    public string[]? _arPRICE_CharDia, _arPRICE_CharLvBase;
+    public string _PRICE_CharReinBase = "";
+    public string[]? _ar_StarAdd;
+    public int[] arDupProm0 = [], arDupProm1 = [], arDupProm2 = [], arDupProm3 = [], arDupProm4 = [], arDupProm5 = [], arDupProm6 = [];
+    public string _BI_MonGoldBase = "";
+    public string[]? _arBI_AbilPrice, _arBI_AbilPriceAtk, _arBI_AbilPriceDef, _arBI_AbilPriceHp, _arBI_AbilPricePrime;
+    public string _PRICE_BootyRefresh = "", _PRICE_BootySell = "", _PRICE_QuestAutoGold = "", _PRICE_QuestAutoDia = "";
+
+    /// <summary>The fields that hold a row of a table; its number stands at the end of their names.</summary>
+    static readonly (FieldInfo Field, FieldInfo Table, int At)[] Rows =
+    [
+        .. from table in new (string Name, string Row)[]
+           {
+               (nameof(arW_DupProm), "arDupProm"),
+               (nameof(arWCharAchGetRew1), "arCharAchGetRew1"),
+               (nameof(arWCharAchGetRew2), "arCharAchGetRew2"),
+               (nameof(arW_GradeConstPvp), "arGradeConstPvp"),
+           }
+           from field in Fields.Of(typeof(JsonConstData))
+           where field.Name[..^1] == table.Row
+           select (field, typeof(sConstData).GetField(table.Name)!, field.Name[^1] - '0'),
+    ];
+
+    public JsonConstData() => PRICE_CharGacha = 0;
+
+    /// <summary>All built-in numbers, for a server without others.</summary>
+    public static JsonConstData LocalJsonConstData() => new() { PRICE_CharGacha = new sConstData().PRICE_CharGacha };
+
+    void IJsonSteps.BeforeWrite()
+    {
+        WireText.Write(this);
+        CharPickupRefreshTime = WireText.Of(base.CharPickupRefreshTime);
+        foreach (var (field, table, at) in Rows)
+            field.SetValue(this, ((Array)table.GetValue(this)!).GetValue(at));
+    }
+
+    void IJsonSteps.AfterRead()
+    {
+        WireText.Read(this);
+        if (CharPickupRefreshTime != "")
+            base.CharPickupRefreshTime = WireText.Date(CharPickupRefreshTime);
+        foreach (var (field, table, at) in Rows)
+        {
+            if (field.GetValue(this) is Array { Length: > 0 } row)
+                ((Array)table.GetValue(this)!).SetValue(row, at);
+        }
+    }
+
+    public sConstData ToSConstData()
+    {
+        // The server's way to leave these to the client.
+        if (I_BootyMaxLevel == 0)
+            I_BootyMaxLevel = 20;
+        if (arF_BootyPriceBase.Length == 0)
+            arF_BootyPriceBase = new sConstData().arF_BootyPriceBase;
+        if (BOOTY_SlotMin == 0)
+            BOOTY_SlotMin = 4;
+        if (BOOTY_SlotMax == 0)
+            BOOTY_SlotMax = 10;
+        if (BOOTY_BUYMax == 0)
+            BOOTY_BUYMax = 4;
+
+        var constants = Copy.To<sConstData>(this, without: [nameof(CharPickupRefreshTime), nameof(arI_PRICE_CharSkill)]);
+        constants.CharPickupRefreshTime = base.CharPickupRefreshTime;
+        return constants;
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game.Tests;
+
+public class ConstDataTests
+{
+    [Test]
+    public void ArriveAsTheServerHoldsThem()
+    {
+        var server = JsonConstData.LocalJsonConstData();
+        server.PRICE_ReinDia = 7;
+        server.arBI_AbilPrice[1] = 8;
+        server.arW_DupProm[6][0] = 9;
+        server.arWCharAchGetRew2[6][10] = 10;
+        server.arW_GradeConstPvp[0][3] = 0.5f;
+        ((sConstData)server).CharPickupRefreshTime = new(2026, 8, 7, 3, 0, 0);
+
+        var client = Json.Read<JsonConstData>(Json.Write(server)).ToSConstData();
+
+        Assert.That(Fields.Of(typeof(sConstData)).Where(field => !Equals(Plain(field.GetValue(client)), Plain(field.GetValue(server)))), Is.Empty);
+
+        static string Plain(object? value) => value is Array row ? $"[{string.Join(",", row.Cast<object>().Select(Plain))}]" : $"{value}";
+    }
+
+    [Test]
+    public void GapsAreFilled()
+    {
+        var client = Json.Read<JsonConstData>("""{"I_BootyMaxLevel":0,"BOOTY_SlotMax":0,"arF_BootyPriceBase":[],"arDupProm6":[5],"arI_PRICE_CharSkill":[9]}""").ToSConstData();
+        Assert.That((client.I_BootyMaxLevel, client.BOOTY_SlotMax, client.PRICE_CharGacha, client.PRICE_CharElevenGacha), Is.EqualTo((20, 10, 0, 2000)));
+        Assert.That(client.arF_BootyPriceBase, Has.Length.EqualTo(7));
+        Assert.That(client.arW_DupProm[6], Is.EqualTo(new[] { 5 }));
+        Assert.That(client.arW_DupProm[5], Has.Length.EqualTo(7));
+        Assert.That(client.arI_PRICE_CharSkill, Is.All.EqualTo(3));
+    }
+}
