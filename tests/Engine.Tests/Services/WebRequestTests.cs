@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine.Tests;
+
+public class WebRequestTests : Fresh
+{
+    TcpListener listener = null!;
+    string Address => $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
+
+    [SetUp]
+    public void Listen()
+    {
+        listener = new(IPAddress.Loopback, 0);
+        listener.Start();
+    }
+
+    [TearDown]
+    public void Close()
+    {
+        listener.Dispose();
+        WebRequest.Patience = TimeSpan.FromSeconds(60);
+    }
+
+    /// <summary>Answers one request with these parts, a moment between them, and closes the connection.</summary>
+    async Task<string> Answer(params string[] parts)
+    {
+        using var client = await listener.AcceptTcpClientAsync();
+        var stream = client.GetStream();
+        var request = "";
+        var buffer = new byte[4096];
+        while (!request.Contains("\r\n\r\n") || request.Contains("POST") && !request.EndsWith("body"))
+        {
+            var count = await stream.ReadAsync(buffer);
+            if (count == 0)
+                return request;
+            request += Encoding.UTF8.GetString(buffer, 0, count);
+        }
+        foreach (var part in parts)
+        {
+            await stream.WriteAsync(Encoding.UTF8.GetBytes(part));
+            await Task.Delay(150);
+        }
+        return request;
+    }
+
+    static void RunUntil(Func<bool> condition)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); World.RunFrames(1))
+        {
+            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromSeconds(10)));
+            Thread.Sleep(1);
+        }
+    }
+
+    const string Ok = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ngood";
+
+    [Test]
+    public async Task HeadersGoOutAsGiven([Values] bool post)
+    {
+        (string, string)[] headers = [("User-Agent", "PC (x64) / Some \"OS\" 1.0 / ü"), ("OS-Type", "Android"), ("Access-Token", ""), ("Content-Type", "application/json"), ("Game-Version", "64")];
+        var heard = Answer(Ok);
+        var request = post ? WebRequest.Post(Address + "/a/b", "body"u8.ToArray(), headers) : WebRequest.Get(Address + "/a/b", headers);
+        var lines = (await heard).Split("\r\n").Where(line => !line.StartsWith("Host:") && !line.StartsWith("Content-Length:"));
+        string[] expected = [$"{(post ? "POST" : "GET")} /a/b HTTP/1.1", .. headers.Select(header => $"{header.Item1}: {header.Item2}"), "", post ? "body" : ""];
+        Assert.That(lines, Is.EqualTo(expected));
+        RunUntil(() => request.IsDone);
+        Assert.That((request.Text, request.HasFile, request.IsNetworkError), Is.EqualTo(("good", true, false)));
+    }
+
+    [TestCase("HTTP/1.1 503 Busy\r\nContent-Length: 5\r\n\r\nerror", 503, "error", TestName = "an error with a body is an answer")]
+    [TestCase("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", 404, "")]
+    [TestCase("HTTP/1.1 302 Found\r\nLocation: http://127.0.0.1:1/\r\nContent-Length: 0\r\n\r\n", 302, "", TestName = "a redirect is not followed")]
+    [TestCase("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf", 0, "", TestName = "closed in the middle")]
+    [TestCase("HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n4\r\nhalf\r\n", 0, "", TestName = "closed between chunks")]
+    [TestCase("nonsense", 0, "")]
+    [TestCase("", 0, "", TestName = "closed at once")]
+    public void OnlyWholeAnswersCount(string reply, int status, string text)
+    {
+        _ = Answer(reply);
+        var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
+        RunUntil(() => request.IsDone);
+        Assert.That((request.Status, request.Text, request.HasFile, request.IsNetworkError), Is.EqualTo((status, text, false, status == 0)));
+        Assert.That(Said, status == 0 ? Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret") : Is.Empty);
+    }
+
+    [Test]
+    public void OnlyAStandstillEndsATransfer()
+    {
+        WebRequest.Patience = TimeSpan.FromMilliseconds(400);
+        _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
+        var slow = WebRequest.Get(Address);
+        RunUntil(() => slow.Received is > 0 and < 5);
+        Assert.That(slow.IsDone, Is.False);
+        RunUntil(() => slow.IsDone);
+        Assert.That(slow.Text, Is.EqualTo("slow!"));
+
+        var silent = WebRequest.Get(Address);
+        RunUntil(() => silent.IsDone);
+        Assert.That(silent.IsNetworkError);
+    }
+
+    [Test]
+    public void IsNeverDoneInItsOwnFrame()
+    {
+        WebRequest? request = null;
+        MainThread.Post(() =>
+        {
+            request = WebRequest.Get("file:///etc/passwd");
+            SpinWait.SpinUntil(() => Log.Count > 0, 10_000);
+            Thread.Sleep(20);
+        });
+        World.Frame();
+        MainThread.Drain();
+        Assert.That(request!.IsDone, Is.False);
+        World.Frame();
+        Assert.That(request.IsNetworkError);
+    }
+}
