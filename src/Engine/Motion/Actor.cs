@@ -23,7 +23,7 @@ public class Actor : Node
     }
 
     /// <summary>Covers the figure with a colour: white when it is hit, blue when it is frozen.</summary>
-    public SKColor Wash { get; set { if (field != value) { field = value; Redraw(); } } }
+    public SKColor Wash { get; set => Redraw(ref field, value); }
 
     /// <summary>Runs on real time instead of game time.</summary>
     public bool IsReal { get; set; }

@@ -20,9 +20,17 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }
 
-    /// <summary>A picture from PNG, JPG or WebP bytes; null when they can't be read.</summary>
+    /// <summary>Its atlas was closed: there is nothing left to draw.</summary>
+    public bool IsGone => Page.Handle == 0;
+
+    /// <summary>A picture from PNG, JPG or WebP bytes; null, with a line in the log, when they can't be read to their end.</summary>
     public static Image? Of(string name, ReadOnlyMemory<byte> file)
-        => Decode(file) is { } page ? new(name, page, page.Info.Rect) : null;
+    {
+        if (Decode(file) is { } page)
+            return new(name, page, page.Info.Rect);
+        Log.Warning($"The picture \"{name}\" can't be read");
+        return null;
+    }
 
     /// <summary>A picture that a bundle holds by itself; null when there is none.</summary>
     public static Image? Read(Bundle bundle, string name)
@@ -31,7 +39,14 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
     /// <summary>Decodes at once, so that no frame has to wait for it later.</summary>
     internal static SKImage? Decode(ReadOnlyMemory<byte> file)
     {
-        using var packed = SKImage.FromEncodedData(file.Span);
-        return packed?.ToRasterImage(true);
+        using var data = SKData.CreateCopy(file.Span);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+            return null;
+        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
+            return null;
+        bitmap.SetImmutable(); // so that the image takes the pixels over
+        return SKImage.FromBitmap(bitmap);
     }
 }

@@ -12,11 +12,25 @@ public class Camera : Node
     /// <summary>What it looks at; mark it <see cref="Node.OnlyByCamera"/>.</summary>
     public Node? Sees { get; set { field = value; Redraw(); } }
 
+    /// <summary>The camera that shows an object; none for what stands on the screen itself. Also finds one that is switched off.</summary>
+    public static Camera? Of(Node node)
+    {
+        Node? seen = node;
+        while (seen is { OnlyByCamera: false })
+            seen = seen.Parent;
+        return seen == null ? null : First(camera => camera.Sees == seen);
+    }
+
+    /// <summary>The camera that shows a layer.</summary>
+    public static Camera? Of(string layer) => First(camera => camera.Sees?.Layer == layer);
+
+    static Camera? First(Func<Camera, bool> isIt) => World.Root.Tree().OfType<Camera>().FirstOrDefault(isIt);
+
     /// <summary>The point of the world in the middle of the picture.</summary>
-    public Vector3 Eye { get; set { if (field != value) { field = value; Redraw(); } } }
+    public Vector3 Eye { get; set => Redraw(ref field, value); }
 
     /// <summary>Half of the world's height that fits into the picture.</summary>
-    public float Size { get; set { if (field != value) { field = value; Redraw(); } } } = 1;
+    public float Size { get; set => Redraw(ref field, value); } = 1;
 
     /// <summary>Units of the screen for one of the world.</summary>
     public float Zoom => Size == 0 ? 0 : Height / 2 / Size;
@@ -29,6 +43,13 @@ public class Camera : Node
     {
         var local = ToLocal(screen);
         return Zoom == 0 ? Eye : new(local.X / Zoom + Eye.X, local.Y / Zoom + Eye.Y, local.Z);
+    }
+
+    private protected override Node? HitBelow(Vector3 point, ref Node? near)
+    {
+        if (base.HitBelow(point, ref near) is { } hit)
+            return hit;
+        return Zoom != 0 && Contains(point) && Sees is { IsLive: true } ? Sees.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near) : null;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

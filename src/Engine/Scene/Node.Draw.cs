@@ -5,11 +5,14 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has the object's pivot at (0, 0) and y pointing down.</summary>
 public partial class Node
 {
+    bool wasDrawn;
+    long swelledIn = -9;
+
     /// <summary>Whether anything here or below changed since it was last drawn.</summary>
     protected internal bool IsStale { get; private set; } = true;
 
     /// <summary>How much of the object and all below it is seen, 0 to 1.</summary>
-    public float Alpha { get; set { if (field != value) { field = value; Redraw(); } } } = 1;
+    public float Alpha { get; set => Redraw(ref field, value); } = 1;
 
     /// <summary>Drawn only by a <see cref="Camera"/> that looks at it, not where it stands in the tree.</summary>
     public bool OnlyByCamera { get; init; }
@@ -26,7 +29,38 @@ public partial class Node
             node.IsStale = true;
     }
 
-    /// <summary>Draws the object itself, below its children. <paramref name="alpha"/> counts all parents.</summary>
+    /// <summary>Stores a value that is seen; an equal one changes nothing.</summary>
+    protected void Redraw<T>(ref T old, T value)
+    {
+        if (Changes(ref old, value))
+            Redraw();
+    }
+
+    /// <summary>Stores a value that the layout counts on.</summary>
+    protected void Relayout<T>(ref T old, T value)
+    {
+        if (Changes(ref old, value))
+            Relayout();
+    }
+
+    protected static bool Changes<T>(ref T old, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(old, value))
+            return false;
+        old = value;
+        return true;
+    }
+
+    /// <summary>
+    /// Whether the object fades as one picture, so that nothing shines through what lies on it. A leaf that heeds the
+    /// alpha it is drawn with is faster without.
+    /// </summary>
+    protected virtual bool FadesWhole => children.Count > 0;
+
+    /// <summary>The colours that texts take on here as long as they have none of their own.</summary>
+    internal virtual Hue? TextHue => Parent?.TextHue;
+
+    /// <summary>Draws the object itself, below its children. <paramref name="alpha"/> is 1 where it fades whole.</summary>
     protected virtual void Draw(SKCanvas canvas, float alpha) { }
 
     /// <summary>Draws what lies over the children.</summary>
@@ -51,7 +85,7 @@ public partial class Node
     }
 
     /// <summary>Draws the object with all below it, if it is shown.</summary>
-    internal void Render(SKCanvas canvas, float alpha)
+    internal virtual void Render(SKCanvas canvas, float alpha)
     {
         if (!Active || OnlyByCamera)
             return;
@@ -60,21 +94,43 @@ public partial class Node
 
     internal void RenderAnyway(SKCanvas canvas, float alpha)
     {
-        IsStale = false;
         alpha *= Alpha;
         if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
             return;
-        var matrix = CanvasMatrix;
+        var (matrix, rest) = (CanvasMatrix, Kept.Rest);
         var moved = !matrix.IsIdentity;
         if (moved)
         {
+            if (IsSwelling)
+                Kept.Rest = canvas.Pixels();
             canvas.Save();
             canvas.Concat(in matrix);
+        }
+        var layer = alpha < 1 && FadesWhole;
+        if (layer)
+            canvas.SaveLayer(Ink.Paint(SKColors.White.Fade(alpha)));
+        DrawWhole(canvas, layer ? 1 : alpha);
+        if (layer)
+            canvas.Restore();
+        if (moved)
+            canvas.Restore();
+        Kept.Rest = rest;
+        wasDrawn = true;
+    }
+
+    /// <summary>Draws the object, its children and what lies over them.</summary>
+    internal virtual void DrawWhole(SKCanvas canvas, float alpha)
+    {
+        IsStale = false;
+        if (Clip)
+        {
+            canvas.Save();
+            canvas.ClipRect(Box);
         }
         Draw(canvas, alpha);
         DrawChildren(canvas, alpha);
         DrawOver(canvas, alpha);
-        if (moved)
+        if (Clip)
             canvas.Restore();
     }
 
@@ -88,5 +144,14 @@ public partial class Node
             var (sin, cos) = MathF.SinCos(-Turn * MathF.PI / 180);
             return new(cos * Scale.X, -sin * Scale.Y, position.X, sin * Scale.X, cos * Scale.Y, -position.Y, 0, 0, 1);
         }
+    }
+    /// <summary>Its scale changes from frame to frame: kept pictures are stretched meanwhile, not drawn anew for each size.</summary>
+    bool IsSwelling => Clock.Frame - swelledIn < 3;
+
+    void Swell()
+    {
+        if (wasDrawn)
+            swelledIn = Clock.Frame;
+        Redraw();
     }
 }

@@ -19,8 +19,8 @@ public partial class Node
     /// <summary>Lays out now what is due here and below, hidden objects included; finished when it returns.</summary>
     public void LayoutNow()
     {
-        // Arranging children changes their sizes, which asks for another round; two settle every layout that has an answer.
-        for (var round = 0; round < 3 && (layoutDue || layoutBelow); round++)
+        // Sizes come from both sides: a list grows with its rows, a row stretches over its list. Few rounds settle that.
+        for (var round = 0; round < 6 && (layoutDue || layoutBelow); round++)
             LayoutRound();
     }
 
@@ -29,22 +29,42 @@ public partial class Node
         var due = layoutDue;
         layoutDue = layoutBelow = false;
         if (due)
-        {
-            Anchor();
-            foreach (var child in children)
-                child.Anchor();
-            Arrange();
-        }
+            AnchorChildren();
         for (var i = 0; i < children.Count; i++)
             if (children[i].layoutDue || children[i].layoutBelow)
                 children[i].LayoutRound();
+        if (!due && !layoutDue)
+            return;
+        // The children know their sizes by now.
+        layoutDue = false;
+        AnchorChildren();
+        Arrange();
     }
 
-    /// <summary>Sets the places (and sizes) of the children: rows, grids, lists. Also measures the object itself, where its content tells the size.</summary>
+    void AnchorChildren()
+    {
+        Anchor();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Anchor();
+    }
+
+    /// <summary>
+    /// Sets the places (and sizes) of the children: rows, grids, lists. Also measures the object itself, where its
+    /// content tells the size. Runs after the layout of the children.
+    /// </summary>
     protected virtual void Arrange() { }
 
-    /// <summary>Puts a child where its container wants it, without ending its anchors.</summary>
-    protected static void Put(Node child, float x, float y) => child.MoveTo(child.position with { X = x, Y = y });
+    /// <summary>Puts the middle of a child where its container wants it. Where the child has edges of its own, they win.</summary>
+    protected static void Put(Node child, float x, float y)
+    {
+        x += (child.Pivot.X - 0.5f) * child.Width * child.Scale.X;
+        y += (child.Pivot.Y - 0.5f) * child.Height * child.Scale.Y;
+        child.MoveTo(child.position with
+        {
+            X = child.left == null && child.right == null ? x : child.position.X,
+            Y = child.top == null && child.bottom == null ? y : child.position.Y,
+        });
+    }
 
     void Anchor()
     {

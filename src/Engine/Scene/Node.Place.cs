@@ -7,9 +7,29 @@ public partial class Node
 {
     Vector3 position;
     float? left, right, top, bottom;
+    bool hasWidth, hasHeight;
 
-    public float Width { get; set => Resize(ref field, value); }
-    public float Height { get; set => Resize(ref field, value); }
+    /// <summary>As long as nobody sets it (or sets 0), the content tells it, where there is content that can.</summary>
+    public float Width
+    {
+        get;
+        set
+        {
+            hasWidth = value != 0;
+            Resize(ref field, value);
+        }
+    }
+
+    /// <inheritdoc cref="Width"/>
+    public float Height
+    {
+        get;
+        set
+        {
+            hasHeight = value != 0;
+            Resize(ref field, value);
+        }
+    }
 
     /// <summary>The point of the object that lies on its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
     public Vector2 Pivot { get; set { field = value; Relayout(); } } = new(0.5f, 0.5f);
@@ -38,10 +58,10 @@ public partial class Node
     public float Z { get => position.Z; set => Position = position with { Z = value }; }
 
     /// <summary>A negative value mirrors.</summary>
-    public Vector2 Scale { get; set { if (field != value) { field = value; Redraw(); } } } = Vector2.One;
+    public Vector2 Scale { get; set { if (field != value) { field = value; Swell(); } } } = Vector2.One;
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Turn { get; set { if (field != value) { field = value; Redraw(); } } }
+    public float Turn { get; set => Redraw(ref field, value); }
 
     public Vector3 WorldPosition
     {
@@ -60,10 +80,15 @@ public partial class Node
     {
         if (Parent != null)
             world = Parent.ToLocal(world);
-        world -= position;
+        return FromParent(world);
+    }
+
+    Vector3 FromParent(Vector3 point)
+    {
+        point -= position;
         if (Turn != 0)
-            world = Rotate(world, -Turn);
-        return new(Divide(world.X, Scale.X), Divide(world.Y, Scale.Y), world.Z);
+            point = Rotate(point, -Turn);
+        return new(Divide(point.X, Scale.X), Divide(point.Y, Scale.Y), point.Z);
     }
 
     Vector3 ToParent(Vector3 local)
@@ -80,6 +105,19 @@ public partial class Node
 
     /// <summary>An object of no size still has an inside: all of it is one point.</summary>
     static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+
+    /// <summary>Whether the width was set from outside: then the content has to fit into it.</summary>
+    protected bool HasWidth => hasWidth;
+    protected bool HasHeight => hasHeight;
+
+    /// <summary>The size that the content needs; it counts for each side that wasn't set from outside.</summary>
+    protected void Measure(float width, float height)
+    {
+        if (!hasWidth)
+            (Width, hasWidth) = (width, false);
+        if (!hasHeight)
+            (Height, hasHeight) = (height, false);
+    }
 
     void MoveTo(Vector3 value)
     {

@@ -15,9 +15,21 @@ public partial class Node : Component
     {
         Node = this;
         components.Add(this);
+        touchable = this is ITouch;
     }
 
-    public string Name { get; set; } = "";
+    public string Name
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Parent?.Relayout(); // which may go by names
+        }
+    } = "";
+
     public string Tag { get; set; } = "";
 
     /// <summary>What cameras and point queries choose by; children have their parent's when they name none.</summary>
@@ -85,6 +97,7 @@ public partial class Node : Component
             throw new ArgumentException("an object is a child, not a component");
         component.Node = this;
         components.Add(component);
+        touchable |= component is ITouch;
         if (!inScene)
             return component;
         World.Create(component);

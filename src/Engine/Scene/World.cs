@@ -40,6 +40,7 @@ public static class World
         Clock.Advance(seconds);
         Scenes.Change();
         Events?.Invoke();
+        Input.Step();
         MainThread.Drain();
         Start();
         Frames.Call(++step);
@@ -101,6 +102,7 @@ public static class World
         MainThread.Clear();
         Scenes.Clear();
         Mixer.Clear();
+        Input.Reset();
         Clock.Reset();
         IsPaused = false;
         Events = Ended = null;

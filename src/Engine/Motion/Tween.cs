@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>
+/// Leads one property of its object from a start to an end, and back. It runs on real time, so that menus move while the
+/// game stands still. Playing goes on from where it stands.
+/// </summary>
+public abstract class Tween : Component
+{
+    /// <summary>Sums of frames miss whole numbers by a little.</summary>
+    const float Tolerance = 1e-4f;
+
+    float at, wait;
+    int way;
+
+    public float Delay { get; set; }
+    public float Duration { get; set; } = 0.3f;
+
+    /// <summary>How far it has come after a share of its time; both go from 0 to 1.</summary>
+    public Func<float, float> Curve { get; set; } = Ease.Both;
+
+    /// <summary>For what belongs to the battle: stands still and hurries with it.</summary>
+    public bool GameTime { get; set; }
+
+    /// <summary>Plays from the start each time its object is shown.</summary>
+    public bool WhenShown { get; set; }
+
+    /// <summary>Called once at either end, after the last value is set.</summary>
+    public Action? OnEnd { get; set; }
+
+    public bool IsPlaying => way != 0;
+
+    public void Play() => Go(1);
+
+    /// <summary>Plays back to the start.</summary>
+    public void PlayBack() => Go(-1);
+
+    /// <summary>Stands at the start, with its value set at once, and waits to be played.</summary>
+    public void Reset()
+    {
+        (at, way) = (0, 0);
+        Apply(Curve(0));
+    }
+
+    /// <summary>Plays from the start. The end of an earlier run is not reported.</summary>
+    public void Replay()
+    {
+        Reset();
+        Play();
+    }
+
+    public void Stop() => way = 0;
+
+    void Go(int direction)
+    {
+        if (way == 0)
+            wait = Delay;
+        way = direction;
+    }
+
+    protected override void OnShown()
+    {
+        if (WhenShown)
+            Replay();
+    }
+
+    protected override void OnMotion()
+    {
+        if (way == 0)
+            return;
+        var step = Clock.StepOf(real: !GameTime);
+        if ((wait -= step) > Tolerance)
+            return;
+        step = MathF.Min(step, -wait); // what the delay left of this frame
+        wait = 0;
+        at = Duration > 0 ? at + way * step / Duration : way;
+        var isOver = way > 0 ? at >= 1 - Tolerance : at <= Tolerance;
+        at = isOver ? Math.Max(way, 0) : at;
+        if (isOver)
+            way = 0;
+        Apply(Curve(at));
+        if (isOver)
+            OnEnd?.Invoke();
+    }
+
+    protected abstract void Apply(float share);
+
+    protected static float Between(float from, float to, float share) => from + (to - from) * share;
+}

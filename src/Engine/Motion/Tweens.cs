@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Moves its object within its parent.</summary>
+public sealed class TweenPosition : Tween
+{
+    public Vector3 From { get; set; }
+    public Vector3 To { get; set; }
+
+    protected override void Apply(float share) => Node.Position = Vector3.Lerp(From, To, share);
+}
+
+public sealed class TweenScale : Tween
+{
+    public Vector2 From { get; set; } = Vector2.One;
+    public Vector2 To { get; set; } = Vector2.One;
+
+    protected override void Apply(float share) => Node.Scale = Vector2.Lerp(From, To, share);
+}
+
+public sealed class TweenAlpha : Tween
+{
+    public float From { get; set; } = 1;
+    public float To { get; set; } = 1;
+
+    protected override void Apply(float share) => Node.Alpha = Between(From, To, share);
+}
+
+/// <summary>Colours its object, if that has a colour.</summary>
+public sealed class TweenColor : Tween
+{
+    public SKColor From { get; set; } = SKColors.White;
+    public SKColor To { get; set; } = SKColors.White;
+
+    protected override void Apply(float share)
+    {
+        if (Node is IColored colored)
+            colored.Color = From.Mix(To, Math.Clamp(share, 0, 1));
+    }
+}
+
+/// <summary>What has one colour.</summary>
+public interface IColored
+{
+    SKColor Color { get; set; }
+}

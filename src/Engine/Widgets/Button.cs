@@ -1,0 +1,174 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A button. Its face is drawn in its <see cref="Hue"/>; what it says is its caption or its children, whose texts take
+/// the colour that fits the face.
+/// </summary>
+public class Button : Node, ITouch
+{
+    static Button? running;
+
+    float held;
+    bool isHeld, hasRepeated;
+
+    /// <summary>What a click runs, in the order added.</summary>
+    public Action? OnClick { get; set; }
+
+    /// <summary>The click sound.</summary>
+    public Action? Sound { get; set; }
+
+    /// <summary>The colours of the face; without any, the button is only its children.</summary>
+    public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
+
+    public string Text { get => Caption.Text; set => Caption.Text = value; }
+
+    /// <inheritdoc cref="Label.Key"/>
+    public string? Key { get => Caption.Key; set => Caption.Key = value; }
+
+    /// <summary>The label in the middle of the face.</summary>
+    public Label Caption => field ??= Add(new Label { Left = 12, Right = 12, Top = 2, Bottom = 2, Align = Align.Centre, Lines = 2, Style = TextStyle.Heading }, 0);
+
+    /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>Seconds until the first repeat, and from each to the next.</summary>
+    public float FirstDelay { get; set; } = 1;
+    public float NextDelay { get; set; } = 0.2f;
+
+    public bool IsEnabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            StopRepeat();
+            State = value ? Engine.Press.Normal : Engine.Press.Disabled;
+        }
+    } = true;
+
+    public Press State
+    {
+        get;
+        protected set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnState();
+            Redraw();
+        }
+    }
+
+    /// <summary>The state has changed: a button with looks of its own shows them now.</summary>
+    protected virtual void OnState() { }
+
+    /// <summary>Right and middle button press a button, but do nothing with it.</summary>
+    static bool IsMeant => Input.Current is not { Id: Touch.Right or Touch.Middle };
+
+    /// <summary>Runs the actions as a click does; not while those of any button are running.</summary>
+    public virtual void Click()
+    {
+        if (!Repeats && IsEnabled && running == null && IsMeant)
+            RunAlone();
+    }
+
+    public virtual void Hover(bool over)
+    {
+        if (IsEnabled)
+            State = over ? Engine.Press.Hover : Engine.Press.Normal;
+    }
+
+    public virtual void Press(bool down)
+    {
+        if (!IsEnabled)
+            return;
+        if (Repeats)
+        {
+            (isHeld, held) = (down && IsMeant, 0);
+            if (down)
+            {
+                hasRepeated = false;
+                if (running == null && IsMeant)
+                    RunAlone();
+            }
+        }
+        if (IsEnabled)
+            State = down ? Engine.Press.Pressed : Input.Hovered == this ? Engine.Press.Hover : Engine.Press.Normal;
+    }
+
+    public virtual void DragOver() => Follow(Engine.Press.Pressed);
+
+    public virtual void DragOut() => Follow(Engine.Press.Normal);
+
+    void Follow(Press state)
+    {
+        if (!IsEnabled || Input.Pressed != this)
+            return;
+        isHeld = false;
+        State = state;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isHeld)
+            return;
+        held += Clock.RealStep;
+        if (held < (hasRepeated ? NextDelay : FirstDelay) - 1e-4f)
+            return;
+        (hasRepeated, held) = (true, 0);
+        RunActions();
+    }
+
+    protected override void OnShown()
+    {
+        if (IsEnabled && Input.Hovered == this)
+            State = Engine.Press.Hover;
+    }
+
+    protected override void OnHidden()
+    {
+        StopRepeat();
+        if (IsEnabled)
+            State = Engine.Press.Normal;
+    }
+
+    void StopRepeat() => (isHeld, hasRepeated) = (false, false);
+
+    void RunAlone()
+    {
+        running = this;
+        RunActions();
+        running = null;
+    }
+
+    void RunActions()
+    {
+        Sound?.Invoke();
+        // One that fails doesn't keep the others from running.
+        foreach (var action in Delegate.EnumerateInvocationList(OnClick))
+            World.Guard(action);
+    }
+
+    internal override Hue? TextHue => IsEnabled ? Hue : Hue.Asleep;
+
+    protected override bool FadesWhole => true;
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Hue != null)
+            canvas.Face(Box, Hue, State);
+    }
+
+    /// <summary>The content sits on the face, which stands on a foot and sinks when pressed.</summary>
+    protected override void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        canvas.Save();
+        canvas.Translate(0, State == Engine.Press.Pressed ? 0.5f : -2.5f);
+        base.DrawChildren(canvas, alpha);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A thing to look at, in one of its states.</summary>
+/// <param name="Name">Also its file name; a "/" makes folders.</param>
+public record Shot(string Name, Func<Node> Make, int Width = 720, int Height = 1280);
+
+/// <summary>Draws screens, popups and widgets to PNG files, without a window.</summary>
+public static class Gallery
+{
+    /// <summary>Until what opens stands still.</summary>
+    const int Frames = 12;
+
+    static readonly List<Shot> Shots = [];
+
+    public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
+
+    /// <summary>Draws all shots whose name holds a part; gives the files.</summary>
+    public static IReadOnlyList<string> Draw(string folder, string part = "")
+    {
+        List<Task<string>> files = [];
+        foreach (var shot in Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
+        {
+            // The world is one for all, so it is only recorded here; painting and packing is work for all cores.
+            var picture = Record(shot);
+            files.Add(Task.Run(() => Write(picture, shot, folder)));
+        }
+        return [.. Task.WhenAll(files).GetAwaiter().GetResult()];
+    }
+
+    static SKPicture Record(Shot shot)
+    {
+        World.Reset();
+        (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
+        World.Root.Add(shot.Make());
+        World.RunFrames(Frames);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(new(0, 0, shot.Width, shot.Height));
+        canvas.Clear(Tone.Midnight);
+        canvas.Translate(shot.Width / 2f, shot.Height / 2f);
+        World.Root.Render(canvas, 1);
+        World.Reset();
+        return recorder.EndRecording();
+    }
+
+    static string Write(SKPicture picture, Shot shot, string folder)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(shot.Width, shot.Height));
+        surface.Canvas.DrawPicture(picture);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3))!;
+        var file = Path.Combine(folder, shot.Name + ".png");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, png.ToArray());
+        picture.Dispose();
+        return file;
+    }
+}

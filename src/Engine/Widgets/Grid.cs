@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Children in lines of equal cells, as large as the largest child unless a size is set.</summary>
+public class Grid : Table
+{
+    /// <summary>Cells in a line.</summary>
+    public int Columns { get; set => Relayout(ref field, Math.Max(1, value)); } = 1;
+
+    public float CellWidth { get; set => Relayout(ref field, value); }
+    public float CellHeight { get; set => Relayout(ref field, value); }
+
+    protected override void Arrange(List<Node> shown)
+    {
+        var (width, height) = (CellWidth, CellHeight);
+        foreach (var child in shown)
+        {
+            if (CellWidth == 0)
+                width = MathF.Max(width, WidthOf(child));
+            if (CellHeight == 0)
+                height = MathF.Max(height, HeightOf(child));
+        }
+        int columns = Math.Min(Columns, shown.Count), lines = (shown.Count + Columns - 1) / Columns;
+        float wide = columns * (width + Gap) - Gap, high = lines * (height + Gap) - Gap;
+        Measure(MathF.Max(0, wide) + 2 * Margin, MathF.Max(0, high) + 2 * Margin);
+        var box = Box;
+        var left = box.Left + Margin + (Width - 2 * Margin - wide) * ShareOf(Start);
+        for (var i = 0; i < shown.Count; i++)
+            Put(shown[i], left + i % Columns * (width + Gap) + width / 2, -(box.Top + Margin + i / Columns * (height + Gap) + height / 2));
+    }
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A small button with a sign in place of words.</summary>
+public class HexButton : Button
+{
+    public const string Cross = "M-8 -8 L8 8 M8 -8 L-8 8", Back = "M5 -11 L-7 0 L5 11", Next = "M-5 -11 L7 0 L-5 11", Plus = "M-8 0 H8 M0 -8 V8";
+
+    public HexButton() => (Width, Height, Hue) = (58, 58, Hue.Slate);
+
+    /// <summary>White strokes round the middle, as SVG path data.</summary>
+    public string Sign { get; set => Redraw(ref field, value); } = "";
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var box = Box;
+        if (Hue != null)
+            canvas.HexFace(box.MidX, box.MidY, Height, Hue, State);
+        if (Sign != "")
+            canvas.Sign(box.MidX, box.MidY, Sign);
+    }
+}

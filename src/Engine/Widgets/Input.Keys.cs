@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Input
+{
+    static readonly HashSet<Keys> wentDown = [], down = [];
+
+    /// <summary>The object that the player works with: the last one pressed. A text field gets the keys while it is that.</summary>
+    public static Node? Focus
+    {
+        get => field.Alive();
+        set
+        {
+            var last = field.Alive();
+            if (last == value)
+                return;
+            field = value;
+            Send(last, static component => component.Select(false));
+            Send(value, static component => component.Select(true));
+        }
+    }
+
+    /// <summary>The back key went down in this frame, and no text field took it.</summary>
+    public static bool IsBack => WentDown(Keys.Escape);
+
+    /// <summary>Whether a key went down in this frame, outside of text fields.</summary>
+    public static bool WentDown(Keys key) => wentDown.Contains(key);
+
+    public static bool IsDown(Keys key) => down.Contains(key);
+
+    /// <summary>Where text is being typed, in units from the screen's upper left corner: the place for an input method. Nothing while no text is wanted.</summary>
+    public static SKRect? TypingArea => (Focus as TextField)?.Area;
+
+    static void HandleKey(Keys key, bool isDown)
+    {
+        if (!isDown)
+        {
+            down.Remove(key);
+            return;
+        }
+        var isFirst = down.Add(key);
+        if (Focus is TextField { IsLive: true } field)
+            field.Press(key);
+        else if (isFirst)
+            wentDown.Add(key);
+    }
+
+    static void HandleText(string text, int? caret)
+    {
+        if (Focus is not TextField { IsLive: true } field)
+            return;
+        if (caret is { } at)
+            field.Compose(text, at);
+        else
+            field.Type(text);
+    }
+
+    static void ResetKeys()
+    {
+        down.Clear();
+        wentDown.Clear();
+        Focus = null;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Input
+{
+    /// <summary>A button that is down.</summary>
+    sealed class Press(Node? on)
+    {
+        public Node? On => on;
+        /// <summary>What has taken the touch for a drag.</summary>
+        public ITouch? Taker;
+    }
+
+    static readonly Dictionary<int, Press> Presses = [];
+    static bool isInside;
+
+    /// <summary>Where the pointer is, in units of the screen, whose middle is (0, 0), y upwards.</summary>
+    public static Vector3 Position { get; private set; }
+
+    /// <summary>The left button or finger in this frame; nothing while it is up.</summary>
+    public static Touch? Touch { get; private set; }
+
+    /// <summary>The touch whose calls are being made right now.</summary>
+    public static Touch? Current { get; private set; }
+
+    /// <summary>The object that the left button went down on, until it goes up.</summary>
+    public static Node? Pressed => Presses.GetValueOrDefault(Engine.Touch.Left)?.On.Alive();
+
+    /// <summary>The object under the pointer.</summary>
+    public static Node? Hovered { get => field.Alive(); private set; }
+
+    /// <summary>The topmost object at a point of the screen that listens to the pointer.</summary>
+    public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
+
+    static void PassTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
+        ? touch with { Phase = Phase.Resting, Movement = default }
+        : null;
+
+    /// <summary>Whoever asks once a frame sees each touch begin and end, however short it was.</summary>
+    static bool MustWait(in Event next) => next is { Key: Keys.None, Text: null, Wheel: 0, Id: Engine.Touch.Left } && Touch?.Phase switch
+    {
+        Phase.Began => next.Phase is Phase.Ended or Phase.Cancelled,
+        Phase.Ended or Phase.Cancelled => next.Phase == Phase.Began,
+        _ => false,
+    };
+
+    static void HandlePointer(Vector3 at, Phase phase, int id)
+    {
+        var movement = isInside ? at - Position : default;
+        (Position, isInside) = (at, phase != Phase.Cancelled);
+        if (movement != default)
+            Move(movement);
+        if (phase == Phase.Began)
+            Begin(id);
+        else if (phase is Phase.Ended or Phase.Cancelled)
+            End(id, phase);
+    }
+
+    static void Move(Vector3 movement)
+    {
+        if (Touch is { } touch)
+            Touch = touch with { Position = Position, Movement = touch.Movement + movement, Phase = touch.Phase == Phase.Began ? Phase.Began : Phase.Moved };
+        UpdateHover();
+        if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
+            return;
+        Current = Touch;
+        if (press.Taker != null)
+            press.Taker.Drag(movement);
+        else if ((press.Taker = Ask(press.On, movement, static (component, movement) => component.Drag(movement))) != null && Hovered == press.On)
+            Send(press.On, static component => component.DragOut());
+        Current = null;
+    }
+
+    static void Begin(int id)
+    {
+        UpdateHover();
+        var touch = new Touch(id, Position, default, Phase.Began);
+        if (id == Engine.Touch.Left)
+            Touch = touch;
+        Presses[id] = new(Hovered);
+        Focus = Hovered;
+        Current = touch;
+        Send(Hovered, static component => component.Press(true));
+        Current = null;
+    }
+
+    static void End(int id, Phase phase)
+    {
+        if (phase == Phase.Cancelled)
+            UpdateHover();
+        if (!Presses.Remove(id, out var press))
+            return;
+        var touch = new Touch(id, Position, default, phase);
+        if (id == Engine.Touch.Left)
+            Touch = touch;
+        Current = touch;
+        press.Taker?.Drop();
+        Send(press.On, static component => component.Press(false));
+        if (phase == Phase.Ended && press.Taker == null && Hovered == press.On)
+            Send(press.On, static component => component.Click());
+        if (Hovered != press.On)
+            Send(Hovered, static component => component.Hover(true));
+        Current = null;
+    }
+
+    static void HandleWheel(float steps) => Ask(Hovered, steps, static (component, steps) => component.Wheel(steps));
+
+    /// <summary>Objects also move below a resting pointer.</summary>
+    static void UpdateHover()
+    {
+        var (last, now) = (Hovered, isInside ? ObjectAt(Position) : null);
+        if (last == now)
+            return;
+        Hovered = now;
+        if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
+        {
+            Send(last, static component => component.Hover(false));
+            Send(now, static component => component.Hover(true));
+            return;
+        }
+        // A touch that became a drag means nothing any more to what it pressed.
+        if (press.Taker == null || last != press.On)
+            Send(last, static component => component.DragOut());
+        if (press.Taker == null || now != press.On)
+            Send(now, static component => component.DragOver());
+    }
+
+    static void Send(Node? node, Action<ITouch> call)
+    {
+        if (node is not { IsLive: true })
+            return;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ITouch component)
+                Try(component, call, static (component, call) => { call(component); return true; });
+    }
+
+    /// <summary>Asks the object, then its parents, until one says yes.</summary>
+    static ITouch? Ask<T>(Node? node, T what, Func<ITouch, T, bool> ask)
+    {
+        for (; node is { IsLive: true }; node = node.Parent)
+            for (var i = 0; i < node.Components.Count; i++)
+                if (node.Components[i] is ITouch component && Try(component, what, ask))
+                    return component;
+        return null;
+    }
+
+    static bool Try<T>(ITouch component, T what, Func<ITouch, T, bool> call)
+    {
+        try { return call(component, what); }
+        catch (Exception error) { World.Failed((Component)component, error); }
+        return false;
+    }
+
+    static void ResetPointer()
+    {
+        Presses.Clear();
+        (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
+    }
+}

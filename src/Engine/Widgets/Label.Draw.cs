@@ -1,0 +1,162 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Sets the text into its room and draws it.</summary>
+public partial class Label
+{
+    /// <summary>Letters below this can't be read; rather than shrink further, a text sticks out.</summary>
+    const float Smallest = 11;
+
+    /// <summary>Letters of one look, at their place in the line.</summary>
+    readonly record struct Piece(Line Line, float X, SKColor? Color, string? Link);
+
+    readonly record struct Row(Piece[] Pieces, float Width);
+
+    Row[]? rows;
+    (float Width, float Height, string Language) fittedFor;
+    TextStyle fitted;
+    SKShader? gradient;
+    (SKColor, SKColor, float) gradientOf;
+
+    float Step => fitted.Size * TextStyle.LineHeight;
+
+    protected override void Arrange()
+    {
+        var rows = Fitted();
+        var width = 0f;
+        foreach (var row in rows)
+            width = MathF.Max(width, row.Width);
+        Measure(width, rows.Length * Step);
+    }
+
+    Row[] Fitted()
+    {
+        var (width, height) = (HasWidth ? Width : Room > 0 ? Room : float.MaxValue, HasHeight ? Height : float.MaxValue);
+        if (rows != null && fittedFor == (width, height, Lettering.Language))
+            return rows;
+        fittedFor = (width, height, Lettering.Language);
+        var (bare, spans) = Plain ? Markup.Whole(Text) : Markup.Read(Text);
+        fitted = Style;
+        while (true)
+        {
+            var lines = Lettering.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted);
+            rows = new Row[lines.Count];
+            var widest = 0f;
+            for (var i = 0; i < rows.Length; i++)
+            {
+                rows[i] = Set(bare, lines[i], spans);
+                widest = MathF.Max(widest, rows[i].Width);
+            }
+            // A little too much is not seen, and spares texts that change a size that flickers.
+            var fit = MathF.Min(widest > width + 0.5f ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.94f : 1);
+            if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
+                fit = MathF.Min(fit, 0.94f);
+            if (fit == 1 || fitted.Size <= Smallest)
+                return rows;
+            fitted = fitted with { Size = MathF.Max(Smallest, MathF.Floor(fitted.Size * fit * 2) / 2) };
+        }
+    }
+
+    Row Set(string bare, Range line, Markup.Span[] spans)
+    {
+        var (start, end) = (line.Start.Value, line.End.Value);
+        List<Piece> pieces = new(1);
+        var x = 0f;
+        for (var i = 0; i < spans.Length; i++)
+        {
+            var from = Math.Max(start, spans[i].Start);
+            var to = i + 1 < spans.Length ? Math.Min(end, spans[i + 1].Start) : end;
+            if (from >= to)
+                continue;
+            var letters = Lettering.Shape(to == end ? Lettering.Ended(bare[from..to]) : bare[from..to], fitted);
+            pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
+            x += letters.Width;
+        }
+        return new([.. pieces], x);
+    }
+
+    /// <summary>Where a line begins, and the height of its middle, y downwards.</summary>
+    SKPoint PlaceOf(int row)
+    {
+        var box = Box;
+        var free = Width - rows![row].Width;
+        return new(box.Left + (Align switch { Align.Left => 0, Align.Right => free, _ => free / 2 }), box.MidY + (row - (rows.Length - 1) / 2f) * Step);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var rows = Fitted();
+        var color = Color;
+        if (Italic)
+        {
+            canvas.Save();
+            canvas.Skew(-0.22f, 0);
+        }
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var place = PlaceOf(i);
+            DrawEffects(canvas, rows[i], place, alpha);
+            if (Gradient != null)
+                DrawGradient(canvas, rows[i], place, alpha);
+            else
+                DrawRow(canvas, rows[i], place, color, alpha);
+        }
+        if (Italic)
+            canvas.Restore();
+    }
+
+    void DrawEffects(SKCanvas canvas, in Row row, SKPoint place, float alpha)
+    {
+        if (Shadow != default)
+            DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
+        else if (fitted.Outline == 0 && ownColor == null && TextHue is { } hue)
+            // Dark letters are cut into the face of a button, light ones stand on it.
+            DrawRow(canvas, row, new(place.X, place.Y + 1.6f), hue == Hue.Gold ? SKColors.White.Fade(0.45f) : Tone.Abyss.Fade(0.45f), alpha, ownColors: false);
+        if (fitted.Outline > 0)
+            foreach (var piece in row.Pieces)
+                piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f, Ink.Paint(EffectColor.Fade(alpha), fitted.Outline));
+    }
+
+    static void DrawRow(SKCanvas canvas, in Row row, SKPoint place, SKColor color, float alpha, bool ownColors = true)
+    {
+        foreach (var piece in row.Pieces)
+            piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital, Ink.Paint((ownColors ? piece.Color ?? color : color).Fade(alpha)));
+    }
+
+    void DrawGradient(SKCanvas canvas, in Row row, SKPoint place, float alpha)
+    {
+        var (top, bottom) = Gradient!.Value;
+        if (gradient == null || gradientOf != (top, bottom, fitted.Size))
+        {
+            gradient?.Dispose();
+            gradient = Ink.Down(new(0, -fitted.Size * 0.4f, 1, fitted.Size * 0.4f), top, bottom);
+            gradientOf = (top, bottom, fitted.Size);
+        }
+        canvas.Save();
+        canvas.Translate(place.X, place.Y);
+        var paint = Ink.Paint(SKColors.White.Fade(alpha));
+        paint.Shader = gradient;
+        foreach (var piece in row.Pieces)
+            piece.Line.Draw(canvas, piece.X, piece.Line.HalfCapital, paint);
+        paint.Shader = null;
+        canvas.Restore();
+    }
+
+    /// <summary>The link at a point of the screen.</summary>
+    public string? LinkAt(Vector3 point)
+    {
+        var at = ToLocal(point);
+        for (var i = 0; i < Fitted().Length; i++)
+        {
+            var place = PlaceOf(i);
+            if (MathF.Abs(-at.Y - place.Y) > Step / 2)
+                continue;
+            foreach (var piece in rows![i].Pieces)
+                if (at.X >= place.X + piece.X && at.X < place.X + piece.X + piece.Line.Width)
+                    return piece.Link;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A text with colours and links in it: "[E80000]red[-] and [url=page]a link[/url]". Any other bracket stands for itself.
+/// </summary>
+static class Markup
+{
+    /// <summary>A piece of text that looks the same all along.</summary>
+    /// <param name="Start">Its place in the bare text.</param>
+    internal readonly record struct Span(int Start, SKColor? Color, string? Link);
+
+    static readonly Span[] OneSpan = [new(0, null, null)];
+
+    /// <summary>A text in which brackets are only brackets.</summary>
+    public static (string Bare, Span[] Spans) Whole(string text) => (text, OneSpan);
+
+    /// <summary>The text without its marks, and where its look changes.</summary>
+    public static (string Bare, Span[] Spans) Read(string text)
+    {
+        if (!text.Contains('['))
+            return Whole(text);
+        var bare = new System.Text.StringBuilder(text.Length);
+        List<Span> spans = [];
+        Stack<SKColor> colors = [];
+        string? link = null;
+        for (var i = 0; i < text.Length;)
+        {
+            var length = text[i] == '[' ? Mark(text.AsSpan(i), colors, ref link) : 0;
+            if (length > 0)
+            {
+                i += length;
+                continue;
+            }
+            var span = new Span(bare.Length, colors.TryPeek(out var color) ? color : null, link);
+            if (spans.Count == 0 || span with { Start = spans[^1].Start } != spans[^1])
+                spans.Add(span);
+            bare.Append(text[i++]);
+        }
+        return (bare.ToString(), spans.Count > 0 ? [.. spans] : OneSpan);
+    }
+
+    /// <summary>Takes the mark that a text begins with; its length, or 0 when there is none.</summary>
+    static int Mark(ReadOnlySpan<char> text, Stack<SKColor> colors, ref string? link)
+    {
+        if (text.StartsWith("[-]"))
+        {
+            colors.TryPop(out _);
+            return 3;
+        }
+        if (text.StartsWith("[/url]"))
+        {
+            link = null;
+            return 6;
+        }
+        if (text.StartsWith("[url=") && text.IndexOf(']') is var end and > 0)
+        {
+            link = text[5..end].ToString();
+            return end + 1;
+        }
+        if (text.Length < 8 || text[7] != ']' || !uint.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out var rgb))
+            return 0;
+        colors.Push(Tone.C(rgb));
+        return 8;
+    }
+}

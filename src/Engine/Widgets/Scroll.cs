@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A view on something longer than itself: its first child, which moves with the pointer and the wheel. Further children
+/// stand still over it.
+/// </summary>
+public class Scroll : Panel, ITouch
+{
+    /// <summary>The pointer must go this far before a press becomes a drag.</summary>
+    const float Threshold = 10;
+
+    Vector3 pulled;
+    float offset, speed, lastOffset;
+    float? goal;
+    bool isDragged;
+
+    public Scroll() => Clip = true;
+
+    public bool Sideways { get; init; }
+
+    /// <summary>Whether the player can scroll; the program always can.</summary>
+    public bool IsEnabled { get; set; } = true;
+
+    public Action? DragStarted { get; set; }
+    public Action? DragEnded { get; set; }
+
+    /// <summary>How far it is scrolled: 0 at the start, 1 at the end.</summary>
+    public float Part
+    {
+        get => goal ?? (Most > 0 ? offset / Most : 0);
+        set
+        {
+            // The length may not be known yet.
+            (goal, speed) = (Math.Clamp(value, 0, 1), 0);
+            Relayout();
+        }
+    }
+
+    public void ToStart() => Part = 0;
+    public void ToEnd() => Part = 1;
+
+    Node? Content => Children.Count > 0 ? Children[0] : null;
+    float Room => Sideways ? Width : Height;
+    float Most => Content == null ? 0 : MathF.Max(0, (Sideways ? Content.Width : Content.Height) - Room);
+
+    protected override void Arrange()
+    {
+        if (goal is { } part)
+            (offset, goal) = (part * Most, null);
+        if (Content is not { } content)
+            return;
+        var box = Box;
+        if (Sideways)
+            Put(content, box.Left - offset + content.Width / 2, -box.MidY);
+        else
+            Put(content, box.MidX, -(box.Top - offset + content.Height / 2));
+    }
+
+    void MoveBy(float way)
+    {
+        offset += way;
+        Relayout();
+    }
+
+    bool ITouch.Drag(Vector3 movement)
+    {
+        if (!isDragged)
+        {
+            pulled += movement;
+            var (along, across) = Sideways ? (pulled.X, pulled.Y) : (pulled.Y, pulled.X);
+            if (!IsEnabled || Most == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
+                return false;
+            isDragged = true;
+            DragStarted?.Invoke();
+        }
+        var way = Sideways ? -movement.X : movement.Y;
+        MoveBy(offset < 0 || offset > Most ? way / 3 : way); // beyond its ends it holds against
+        return true;
+    }
+
+    void ITouch.Drop()
+    {
+        isDragged = false;
+        DragEnded?.Invoke();
+    }
+
+    bool ITouch.Wheel(float steps)
+    {
+        if (!IsEnabled || Most == 0)
+            return false;
+        speed = 0;
+        MoveBy(Math.Clamp(offset + steps * 90, 0, Most) - offset);
+        return true;
+    }
+
+    protected override void OnMotion()
+    {
+        var step = Clock.RealStep;
+        if (step == 0)
+            return;
+        if (Input.Pressed is not { } pressed)
+            pulled = default;
+        else if (pressed == this || pressed.IsBelow(this))
+        {
+            // The speed of the last moments counts when it is let go.
+            speed += ((offset - lastOffset) / step - speed) * 0.5f;
+            lastOffset = offset;
+            return;
+        }
+        lastOffset = offset;
+        var over = offset - Math.Clamp(offset, 0, Most);
+        if (over != 0)
+        {
+            speed = 0;
+            MoveBy(MathF.Abs(over) < 0.5f ? -over : -over * (1 - MathF.Exp(-14 * step)));
+        }
+        else if (MathF.Abs(speed) > 15)
+        {
+            MoveBy(speed * step);
+            speed *= MathF.Exp(-3 * step);
+        }
+    }
+
+    protected override void OnHidden() => (isDragged, speed, pulled) = (false, 0, default);
+}

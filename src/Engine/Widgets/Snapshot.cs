@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The picture that one object keeps of itself: drawn once, copied until it is out of date.</summary>
+sealed class Snapshot : IDisposable
+{
+    SKImage? picture;
+    SKSurface? surface;
+    SKRect box;
+    float detail;
+
+    /// <summary>
+    /// The canvas to draw a new picture on, where the old one won't do; nothing where it still does. Either way
+    /// <see cref="Draw"/> shows the picture afterwards.
+    /// </summary>
+    public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
+    {
+        var pixels = Kept.Detail(canvas);
+        if (picture != null && !isStale && box == room && detail == pixels)
+            return null;
+        Dispose();
+        (box, detail) = (room, pixels);
+        int width = (int)MathF.Ceiling(room.Width * pixels), height = (int)MathF.Ceiling(room.Height * pixels);
+        if (width <= 0 || height <= 0)
+            return null;
+        surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Scale(pixels);
+        surface.Canvas.Translate(-room.Left, -room.Top);
+        return surface.Canvas;
+    }
+
+    public void Draw(SKCanvas canvas, SKPaint paint)
+    {
+        if (surface != null)
+        {
+            picture = surface.Snapshot();
+            surface.Dispose();
+            surface = null;
+        }
+        if (picture != null)
+            canvas.Put(picture, box.Left, box.Top, detail, paint);
+    }
+
+    public void Dispose()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+}

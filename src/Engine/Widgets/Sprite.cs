@@ -1,0 +1,151 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public enum Side { Left, Right, Top, Bottom }
+
+/// <summary>
+/// A picture: one of an atlas, one of its own, or one drawn by code. Without a size it has that of its picture; with one
+/// the picture is stretched over it, its border left as it is.
+/// </summary>
+public class Sprite : Node, IColored
+{
+    /// <summary>The atlas' way to say that there is nothing to see.</summary>
+    const string Clear = "trans";
+
+    Snapshot? drawn;
+    SKColorFilter? tint;
+    bool isFound;
+
+    /// <summary>Where the picture is looked up. Another atlas keeps the picture's name.</summary>
+    public Atlas? Atlas { get; set => Change(ref field, value); }
+
+    /// <summary>The picture's name in the atlas. An empty or unknown one shows nothing.</summary>
+    public string Picture { get; set => Change(ref field, value ?? ""); } = "";
+
+    /// <summary>What is shown: found in the atlas, or given as it is, read from a file for instance.</summary>
+    public Image? Image
+    {
+        get
+        {
+            if (!isFound)
+                (field, isFound) = (Picture is "" or Clear ? null : Atlas?[Picture], true);
+            return field;
+        }
+        set
+        {
+            Picture = "";
+            (field, isFound) = (value, true);
+            Relayout();
+        }
+    }
+
+    /// <summary>Draws the picture into the given rectangle; that is kept until the size changes or <see cref="RedrawArt"/> is called.</summary>
+    public Action<SKCanvas, SKRect>? Art
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            RedrawArt();
+        }
+    }
+
+    /// <summary>Each colour of the picture is multiplied by it; white leaves the picture as it is.</summary>
+    public SKColor Color
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            tint?.Dispose();
+            tint = value.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
+            Redraw();
+        }
+    } = SKColors.White;
+
+    /// <summary>How much of the picture is seen, 0 to 1.</summary>
+    public float Part { get; set => Redraw(ref field, value); } = 1;
+
+    /// <summary>The side at which the seen part begins.</summary>
+    public Side From { get; set => Redraw(ref field, value); }
+
+    public bool FlipX { get; set => Redraw(ref field, value); }
+
+    /// <summary>Takes the size of its picture, whatever was set before.</summary>
+    public void TakeSize() => (Width, Height) = Image is { } image ? (image.Size.Width, image.Size.Height) : (0, 0);
+
+    public void RedrawArt()
+    {
+        drawn?.Dispose();
+        drawn = null;
+        Redraw();
+    }
+
+    void Change<T>(ref T old, T value)
+    {
+        if (!Changes(ref old, value))
+            return;
+        isFound = false;
+        if (HasWidth && HasHeight)
+            Redraw();
+        else
+            Relayout();
+    }
+
+    protected override void Arrange()
+    {
+        if (Image is { } image)
+            Measure(image.Size.Width, image.Size.Height);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        // The bundle that a picture came from may be closed by now.
+        var image = Image is { IsGone: false } found ? found : null;
+        if (Part <= 0 || image == null && Art == null)
+            return;
+        var box = Box;
+        var cut = FlipX || Part < 1;
+        if (cut)
+            canvas.Save();
+        if (Part < 1)
+            canvas.ClipRect(SeenPart(box));
+        if (FlipX)
+            canvas.Scale(-1, 1, box.MidX, 0);
+        if (image == null)
+        {
+            drawn ??= new();
+            if (drawn.Renew(canvas, box, false) is { } fresh)
+                Art!(fresh, box);
+        }
+        var paint = Ink.Paint(SKColors.White.Fade(alpha * Color.Alpha / 255));
+        paint.ColorFilter = tint;
+        if (image != null)
+            canvas.Draw(image, box, paint);
+        else
+            drawn!.Draw(canvas, paint);
+        paint.ColorFilter = null;
+        if (cut)
+            canvas.Restore();
+    }
+
+    SKRect SeenPart(SKRect box) => From switch
+    {
+        Side.Left => box with { Right = box.Left + box.Width * Part },
+        Side.Right => box with { Left = box.Right - box.Width * Part },
+        Side.Top => box with { Bottom = box.Top + box.Height * Part },
+        _ => box with { Top = box.Bottom - box.Height * Part },
+    };
+
+    protected override void OnRemoved()
+    {
+        drawn?.Dispose();
+        tint?.Dispose();
+        (drawn, tint) = (null, null);
+    }
+}

@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Where things that are narrower than their room stand in it.</summary>
+public enum Place { Start, Middle, End }
+
+/// <summary>
+/// Lays its children out: those that are shown take room, the others none. Without a size it is as large as they need.
+/// Changes are laid out before the next drawing, or at once with <see cref="Node.LayoutNow"/>, also while hidden.
+/// </summary>
+public abstract class Table : Node
+{
+    /// <summary>How far a child may reach out of its rectangle, with a shadow or a badge.</summary>
+    const float Overhang = 40;
+
+    readonly List<Node> inOrder = [];
+
+    /// <summary>Space between neighbours.</summary>
+    public float Gap { get; set => Relayout(ref field, value); } = Theme.Gap;
+
+    /// <summary>Space between the children and the edge.</summary>
+    public float Margin { get; set => Relayout(ref field, value); }
+
+    /// <summary>In the order of the names, compared sign by sign, and not of the children.</summary>
+    public bool ByName { get; set => Relayout(ref field, value); }
+
+    /// <summary>Where the children stand in a table that is larger than they need.</summary>
+    public Place Start { get; set => Relayout(ref field, value); } = Place.Middle;
+
+    protected sealed override void Arrange()
+    {
+        inOrder.Clear();
+        foreach (var child in Children)
+            if (child.Active)
+                inOrder.Add(child);
+        if (ByName)
+        {
+            var sorted = inOrder.OrderBy(child => child.Name, StringComparer.Ordinal).ToList(); // keeps equal ones in order, as Sort doesn't
+            inOrder.Clear();
+            inOrder.AddRange(sorted);
+        }
+        Arrange(inOrder);
+    }
+
+    /// <summary>Measures the table and puts the shown children into their places.</summary>
+    protected abstract void Arrange(List<Node> shown);
+
+    protected static float WidthOf(Node child) => child.Width * MathF.Abs(child.Scale.X);
+    protected static float HeightOf(Node child) => child.Height * MathF.Abs(child.Scale.Y);
+
+    /// <summary>What a place says about free room: how much of it comes first.</summary>
+    protected static float ShareOf(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };
+
+    /// <summary>A long list in a scroll view draws only what is seen.</summary>
+    protected override void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        var seen = canvas.LocalClipBounds.Grow(Overhang);
+        for (var i = 0; i < Children.Count; i++)
+        {
+            var child = Children[i];
+            var (x, y) = (child.Position.X, -child.Position.Y);
+            var (width, height) = (WidthOf(child), HeightOf(child));
+            if (x + width >= seen.Left && x - width <= seen.Right && y + height >= seen.Top && y - height <= seen.Bottom)
+                child.Render(canvas, alpha);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shows the text with caret and selection, and what an input method is about to enter.</summary>
+public partial class TextField
+{
+    const float Indent = 18;
+    static readonly TextStyle Letters = TextStyle.Body;
+
+    string composed = "";
+    int composedCaret;
+    float shift;
+    bool isLit;
+
+    internal void Compose(string text, int caret)
+    {
+        (composed, composedCaret) = (text, Math.Clamp(caret, 0, text.Length));
+        Redraw();
+    }
+
+    /// <summary>The field on the screen, from its upper left corner.</summary>
+    internal SKRect Area
+    {
+        get
+        {
+            var (a, b) = (ToWorld(new(Box.Left, -Box.Top, 0)), ToWorld(new(Box.Right, -Box.Bottom, 0)));
+            return new(a.X + Theme.Width / 2, Theme.Height / 2 - a.Y, b.X + Theme.Width / 2, Theme.Height / 2 - b.Y);
+        }
+    }
+
+    void ITouch.Press(bool down)
+    {
+        if (down)
+            MoveTo(PlaceAt(Input.Position));
+    }
+
+    bool ITouch.Drag(Vector3 movement)
+    {
+        Select(anchor, PlaceAt(Input.Position));
+        return true;
+    }
+
+    /// <summary>The place between two signs that is nearest to a point of the screen.</summary>
+    int PlaceAt(Vector3 point)
+    {
+        var x = ToLocal(point).X - Box.Left - Indent + shift;
+        var place = 0;
+        while (place < Text.Length && (WidthTo(place) + WidthTo(After(place))) / 2 < x)
+            place = After(place);
+        return place;
+    }
+
+    float WidthTo(int place) => Lettering.Measure(Text[..place], Letters);
+
+    protected override void OnMotion()
+    {
+        var lit = IsFocused && Clock.RealTime % 1 < 0.6;
+        if (isLit != lit)
+        {
+            isLit = lit;
+            Redraw();
+        }
+    }
+
+    protected override bool FadesWhole => true;
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var box = Box;
+        canvas.InputFrame(box, IsFocused);
+        var inner = box.Grow(-Indent + 3, -4);
+        var text = IsFocused ? Text.Insert(caret, composed) : Text;
+        var cursor = Lettering.Measure(text[..(caret + (IsFocused ? composedCaret : 0))], Letters);
+        var room = box.Width - 2 * Indent;
+        shift = IsFocused ? Math.Clamp(shift, cursor - room, cursor) : 0;
+        shift = Math.Clamp(shift, 0, MathF.Max(0, Lettering.Measure(text, Letters) - room));
+        var left = box.Left + Indent - shift;
+        canvas.Save();
+        canvas.ClipRect(inner);
+        if (IsFocused && anchor != caret)
+            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15), Tone.Cyan.Fade(0.3f));
+        canvas.Text(text, left, box.MidY, Letters, Tone.White);
+        if (composed != "" && IsFocused)
+            canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, Lettering.Measure(composed, Letters), 2), Tone.Cyan);
+        if (isLit)
+            canvas.Fill(Zone.Around(left + cursor + 1, box.MidY, 2.5f, 28), Tone.Cyan);
+        canvas.Restore();
+    }
+
+    protected override void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        if (Text == "" && composed == "")
+            base.DrawChildren(canvas, alpha);
+    }
+}

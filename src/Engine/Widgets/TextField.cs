@@ -1,0 +1,138 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A line of text that the player writes. A touch gives it the keys, a touch elsewhere or the back key takes them away.</summary>
+public partial class TextField : Node, ITouch
+{
+    int caret, anchor;
+
+    public TextField() => (Width, Height) = (360, 62);
+
+    public string Text
+    {
+        get;
+        set
+        {
+            value = Line(value ?? "");
+            if (field == value)
+                return;
+            field = value;
+            caret = anchor = Math.Min(caret, value.Length);
+            Redraw();
+            OnChange?.Invoke();
+        }
+    } = "";
+
+    /// <summary>What stands there while nothing is written. All children vanish with it.</summary>
+    public Label Placeholder => field ??= Add(new Label { Left = Indent, Right = Indent, Top = 0, Bottom = 0, Style = TextStyle.Body, Color = Tone.Muted });
+
+    /// <summary>The most characters that it takes; 0 for no limit.</summary>
+    public int Limit { get; set { field = value; Text = Text; } }
+
+    public Action? OnChange { get; set; }
+
+    /// <summary>The player finished the text with the enter key.</summary>
+    public Action? OnSubmit { get; set; }
+
+    public bool IsFocused
+    {
+        get => Input.Focus == this;
+        set
+        {
+            if (value)
+                Input.Focus = this;
+            else if (IsFocused)
+                Input.Focus = null;
+        }
+    }
+
+    /// <summary>The marked part.</summary>
+    public string Selection => Text[Start..End];
+
+    int Start => Math.Min(caret, anchor);
+    int End => Math.Max(caret, anchor);
+
+    public void SelectAll() => Select(0, Text.Length);
+
+    void Select(int from, int to)
+    {
+        (anchor, caret) = (from, to);
+        (composed, composedCaret) = ("", 0);
+        Redraw();
+    }
+
+    void ITouch.Select(bool on) => Select(caret, caret);
+
+    void MoveTo(int place) => Select(Input.IsDown(Keys.Shift) ? anchor : place, place);
+
+    /// <summary>Puts text in place of the selection.</summary>
+    internal void Type(string text)
+    {
+        var (before, after) = (Text[..Start], Text[End..]);
+        text = Line(text);
+        if (Limit > 0)
+            text = Cut(text, Math.Max(0, Limit - before.Length - after.Length));
+        Select(0, 0);
+        Text = before + text + after;
+        Select(before.Length + text.Length, before.Length + text.Length);
+    }
+
+    internal void Press(Keys key)
+    {
+        // An input method has the keys for itself until it is done.
+        if (composed != "")
+            return;
+        var control = Input.IsDown(Keys.Control);
+        switch (key)
+        {
+            case Keys.Escape: IsFocused = false; break;
+            case Keys.Enter: OnSubmit?.Invoke(); break;
+            case Keys.Backspace: Erase(Before(caret)); break;
+            case Keys.Delete: Erase(After(caret)); break;
+            case Keys.Left: MoveTo(Before(caret)); break;
+            case Keys.Right: MoveTo(After(caret)); break;
+            case Keys.Home or Keys.Up: MoveTo(0); break;
+            case Keys.End or Keys.Down: MoveTo(Text.Length); break;
+            case Keys.A when control: SelectAll(); break;
+            case Keys.C when control: Copy(); break;
+            case Keys.X when control: Copy(); Type(""); break;
+            case Keys.V when control: Type(Clipboard.Read()); break;
+        }
+    }
+
+    void Erase(int to)
+    {
+        if (caret == anchor)
+            anchor = to;
+        Type("");
+    }
+
+    void Copy()
+    {
+        if (Selection != "")
+            Clipboard.Write(Selection);
+    }
+
+    /// <summary>The place one sign further; what looks like one sign can be several characters.</summary>
+    int After(int place) => place < Text.Length ? place + StringInfo.GetNextTextElementLength(Text, place) : place;
+
+    int Before(int place)
+    {
+        var last = 0;
+        for (var next = 0; next < place; next = After(next))
+            last = next;
+        return last;
+    }
+
+    static string Line(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
+
+    /// <summary>No more than so many characters, and no half signs.</summary>
+    static string Cut(string text, int length)
+    {
+        var end = 0;
+        while (end < text.Length && end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= length)
+            end = next;
+        return text[..end];
+    }
+}

@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A switch, or a box to tick. A click turns it over, then runs its actions.</summary>
+public class Toggle : Button
+{
+    public Toggle()
+    {
+        Hue = null;
+        (Width, Height) = (92, 46);
+    }
+
+    public bool IsOn
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ShowWord();
+        }
+    }
+
+    /// <summary>Looks like a box to tick.</summary>
+    public bool IsTick { get; set { field = value; Redraw(); } }
+
+    /// <summary>The keys of the words for on and off.</summary>
+    public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
+
+    public override void Click()
+    {
+        if (IsEnabled)
+            IsOn = !IsOn;
+        base.Click();
+    }
+
+    void ShowWord()
+    {
+        Redraw();
+        if (Words is not var (on, off))
+            return;
+        Key = IsOn ? on : off;
+        Caption.Style = new(15);
+        Caption.Lines = 1;
+        (Caption.Left, Caption.Right) = IsOn ? (12, 40) : (40, 12);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (IsTick)
+            canvas.Check(Box.MidX, Box.MidY, IsOn);
+        else
+            canvas.Toggle(Box.MidX, Box.MidY, IsOn);
+    }
+}

@@ -1,0 +1,208 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The widgets in all their states, for the <see cref="Gallery"/>.</summary>
+public static class WidgetShots
+{
+    static readonly (string Language, string Text)[] Words =
+    [
+        ("en", "Lantern bearers, to me!"),
+        ("de", "Laternenträger, zu mir!"),
+        ("fr", "Porteurs de lanternes, à moi !"),
+        ("es", "¡Faroleros, a mí!"),
+        ("pt", "Lanterneiros, a mim!"),
+        ("ru", "Светоносцы, ко мне!"),
+        ("id", "Pembawa lentera, kemari!"),
+        ("it", "Portatori di lanterne, a me!"),
+        ("ja", "灯守たちよ、集え！"),
+        ("ko", "등불지기들이여, 이리로!"),
+        ("zh-CN", "掌灯人，到我这里来！"),
+        ("zh-TW", "掌燈人，到我這裡來！"),
+    ];
+
+    public static IEnumerable<Shot> All =>
+    [
+        new("widgets/buttons", Buttons, 720, 560),
+        new("widgets/texts", Texts, 720, 760),
+        new("widgets/languages", Languages, 720, 640),
+        new("widgets/fields", Fields, 720, 420),
+        new("widgets/sprites", Sprites, 720, 300),
+        new("widgets/layouts", Layouts, 720, 520),
+        new("widgets/window", Popup),
+        new("widgets/dialog", Dialog),
+    ];
+
+    sealed class Shown : Button
+    {
+        public Press Look { init => State = value; }
+    }
+
+    static Column Buttons()
+    {
+        (string, Hue)[] hues = [("Gold", Hue.Gold), ("Blue", Hue.Blue), ("Mint", Hue.Mint), ("Violet", Hue.Violet), ("Rose", Hue.Rose), ("Slate", Hue.Slate)];
+        return new()
+        {
+            Children =
+            [
+                .. hues.Select(hue => new Row
+                {
+                    Gap = 12,
+                    Children = [.. Enum.GetValues<Press>().Select(state => new Shown { Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != Press.Disabled, Look = state })],
+                }),
+                new Row
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        new HexButton { Sign = HexButton.Cross }, new HexButton { Sign = HexButton.Back }, new HexButton { Sign = HexButton.Next }, new HexButton { Sign = HexButton.Plus, IsEnabled = false },
+                        new Toggle { Words = ("ON", "OFF"), IsOn = true }, new Toggle { Words = ("ON", "OFF") }, new Toggle { IsTick = true, Width = 46, IsOn = true }, new Toggle { IsTick = true, Width = 46 },
+                    ],
+                },
+            ],
+        };
+    }
+
+    static Column Texts() => new()
+    {
+        Gap = 4,
+        Children =
+        [
+            new Label { Text = "Display 46", Style = TextStyle.Display },
+            new Label { Text = "Title 32", Style = TextStyle.Title },
+            new Label { Text = "Heading 25", Style = TextStyle.Heading, Color = Tone.Gold },
+            new Label { Text = "Hud 22, outlined", Style = TextStyle.Hud },
+            new Label { Text = "A gradient", Style = TextStyle.Display, Gradient = (Tone.Lemon, Tone.Coral) },
+            new Label { Text = "A shadow, and italic", Style = TextStyle.Title, Shadow = new(3, -3), Italic = true },
+            new Label { Text = "Held [E80000]12[-] of 20, [url=page]a link[/url], [not a mark]" },
+            new Label { Text = "Plain [E80000]12[-]", Plain = true },
+            new Panel { Surface = Surface.Quiet, Width = 300, Height = 50, Children = [new Label { Left = 10, Right = 10, Text = "This line is much too long for its room" }] },
+            new Panel { Surface = Surface.Quiet, Width = 300, Height = 70, Children = [new Label { Fill = 8, Lines = 2, Align = Align.Centre, Text = "This line breaks before it shrinks" }] },
+            new Panel { Surface = Surface.Quiet, Width = 420, Height = 140, Children = [new Label { Left = 16, Right = 16, Top = 12, Lines = 0, Style = TextStyle.Body, Text = "A paragraph takes as many lines as it needs, and grows downwards from its upper edge.\nA new line is kept." }] },
+        ],
+    };
+
+    static Column Languages()
+    {
+        // The language belongs to the whole program; a label remembers the one that it was set in.
+        var language = Lettering.Language;
+        Column column = new() { Gap = 4, Children = [.. Words.Select(word => new Spoken(word.Language) { Text = word.Text, Style = TextStyle.Heading })] };
+        Lettering.Language = language;
+        return column;
+    }
+
+    sealed class Spoken(string language) : Label
+    {
+        internal override void Render(SKCanvas canvas, float alpha)
+        {
+            var usual = Lettering.Language;
+            Lettering.Language = language;
+            base.Render(canvas, alpha);
+            Lettering.Language = usual;
+        }
+    }
+
+    static Column Fields()
+    {
+        var focused = new TextField { Text = "Aurelia" };
+        focused.SelectAll();
+        return new()
+        {
+            Gap = 16,
+            Children =
+            [
+                new TextField { Placeholder = { Text = "Enter a name" } },
+                focused,
+                .. new[] { 0, 0.02f, 0.3f, 0.98f, 1, 1.7f }.Select(value => new Bar { Width = 360, Height = 26, Value = value, Text = $"{value:P0}", Color = value > 1 ? Tone.Magic : Tone.Gain }),
+            ],
+        };
+    }
+
+    static void Disc(SKCanvas canvas, SKRect box)
+    {
+        using var disc = Form.Oval(box);
+        canvas.Fill(disc, Ink.Across(box, Tone.Gold, Tone.Rose));
+    }
+
+    static Row Sprites() => new()
+    {
+        Gap = 16,
+        Children =
+        [
+            .. new Sprite[]
+            {
+                new(), new() { FlipX = true }, new() { Color = Tone.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom }, new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
+            }.Select(sprite =>
+            {
+                (sprite.Width, sprite.Height, sprite.Art) = (80, 80, Disc);
+                return sprite;
+            }),
+        ],
+    };
+
+    static Panel Box(string text, float width = 90, float height = 50) => new() { Name = text, Surface = Surface.Card, Width = width, Height = height, Children = [new Label { Fill = 4, Align = Align.Centre, Text = text }] };
+
+    static Row Layouts() => new()
+    {
+        Gap = 24,
+        Children =
+        [
+            new Column { Across = Place.Start, Children = [Box("left"), Box("wide", 150), Box("high", 90, 90)] },
+            new Grid { Columns = 3, Children = [.. Enumerable.Range(1, 8).Select(i => Box($"{i}"))] },
+            new Column { ByName = true, Children = [Box("c"), Box("a"), Box("b")] },
+        ],
+    };
+
+    static Window Popup() => new()
+    {
+        Width = 640,
+        Height = 560,
+        Text = "Settings",
+        OnClose = () => { },
+        Children =
+        [
+            new Scroll
+            {
+                Left = 20, Right = 20, Top = Window.Head, Bottom = 120,
+                Children =
+                [
+                    new Column
+                    {
+                        Children =
+                        [
+                            .. new[] { "Music", "Effects", "Voices", "Messages", "Language" }.Select(text => new Panel
+                            {
+                                Surface = Surface.Card,
+                                Width = 600,
+                                Height = 84,
+                                Children = [new Label { Left = 24, Text = text }, new Toggle { Right = 20, IsOn = text != "Voices", Words = ("ON", "OFF") }],
+                            }),
+                        ],
+                    },
+                ],
+            },
+            new Row
+            {
+                Bottom = 24,
+                Gap = 20,
+                Children = [new Button { Width = 280, Height = 78, Hue = Hue.Rose, Text = "Log out" }, new Button { Width = 280, Height = 78, Text = "Community" }],
+            },
+        ],
+    };
+
+    static Window Dialog() => new()
+    {
+        Width = 600,
+        Height = 360,
+        Children =
+        [
+            new Label { Top = 80, Left = 40, Right = 40, Align = Align.Centre, Lines = 0, Style = new(25, false), Text = "You need 520 more diamonds.\nDo you want to visit the shop?" },
+            new Row
+            {
+                Bottom = 40,
+                Gap = 20,
+                Children = [new Button { Width = 258, Height = 88, Hue = Hue.Slate, Text = "Not now" }, new Button { Width = 258, Height = 88, Hue = Hue.Gold, Text = "To the shop" }],
+            },
+        ],
+    };
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The frame of a popup. It darkens the screen below, lets no touch through to it, and swells open when it is shown.
+/// With a title, content starts <see cref="Head"/> below the top.
+/// </summary>
+public class Window : Panel, ITouch
+{
+    /// <summary>Height of the part with title and close mark.</summary>
+    public const float Head = 92;
+
+    Label? title;
+
+    public Window()
+    {
+        Surface = Surface.Window;
+        Attach(new TweenScale { From = new(0.92f, 0.92f), Duration = 0.18f, Curve = Ease.Out, WhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.18f, Curve = Ease.Out, WhenShown = true });
+    }
+
+    public Label Title => title ??= Add(new Label { Top = 10, Height = 64, Left = 95, Right = 95, Align = Align.Centre, Style = TextStyle.Title }, 0);
+
+    /// <summary>The key of the title.</summary>
+    public string? Key { get => title?.Key; set => Title.Key = value; }
+
+    public string Text { get => title?.Text ?? ""; set => Title.Text = value; }
+
+    /// <summary>What the close mark does; without it there is no mark.</summary>
+    public Action? OnClose
+    {
+        get => mark?.OnClick;
+        set
+        {
+            mark ??= Add(new HexButton { Sign = HexButton.Cross, Right = 15, Top = 13 });
+            mark.OnClick = value;
+            mark.Active = value != null;
+        }
+    }
+    HexButton? mark;
+
+    /// <summary>How dark the screen below becomes, 0 to 1.</summary>
+    public float Dim { get; set { field = value; Redraw(); } } = 0.74f;
+
+    /// <summary>All of the screen, as long as the window darkens it.</summary>
+    public override bool Contains(Vector3 point) => Dim > 0 || base.Contains(point);
+
+    internal override void Render(SKCanvas canvas, float alpha)
+    {
+        if (Active && Dim > 0)
+        {
+            var corner = Parent?.ToLocal(new(-Theme.Width / 2, Theme.Height / 2, 0)) ?? default;
+            canvas.Save();
+            canvas.Translate(corner.X, -corner.Y);
+            canvas.Dim(Dim, alpha * Alpha);
+            canvas.Restore();
+        }
+        base.Render(canvas, alpha);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Surface == Surface.Window)
+            canvas.WindowFrame(Box, title != null);
+        else
+            base.Draw(canvas, alpha);
+    }
+}
