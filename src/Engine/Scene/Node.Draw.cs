@@ -122,7 +122,7 @@ public partial class Node
     internal virtual void DrawWhole(SKCanvas canvas, float alpha)
     {
         IsStale = false;
-        if (Clip)
+        if (Clips)
         {
             canvas.Save();
             canvas.ClipRect(Box);
@@ -130,7 +130,7 @@ public partial class Node
         Draw(canvas, alpha);
         DrawChildren(canvas, alpha);
         DrawOver(canvas, alpha);
-        if (Clip)
+        if (Clips)
             canvas.Restore();
     }
 

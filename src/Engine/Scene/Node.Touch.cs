@@ -9,7 +9,7 @@ public partial class Node
     bool touchable;
 
     /// <summary>What lies outside of the object's rectangle is neither drawn nor touched.</summary>
-    public bool Clip { get; set => Redraw(ref field, value); }
+    public bool Clips { get; set => Redraw(ref field, value); }
 
     /// <summary>Whether a point of the object's own space lies on it.</summary>
     public virtual bool Contains(Vector3 point) => Reaches(point, 0);
@@ -30,7 +30,7 @@ public partial class Node
         if (Scale.X == 0 || Scale.Y == 0)
             return null;
         point = FromParent(point);
-        if (Clip && !Reaches(point, 0))
+        if (Clips && !Reaches(point, 0))
             return null;
         if (HitBelow(point, ref near) is { } hit)
             return hit;

@@ -39,7 +39,7 @@ public class Panel : Node
             return;
         }
         picture ??= new();
-        if (picture.Renew(canvas, Clip ? Box : Box.Grow(Border), IsStale) is { } fresh)
+        if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
             base.DrawWhole(fresh, 1);
         picture.Draw(canvas, Ink.Paint(SKColors.White.Fade(alpha)));
     }

@@ -16,7 +16,7 @@ public class Scroll : Panel, ITouch
     float? goal;
     bool isDragged;
 
-    public Scroll() => Clip = true;
+    public Scroll() => Clips = true;
 
     public bool Sideways { get; init; }
 
