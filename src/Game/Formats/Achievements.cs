@@ -127,3 +127,11 @@ public class dGoalData : sGoalData
 {
     public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => Copy.All<sGoalData>(rows);
 }
+
+/// <summary>Boxes, currencies and missions after a mission's reward.</summary>
+public class JsonMissionGoodsData
+{
+    public dEquipData? equipData;
+    public jGoodsData? goods;
+    public JsonMissionData? missionDatas;
+}

@@ -12,3 +12,16 @@ public class sDreamSlotPlayData
     /// <summary><c>IsDailyCoin</c> is 1 once today's free coins are taken.</summary>
     public int SlotCount, AddDailyCoin, IsDailyCoin;
 }
+
+/// <summary>The prizes of a spin and the currencies after it.</summary>
+public class sDreamSlotGetReward
+{
+    public jsonSlotRewards[]? slotRewards;
+    public jGoodsData? goods;
+}
+
+/// <summary>The currencies after the day's free coins.</summary>
+public class JsonDreamSlotDailyCoin
+{
+    public jGoodsData? goods;
+}

@@ -59,3 +59,9 @@ public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : Li
     public int Diff = diff, SubType = subType, RewardChaos = chaos;
     public bool Playable = playable;
 }
+
+/// <summary>The difficulties of the event dungeon.</summary>
+public class JsonEvDgStageData : JsonItems<jEvDgStageData>;
+
+/// <summary>What the event dungeon's materials buy.</summary>
+public class JsonEvDgRewardData : JsonItems<jEvDgRewData>;

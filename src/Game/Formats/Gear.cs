@@ -97,6 +97,19 @@ public class rComposeData(int index, int star, string path, int have, int compos
     public void ChangeInfo(int ihave, int icompose) => (iHave, iCompose) = (ihave, icompose);
 }
 
+/// <summary>The boxes and currencies after a reward.</summary>
+public class JsonEBoxGoodsData
+{
+    public dEquipData? equipData;
+    public jGoodsData? goods;
+}
+
+/// <summary>The gear that changed: its <c>ID</c> and its new number.</summary>
+public class JsonIdLvData : JsonItems<jIdLvBody>;
+
+/// <summary>The gear slots that changed when a character was equipped at once.</summary>
+public class JsonTypeIdLv : JsonItems<jTypeIdLv>;
+
 /// <summary>The row of the boxes in the local database. Nothing fills the columns of the gear.</summary>
 public class EquipData
 {

@@ -141,3 +141,6 @@ public class JsonIndexData
         ];
     }
 }
+
+/// <summary>The home backgrounds that the player owns.</summary>
+public class JsonIndexBgData : JsonItems<jIndexBgData>;

@@ -46,3 +46,12 @@ public class rItemSelData(
 
 /// <summary>The mailbox. Empty, it holds one mail with a negative <c>ID</c>; without any it is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;
+
+/// <summary>What came out of mails, and the mailbox after it.</summary>
+public class JsonMailGoodsData
+{
+    public JsonMailData? mailDatas;
+    public jAllGoodsData? recvGoods;
+    public jGoodsData? goods;
+    public dEquipData? equipData;
+}

@@ -31,3 +31,6 @@ public class JsonNoticeData
 {
     public dNoticeData[]? noticeDatas;
 }
+
+/// <summary>The event banners.</summary>
+public class JsonEventData : JsonItems<jEventData>;

@@ -44,6 +44,22 @@ public class JsonPayEventItemData : JsonItems<dShopItemToEventItemData>;
 
 public class JsonPlayPayEventRewData : JsonItems<dPlayPayEventRewardData>;
 
+/// <summary>The points after event goods were turned into them.</summary>
+public class JsonEventItemConvertData
+{
+    public int useGoods;
+    public jGoodsData? goods;
+    public int point;
+    public JsonPlayPayEventRewData? playPayEventRewData;
+}
+
+/// <summary>The currencies after the day's free event goods.</summary>
+public class JsonEventItemFreeGetData
+{
+    public int getGoods;
+    public jGoodsData? goods;
+}
+
 /// <summary>The event goods that came with a purchase.</summary>
 public class JsonPayEventGoods
 {

@@ -53,6 +53,13 @@ public class rKanoCharData(int charIndex, int curStar, string path, int reinStep
         => (CurStar, ReinStep, bKano, bSelected) = (curstar, reinstep, bkano, bselect);
 }
 
+/// <summary>Partner slots and currencies after a change of the partners.</summary>
+public class JsonKanoGoodsData
+{
+    public dKanoData? kanoData;
+    public jGoodsData? goods;
+}
+
 /// <summary>The row of the partner slots in the local database.</summary>
 public class KanoData
 {

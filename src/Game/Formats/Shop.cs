@@ -99,3 +99,24 @@ public class rShopSpecialData(
 
     public void SetBuyCnt(int ibuycnt) => BuyCnt = ibuycnt;
 }
+
+/// <summary>A purchase. <c>logId</c> is sent back once the item is processed.</summary>
+public class JsonShopBuyData
+{
+    public int logId;
+    public jAllGoodsData? recvGoods;
+    public jGoodsData? goods;
+    public dEquipData? equipData;
+    public dPlayData? playData;
+    public jLimitTimeData? itemTimeData, leftTimeData;
+    public JsonPayEventGoods? payEventGoods;
+    public sDreamSlotPlayData? playDreamSlotData;
+}
+
+/// <summary>The shop of a new day.</summary>
+public class JsonShopRefreshData
+{
+    public dShopData[]? sysShopDatas;
+    public JsonShopData? playShopDatas;
+    public string serverTime = "", renewTime = "";
+}

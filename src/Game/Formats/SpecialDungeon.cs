@@ -1,11 +1,77 @@
 namespace Game;
 
+public class JsonSpDgStageData : JsonItems<jSpDgStageData>;
+
+public class JsonSpCharData : JsonItems<jSpCharData>;
+
+/// <summary>
+/// The three sets of reward boxes: how many of each are open and how many there are, and what is still inside.
+/// </summary>
+public class JsonPlaySpRewData
+{
+    public int SetOpen1, SetOpen2, SetOpen3;
+    public int SetMax1, SetMax2, SetMax3;
+    public jPlaySpRewData[]? item1, item2, item3;
+}
+
+/// <summary>The run after a reset.</summary>
+public class JsonPlaySpGoodData
+{
+    public jGoodsData? goods;
+    public jPlaySpDgData? playSpDgData;
+}
+
+/// <summary>What came out of the reward boxes.</summary>
+public class JsonPlaySpOpenData
+{
+    public dEquipData? equipData;
+    public jGoodsData? goods;
+    public jPlaySpDgData? playSpDgData;
+    public jPlaySpRewData[]? openDatas;
+    public JsonPlaySpRewData? playSpRewDatas;
+}
+
+/// <summary>A run as it stands after a stage. Health is a fraction of the full; the enemies' part is left out after a win.</summary>
+public class JsonSpDgSaveData
+{
+    public int DgType, DgDiff, DgStage, CurEnemyCnt;
+    public jSpCharData[]? charDatas;
+    public float[]? arFEnemyHp;
+    public int[]? arIEnemySTime;
+    public float fBossHp;
+    public int iBossSTime;
+
+    public JsonSpDgSaveData() { }
+
+    public JsonSpDgSaveData(int type, int diff, int stage, int enemies, IEnumerable<sEnemyData> party)
+    {
+        (DgType, DgDiff, DgStage, CurEnemyCnt) = (type, diff, stage, enemies);
+        charDatas =
+        [
+            .. party.Select(member => new jSpCharData
+            {
+                ID = member.ID,
+                fHp = member.fCurHp,
+                iReuseActive = member.iActiveTime,
+                iReuseKano = member.iKanoTime,
+            }),
+        ];
+    }
+
+    public JsonSpDgSaveData(
+        int type, int diff, int stage, int enemies, IEnumerable<sEnemyData> party, float[] enemyHp, int[] enemyTimes, float bossHp, int bossTime)
+        : this(type, diff, stage, enemies, party)
+        => (arFEnemyHp, arIEnemySTime, fBossHp, iBossSTime) = ([.. enemyHp], [.. enemyTimes], bossHp, bossTime);
+}
+
 /// <summary>A reward of a set of boxes.</summary>
 public class rPdrData(int itemType, int subType, int count, int taken, int max = -1) : ListRow
 {
     public int ItemType = itemType, SubType = subType, ItemCount = count, CurCount = taken;
     /// <summary>-1 for no limit.</summary>
     public int MaxCount = max;
+
+    public rPdrData(jPlaySpRewData reward) : this(reward.ItemType, reward.SubType, reward.ItemCount, reward.CurCount, reward.MaxCount) { }
 
     public void UpdateInfo(int curcnt) => CurCount = curcnt;
 }

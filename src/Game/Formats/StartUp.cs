@@ -41,6 +41,53 @@ public class JsonTitleScreenData
 /// <summary>A banner of the system data. No screen shows one, and the server sends none.</summary>
 public class JsonBannerData;
 
+/// <summary>The master tables. The order is that of the reply, not the one in which they are loaded.</summary>
+public class JsonSystemData
+{
+    /// <summary>At least one row, or the reply is refused.</summary>
+    public JsonReinData[]? reinDatas;
+    public JsonWorldmapData[]? worldmapDatas;
+    public JsonScenarioData[]? scenarioDatas;
+    public JsonIndexData[]? indexDatas;
+    public JsonCurioData[]? curioDatas;
+    public dSkillData[]? skillDatas;
+    public dPlayerskillData[]? playerSkillDatas;
+    public dCharData[]? charDatas, spDgEnemyDatas;
+    public dEnemyData[]? enemyDatas, evDgEnemyDatas, bossEnemyDatas, dgEnemyDatas;
+    public dDgTypeData[]? dgTypeDatas;
+    public dDungeonData[]? dungeonDatas;
+    public dQuestData[]? questDatas;
+    public dBootyData[]? bootyDatas;
+    public dBootySetData[]? bootySetDatas;
+    public dGearData[]? gearDatas;
+    public dShopData[]? shopDatas;
+    public dCoinShopData[]? sysCoinShopDatas;
+    public dTimeDealData[]? timeDealDatas;
+    public dAchieveData[]? achieveDatas;
+    public dAchieveStarterData[]? sysStarterDatas;
+    public dMissionData[]? missionDatas;
+    public dDailyQuestData[]? dailyQuestDatas;
+    public dGoalData[]? goalDatas;
+    public dAttendData[]? attendDatas;
+    public dAttendStarterData[]? attendStarterDatas;
+    public string[]? helpTextDatas;
+    public JsonBannerData[]? bannerDatas;
+    public JsonGachaEventData[]? gachaEventDatas;
+    public dGachaFiftyData[]? gachaFiftyDatas;
+    public JsonCharPickData generalPickupDatas = new();
+    public string CharPickupRefreshTime = "";
+    public dPlayerIconData[]? operatorDatas;
+    public dIndexBgData[]? sysIndexBg;
+    public dNoticeData[]? noticeDatas;
+    public int[]? attendCharDatas, IdSetAll, IdSetLimited;
+    public JsonCharAchData charAchDatas = new();
+    public string serverTime = "", renewTime = "", renewCoinTime = "";
+    public dPayEventData? payEvent;
+    public JsonPayEventItemData? payEventItem;
+    public JsonPayEventRewData? payEventRewData;
+    public sDreamSlotRewardData[]? sysDreamSlotRewards;
+}
+
 /// <summary>The switches of a new day. They reach the game with the balance constants as well, and only those are read.</summary>
 public class JsonRefreshData
 {

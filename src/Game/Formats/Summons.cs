@@ -20,6 +20,13 @@ public class dGachaFiftyData : sGachaFiftyData
     public static sGachaFiftyData[] ToSGachaFiftyDatas(dGachaFiftyData[] rows) => Copy.All<sGachaFiftyData>(rows);
 }
 
+/// <summary>The chances of a summon, a list for each grade.</summary>
+public class JsonGachaRateData
+{
+    public int[]? IsEvent;
+    public jRateData[]? Prob5, Prob4, Prob3, Prob2, Prob1;
+}
+
 /// <summary>The banner of an event summon with its character.</summary>
 public class JsonGachaEventData
 {
