@@ -1,3 +1,4 @@
+using Engine;
 using SkiaSharp;
 
 namespace Content.Baking;
@@ -10,4 +11,8 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
 
     /// <summary>Edges that keep their size when the picture is stretched.</summary>
     public SKRect Border { get; init; }
+
+    /// <summary>An icon, as large as fits into the picture whatever the shape of both.</summary>
+    public static Picture Of(string name, IconArt art, float width = 64, float height = 64)
+        => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
 }

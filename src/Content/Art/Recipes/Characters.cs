@@ -5,5 +5,7 @@ public static class Characters
 {
     public static readonly CharacterRecipe[] All = [.. Tankers.All, .. Dealers.All, .. Healers.All];
 
-    public static CharacterRecipe Named(string name) => Array.Find(All, c => c.Name == name) ?? throw new ArgumentException(name);
+    public static CharacterRecipe Named(string name) => Array.Find(All, who => who.Name == name) ?? throw new ArgumentException(name);
+
+    public static CharacterRecipe WithId(string id) => Array.Find(All, who => who.Id == id) ?? throw new ArgumentException(id);
 }

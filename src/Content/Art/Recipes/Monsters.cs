@@ -14,6 +14,8 @@ public static class Monsters
         Dragon = new("Dragon", Gait.Stomp, DragonArt.Draw), DreadKing = new("DreadKing", Gait.Stomp, DreadKingArt.Draw), Stag = new("Stag", Gait.Trot, StagArt.Draw),
         Colossus = new("Colossus", Gait.Stomp, ColossusArt.Draw), Angler = new("Angler", Gait.Fly, AnglerArt.Draw, 8), Keeper = new("Keeper", Gait.Fly, KeeperArt.Draw, 3);
 
+    public static MonsterRecipe WithId(string id) => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException(id);
+
     public static readonly MonsterRecipe[] All =
     [
         new("m001", Slime) { Skin = Tone.Lime, Belly = Tone.Mint, Accent = Tone.Rose, Crest = Crest.Leaf },

@@ -5,11 +5,12 @@ namespace Content.Art.Sheets;
 /// <summary>Draws sheets of the art, to look at after a change.</summary>
 static class ArtTool
 {
-    static readonly (string Name, int Width, int Height, Action<SKCanvas> Draw)[] Sheets =
+    static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> Sheets =>
     [
         ("characters", 2110, 1940, FigureSheets.Characters),
         ("characters-battle-size", 1310, 410, FigureSheets.BattleSize),
         ("monsters", 2010, 2110, FigureSheets.Monsters),
+        .. SpriteSheets.All,
     ];
 
     /// <param name="args">The folder, then parts of the names wanted; all when there are none.</param>

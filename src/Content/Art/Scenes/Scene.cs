@@ -1,0 +1,36 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>A land with people and things before it: banners, story pictures, title pictures.</summary>
+/// <param name="People">Names of characters, where they stand (shares of the width) and how large they are.</param>
+sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Size)[] People)
+{
+    /// <summary>Icons: x and y as shares of the picture, size as a share of its height.</summary>
+    public (IconArt Art, float X, float Y, float Size)[] Things { get; init; } = [];
+
+    /// <summary>The light behind the people.</summary>
+    public SKColor Light { get; init; } = Tone.Lemon;
+
+    /// <summary>Darker at the left, where titles stand.</summary>
+    public bool HasText { get; init; }
+
+    public void Draw(SKCanvas canvas, float width, float height)
+    {
+        var all = new SKRect(0, 0, width, height);
+        var scale = MathF.Max(width / 900, height / 560);
+        FieldArt.View(canvas, all, new(Land, Hour), scale, (FieldArt.Size - width / scale) * 0.4f, 780 - height / scale, 2);
+        var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
+        canvas.Fill(all, Ink.Spot(focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light.Lighter(0.5f).Fade(0.5f), Light.Fade(0.12f), Tone.Night.Fade(0.62f)));
+        Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));
+        foreach (var (who, x, size) in People)
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * (1.02f - 0.58f * size), size * height / 170);
+        foreach (var (art, x, y, size) in Things)
+            canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
+        if (HasText)
+            canvas.Fill(all, Ink.Across(all, Tone.Abyss.Fade(0.72f), Tone.Abyss.Fade(0.3f), Tone.Abyss.Fade(0), Tone.Abyss.Fade(0)));
+        var low = new SKRect(0, height * 0.7f, width, height);
+        canvas.Fill(low, Ink.Down(low, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.45f)));
+    }
+}

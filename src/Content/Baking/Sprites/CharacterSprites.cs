@@ -1,0 +1,95 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>Pictures of characters and monsters in lists, one for each path.</summary>
+static class CharacterSprites
+{
+    /// <summary>Icons leave room for the frame that tells the stars, whether it lies over or under them.</summary>
+    const float Icon = 92, Rim = 4;
+
+    public static IEnumerable<Picture> Icons =>
+    [
+        .. Each((path, who) => Cut(path, Icon, (canvas, r) => Bust(canvas, who, r))),
+        // Summon sets are named by their number.
+        .. SummonSets.Select(set => Cut($"{set.Number}", Icon, (canvas, r) => Group(canvas, set.People, r))),
+        Cut("icon_pvpch", Icon, (canvas, r) => Nobody(canvas, r, Material.Icons.MaterialIconKind.Help)),
+        Cut("none", Icon, (canvas, r) => Nobody(canvas, r, Material.Icons.MaterialIconKind.Plus)),
+    ];
+
+    /// <summary>The face alone, for small places.</summary>
+    public static IEnumerable<Picture> InfoIcons => Each((path, who) => Cut(path, Icon, (canvas, r) => Bust(canvas, who, r, 1.22f)));
+
+    public static IEnumerable<Picture> HexIcons => Each((path, who) => new Picture(path, 90, 100, canvas =>
+    {
+        using var shape = Form.Hexagon(45, 50, 96, 6);
+        canvas.Inside(shape, () => Bust(canvas, who, new(-5, 0, 95, 100)));
+    }));
+
+    /// <summary>For the book, whose cells have a ground of their own.</summary>
+    public static IEnumerable<Picture> BookIcons => Each((path, who) => new Picture(path, 112, 128, canvas =>
+    {
+        using var cell = Form.Cut(new(3, 3, 109, 125), Theme.CutCard);
+        canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, false));
+    }));
+
+    public static IEnumerable<Picture> Enemies => Looks.Monsters.Select(look => Cut(look.Key, Icon, (canvas, r) =>
+    {
+        var who = Monsters.WithId(look.Value);
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Shade().Mix(Tone.Violet, 0.3f), Tone.Night));
+        IconArt figure = canvas => canvas.At(50, 92, 0.5f, () => MonsterKit.Build(who).Draw(canvas, MonsterClips.Sample(who, Act.Idle, 0)));
+        canvas.Fit(figure, r.Grow(-1));
+    }));
+
+    /// <summary>Portraits of the lists: half a figure before its land.</summary>
+    public static IEnumerable<Picture> Portraits => Each((path, who) => new Picture(path, 200, 300, canvas =>
+    {
+        canvas.Scale(1 / 3f);
+        PortraitArt.Draw(canvas, who);
+    }));
+
+    /// <summary>The cards of summoning.</summary>
+    public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>
+    {
+        canvas.Scale(0.4f);
+        canvas.Translate(-100, -110);
+        PortraitArt.Draw(canvas, who);
+    }));
+
+    static readonly (int Number, string[] People)[] SummonSets =
+    [
+        (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Noctra"]), (100086, ["Lumi", "Zurie"]),
+    ];
+
+    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => Looks.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
+
+    /// <summary>A square whose corners are cut, as all that belongs to characters.</summary>
+    static Picture Cut(string name, float size, Action<SKCanvas, SKRect> draw) => new(name, size, size, canvas =>
+    {
+        var r = new SKRect(Rim, Rim, size - Rim, size - Rim);
+        using var shape = Form.Cut(r, r.Width * 0.15f, 4);
+        canvas.Inside(shape, () => draw(canvas, r));
+    });
+
+    static void Bust(SKCanvas canvas, CharacterRecipe who, SKRect r, float near = 1)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY * 0.8f, r.Width * 0.75f, who.Accent.Lighter(0.45f), who.Accent.Shade().Mix(Tone.Violet, 0.3f).Darker(0.2f)));
+        PortraitArt.DrawFigure(canvas, who, r.MidX - r.Width * 0.02f, r.Top + r.Height * 0.56f, r.Width / 134 * near, false);
+    }
+
+    static void Group(SKCanvas canvas, string[] people, SKRect r)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.7f, Tone.Magic, Tone.Night));
+        foreach (var (i, who) in people.Index())
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), r.MidX + (i * 2 - 1) * r.Width * 0.22f, r.Top + r.Height * 0.56f, r.Width / 190, false);
+    }
+
+    static void Nobody(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.7f, Tone.Rail, Tone.Deep));
+        using var path = Things.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);
+        canvas.Fill(path, Tone.Soft.Fade(0.8f));
+    }
+}

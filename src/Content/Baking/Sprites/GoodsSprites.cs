@@ -1,0 +1,173 @@
+using Content.Art;
+using Engine;
+using static Engine.Things;
+using Kind = Material.Icons.MaterialIconKind;
+
+namespace Content.Baking;
+
+/// <summary>Goods, shop rows, packs and gear. The same thing has several names and shapes; each place asks for its own.</summary>
+static class GoodsSprites
+{
+    static readonly IconArt Diamonds = Goods.Heap(Goods.Diamond, 3);
+
+    /// <summary>Small marks and shop rows, all in one shape.</summary>
+    public static IEnumerable<Picture> Shop => from row in ShopIcons select Picture.Of(row.Key, row.Value);
+
+    static Dictionary<string, IconArt> ShopIcons => new()
+    {
+        ["itemad"] = Goods.Gold,
+        ["diaad"] = Over(Goods.Diamond, Goods.At(76, 76, 0.5f, Symbol(Kind.PlayCircle, Stuff.Violet, 90))),
+        ["dia0"] = Goods.Diamond,
+        ["dia1"] = Goods.Heap(Goods.Diamond, 2),
+        ["dia2"] = Diamonds,
+        ["dia3"] = Goods.Heap(Goods.Diamond, 5),
+        ["dia4"] = Goods.Heap(Goods.Diamond, 8),
+        ["dia5"] = Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond),
+        ["dia7"] = Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond),
+        ["cube0"] = Goods.Rebirth,
+        ["icon_pc"] = Goods.Heap(Goods.Rebirth, 3),
+        ["artif0"] = Goods.Relics,
+        ["icon_pr"] = Goods.Heap(Goods.Relics, 3),
+        ["achieve0"] = Goods.Trophy,
+        ["gem"] = Goods.ChallengeCoin,
+        ["icon_dream"] = Goods.DreamCoin,
+        ["arena"] = Goods.ArenaCoin,
+        ["icon_pvpjoin"] = Goods.ArenaTicket,
+        ["seekticket"] = Goods.SeekTicket,
+
+        ["icon_charcoupon0"] = Goods.NormalTicket,
+        ["icon_charcoupon1"] = Goods.SpecialTicket,
+        ["icon_charcoupon2"] = Goods.GradeTicket,
+        ["icon_charcoupon3"] = Goods.FiveStarTicket,
+        ["icon_charcoupon4"] = Goods.Coupon,
+        ["icon_charcoupon5"] = Goods.FiveStarCoupon,
+        ["icon_charcoupon6"] = Goods.FourfoldCoupon,
+
+        ["icon_material00"] = Goods.Promotion,
+        ["icon_material02"] = Goods.Boxes[0],
+        ["icon_material03"] = Goods.Boxes[1],
+        ["icon_material04"] = Goods.Boxes[2],
+        ["icon_material05"] = Goods.Boxes[3],
+        ["icon_material06"] = Goods.Boxes[4],
+        ["icon_material07"] = Goods.Boxes[5],
+        ["icon_material08"] = Goods.Boxes[6],
+        ["icon_material09"] = Goods.Boxes[7],
+        ["icon_material10"] = Goods.Boxes[8],
+        ["icon_shop_artif03"] = Goods.Relic,
+        ["icon_shop_artif04"] = Goods.RelicSet,
+        ["icon_shop_package00"] = Goods.Pack,
+        ["icon_shop_package01"] = Symbol(Kind.GiftOpen, Stuff.Violet, 88),
+
+        // Upgrades that are bought in levels
+        ["icon_item07"] = Symbol(Kind.TimerSand, Stuff.Copper, 88),
+        ["icon_item08"] = Goods.At(50, 50, 1, MenuIcons.All["menu_dungeon"]),
+        ["icon_item09"] = Symbol(Kind.Sleep, Stuff.Night, 88),
+        ["icon_item10"] = Symbol(Kind.ClockFast, Stuff.Water, 88),
+        ["icon_item12"] = Symbol(Kind.BagPersonal, Stuff.Wood, 88),
+        ["item1"] = Goods.SpeedBoost,
+        ["item2"] = Goods.AttackBoost,
+        ["item3"] = Goods.StageBoost,
+
+        // Other rows of the shop
+        ["shop_gold"] = Goods.Heap(Goods.Gold, 3),
+        ["shop_goldchest"] = Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Gold),
+        ["shop_speed"] = Goods.SpeedBoost,
+        ["shop_attack"] = Goods.AttackBoost,
+        ["shop_stage"] = Goods.StageBoost,
+        ["shop_rebirth"] = Goods.RebirthBoost,
+        ["shop_relic"] = Goods.RelicBoost,
+        ["shop_boosts"] = Over(Glow(Tone.Amber), Symbol(Kind.RocketLaunch, Stuff.Fire, 88)),
+        ["shop_days1"] = Calendar("1"),
+        ["shop_days3"] = Calendar("3"),
+        ["shop_days7"] = Calendar("7"),
+        ["shop_days14"] = Calendar("14"),
+        ["shop_month"] = Symbol(Kind.CalendarStar, Stuff.Bone, 88),
+        ["shop_dungeon"] = MenuIcons.All["menu_dungeon"],
+        ["shop_event"] = Over(Glow(Tone.Amber), IconThings.Lantern(Stuff.Silver, Tone.Rose)),
+        ["trans"] = _ => { },
+    };
+
+    /// <summary>Materials by sub type: six of each are told apart by their colour.</summary>
+    public static IEnumerable<Picture> Materials =>
+    [
+        .. Stuff.Grades.Index().Select(stuff => Picture.Of($"s{stuff.Index}", Crystal(stuff.Item))),
+        .. Stuff.Grades.Index().Select(stuff => Picture.Of($"e{stuff.Index}", Symbol(Kind.Eye, stuff.Item, 90))),
+    ];
+
+    /// <summary>Packs by the number of their shop row, and their sold-out twins.</summary>
+    public static IEnumerable<Picture> Packs => Packages.SelectMany(pack => new[]
+    {
+        Picture.Of(pack.Name, pack.Art, 120, 100), Picture.Of(pack.Name + "g", Goods.Asleep(pack.Art), 120, 100),
+    });
+
+    static (string Name, IconArt Art)[] Packages =>
+    [
+        ("pack20121", Goods.Pack), ("pack20122", Diamonds), ("pack20123", Goods.Heap(Goods.NormalTicket, 3)), ("pack20124", Goods.Heap(Goods.SpecialTicket, 3)),
+        ("pack20125", Goods.Heap(Goods.Relics, 3)), ("pack20126", Goods.Heap(Goods.Rebirth, 3)), ("pack20127", Goods.Heap(Goods.Boxes[0], 3)),
+        ("pack20128", Goods.Heap(Goods.ArenaTicket, 3)), ("pack20129", Goods.Heap(Goods.DreamCoin, 3)),
+        ("pack20721", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack20722", Goods.Heap(Goods.Diamond, 5)), ("pack20723", Goods.Heap(Goods.SpecialTicket, 5)),
+        ("pack20724", Goods.Heap(Goods.FiveStarTicket, 3)), ("pack20725", Goods.Heap(Goods.Relics, 5)), ("pack20726", Goods.Heap(Goods.Rebirth, 5)),
+        ("pack20727", Goods.Heap(Goods.Boxes[0], 5)), ("pack20728", Goods.Heap(Goods.Promotion, 5)), ("pack20729", Goods.Heap(Goods.ChallengeCoin, 5)),
+        ("pack30801", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)), ("pack30802", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
+        ("pack30803", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Relics)), ("pack30901", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Promotion)),
+        ("pack30902", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)), ("pack30903", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.FiveStarCoupon)),
+    ];
+
+    static IconArt Calendar(string days) => canvas =>
+    {
+        Symbol(Kind.CalendarBlank, Stuff.Bone, 90)(canvas);
+        canvas.Text(days, 50, 62, new(38), Tone.Crimson, Align.Centre);
+    };
+
+    /// <summary>An icon in every shape that the scenes ask for.</summary>
+    public static IEnumerable<Picture> Scene =>
+    [
+        .. Shapes(Goods.Gold, ("icon_gold", 46, 50), ("img_tg", 74, 72)),
+        .. Shapes(Goods.Diamond, ("icon_dia", 28, 26), ("img_daydia", 66, 56)),
+        .. Shapes(Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond), ("img_diabox", 104, 100)),
+        .. Shapes(Goods.Rebirth, ("icon_rein", 56, 58), ("img_tc", 70, 72)),
+        .. Shapes(Goods.Relics, ("icon_artf", 44, 56), ("img_ta", 60, 74)),
+        .. Shapes(Goods.Relic, ("img_tar", 78, 80), ("img_dayarti00", 62, 66)),
+        .. Shapes(Goods.Trophy, ("icon_ranking", 68, 76)),
+        .. Shapes(Goods.Promotion, ("icon_cgrade", 64, 64)),
+        .. Shapes(Goods.ChallengeCoin, ("icon_challengecoin", 120, 120)),
+        .. Shapes(Goods.DreamCoin, ("icon_dreamcoin", 120, 120)),
+        .. Shapes(Goods.ArenaTicket, ("icon_pvp", 120, 120)),
+        .. Shapes(Goods.ArenaCoin, ("icon_arena", 120, 120)),
+        .. Shapes(Goods.AdTicket, ("icon_ad", 64, 64)),
+        .. Tickets("charn", Goods.NormalTicket), .. Tickets("chars", Goods.SpecialTicket), .. Tickets("charss", Goods.GradeTicket, "charsp"),
+        .. Tickets("charc", Goods.FiveStarTicket), .. Tickets("charssc", Goods.Coupon, "charspc"), .. Tickets("charcc", Goods.FiveStarCoupon),
+        .. Tickets("chark", Goods.FourfoldCoupon),
+        .. Names("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear").Index().Select(name => Picture.Of(name.Item, Goods.Boxes[name.Index], 64, 44)),
+        .. Names("icon_gear", "all tanker deal heal weapon armor neaklace ring ear").Index().Select(name => Picture.Of(name.Item, Goods.BoxSigns[name.Index], 48, 48)),
+        .. Twins("img_gearbox_all", "img_gearbox_allgray", Goods.Boxes[0], 62, 62),
+        .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(Stuff.Water, Stuff.Gold), 62, 62),
+        .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(Stuff.Wood, Stuff.Gold), 62, 62),
+        Picture.Of("img_gearbox_small", Goods.Boxes[0], 40, 32),
+        // In reward rows what was received sleeps.
+        Picture.Of("icon_artfgray", Goods.Asleep(Goods.Relics), 44, 56),
+        Picture.Of("icon_diagray", Goods.Asleep(Goods.Diamond), 28, 26),
+        Picture.Of("icon_reingray", Goods.Asleep(Goods.Rebirth), 56, 58),
+        Picture.Of("icon_gearbox_all_gray", Goods.Asleep(Goods.Boxes[0]), 64, 44),
+        .. Goods.Souls.Index().Select(soul => Picture.Of($"icon_so{soul.Index + 1}", soul.Item)),
+        .. Enumerable.Range(1, 10).Select(limit => Picture.Of($"icon_monthly{limit}", canvas =>
+        {
+            Goods.Heap(Goods.Diamond, Math.Min(8, limit))(canvas);
+        }, 80, 80)),
+    ];
+
+    static IEnumerable<Picture> Shapes(IconArt art, params (string Name, float Width, float Height)[] shapes)
+        => shapes.Select(shape => Picture.Of(shape.Name, art, shape.Width, shape.Height));
+
+    /// <summary>Small, large, for the attendance board and for packs.</summary>
+    static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null) =>
+    [
+        .. Shapes(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_day{name}", 74, 52), ($"img_p{inPacks ?? name}", 72, 70)),
+        Picture.Of($"{name}01", Over(Glow(Tone.Lemon), art), 126, 122),
+    ];
+
+    static IEnumerable<Picture> Twins(string name, string asleep, IconArt art, float width, float height)
+        => [Picture.Of(name, art, width, height), Picture.Of(asleep, Goods.Asleep(art), width, height)];
+
+    static IEnumerable<string> Names(string start, string ends) => ends.Split(' ').Select(end => start + end);
+}

@@ -1,0 +1,222 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+using static Engine.Things;
+using Kind = Material.Icons.MaterialIconKind;
+
+namespace Content.Baking;
+
+/// <summary>The atlas that every scene has: frames, plates, buttons, marks and the icons of stats.</summary>
+static class SceneSprites
+{
+    public static IEnumerable<Picture> All =>
+    [
+        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. Buttons, .. SlotMachine,
+        .. MenuIcons.All.Concat(TaskIcons.Tasks).Select(icon => Picture.Of(icon.Key, icon.Value)),
+        Picture.Of("trans", _ => { }),
+    ];
+
+    /// <summary>Pictures that stretch; drawn just large enough for their corners.</summary>
+    static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height, canvas =>
+        draw(canvas, new SKRect(room, room, width - room, height - room)))
+    {
+        Border = new(edge, edge, edge, edge),
+    };
+
+    static IEnumerable<Picture> Marks => new Dictionary<string, IconArt>
+    {
+        ["icon_atk"] = Symbol(Kind.Sword, Stuff.Fire, 84),
+        ["icon_mgc"] = Symbol(Kind.MagicStaff, Stuff.Violet, 88),
+        ["icon_atkb"] = Over(Glow(Tone.Amber), Symbol(Kind.Sword, Stuff.Gold, 84)),
+        ["icon_mgcb"] = Over(Glow(Tone.Magic), Symbol(Kind.MagicStaff, Stuff.Pink, 88)),
+        ["icon_atkg"] = Goods.Asleep(Symbol(Kind.Sword, Stuff.Fire, 84)),
+        ["icon_mgcg"] = Goods.Asleep(Symbol(Kind.MagicStaff, Stuff.Violet, 88)),
+        ["icon_def"] = Symbol(Kind.ShieldSword, Stuff.Water, 86),
+        ["icon_def2"] = Symbol(Kind.ShieldMoon, Stuff.Violet, 86),
+        ["icon_defg"] = Goods.Asleep(Symbol(Kind.ShieldSword, Stuff.Water, 86)),
+        ["icon_def2g"] = Goods.Asleep(Symbol(Kind.ShieldMoon, Stuff.Violet, 86)),
+        ["icon_hp"] = Symbol(Kind.Heart, Stuff.Ruby, 82),
+        ["icon_catk"] = Over(Symbol(Kind.Sword, Stuff.Fire, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, Stuff.Bone, 96))),
+        ["icon_cdef"] = Over(Symbol(Kind.Shield, Stuff.Water, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, Stuff.Bone, 96))),
+        ["icon_tanker"] = Symbol(Kind.Shield, Stuff.Water, 86),
+        ["icon_dealer"] = Symbol(Kind.SwordCross, Stuff.Ruby, 86),
+        ["icon_healer"] = Symbol(Kind.Heart, Stuff.Leaf, 84),
+        ["icon_none"] = Symbol(Kind.CircleOutline, Stuff.Iron, 80),
+        ["icon_fire"] = Symbol(Kind.Fire, Stuff.Fire, 88),
+        ["icon_water"] = Symbol(Kind.Water, Stuff.Water, 86),
+        ["icon_tree"] = Symbol(Kind.Leaf, Stuff.Leaf, 86),
+        ["icon_light"] = Symbol(Kind.WhiteBalanceSunny, Stuff.Gold, 88),
+        ["icon_dark"] = Symbol(Kind.MoonWaningCrescent, Stuff.Violet, 84),
+
+        ["icon_ew"] = Empty(Kind.Sword),
+        ["icon_ewc"] = Empty(Kind.Pistol),
+        ["icon_ewg"] = Empty(Kind.MagicStaff),
+        ["icon_ea"] = Empty(Kind.TshirtCrew),
+        ["icon_en"] = Empty(Kind.Necklace),
+        ["icon_er"] = Empty(Kind.Ring),
+        ["icon_ee"] = Empty(Kind.EarHearing),
+
+        ["icon_adboost"] = Speed("x2"),
+        ["icon_adboost2"] = Speed("x3"),
+        ["icon_event"] = Symbol(Kind.PartyPopper, Stuff.Violet, 88),
+        ["icon_home"] = MenuThings.House,
+        ["icon_lock"] = Symbol(Kind.Lock, Stuff.Silver, 82),
+        ["icon_mission00"] = Symbol(Kind.Trophy, Stuff.Gold, 86),
+        ["icon_mission01"] = Goods.Heap(Symbol(Kind.Star, Stuff.Gold, 90), 2),
+        ["icon_mission02"] = Goods.Heap(Symbol(Kind.Star, Stuff.Gold, 90), 3),
+        ["icon_mission05"] = Symbol(Kind.ShoePrint, Stuff.Copper, 88),
+        ["icon_mission06"] = Symbol(Kind.CheckBold, Stuff.Leaf, 86),
+        ["icon_stage"] = Symbol(Kind.FlagVariant, Stuff.Ruby, 84),
+        ["icon_star2"] = Symbol(Kind.Star, Stuff.Gold, 90),
+        ["icon_star2g"] = Goods.Asleep(Symbol(Kind.Star, Stuff.Gold, 90)),
+        ["img_ta3"] = Symbol(Kind.ChevronDoubleUp, Stuff.Leaf, 84),
+        ["img_ta3_g"] = Goods.Asleep(Symbol(Kind.ChevronDoubleUp, Stuff.Leaf, 84)),
+        ["img_pvpflag02"] = Medal(Stuff.Gold, "1"),
+        ["img_pvpflag03"] = Medal(Stuff.Silver, "2"),
+        ["img_pvpflag04"] = Medal(Stuff.Copper, "3"),
+        ["img_def"] = Symbol(Kind.Shield, Stuff.Copper, 88),
+        ["img_def2"] = Symbol(Kind.Shield, Stuff.Violet, 88),
+    }.Select(icon => Picture.Of(icon.Key, icon.Value))
+    .Concat(SkillIcons.Operator.Index().SelectMany(skill => new[]
+    {
+        Picture.Of($"icon_ps{skill.Index:00}", skill.Item, 92, 92),
+        Picture.Of(skill.Index == 0 ? "btn_operskill" : $"btn_operskill{skill.Index:00}", skill.Item, 92, 92),
+    }))
+    .Append(Picture.Of("btn_operskill_e", SkillIcons.NoOperator, 92, 92));
+
+    /// <summary>The shadow of what belongs here.</summary>
+    static IconArt Empty(Kind kind) => canvas =>
+    {
+        using var path = Symbol(kind, 84);
+        canvas.Fill(path, Tone.Edge.Fade(0.34f));
+        canvas.Line(path, 2, Tone.Edge.Fade(0.4f));
+    };
+
+    static IconArt Speed(string text) => canvas =>
+    {
+        Symbol(Kind.FastForward, Stuff.Fire, 84)(canvas);
+        canvas.Text(text, 74, 80, new(40, true, 10), Tone.White, Align.Centre);
+    };
+
+    static IconArt Medal(Stuff stuff, string text) => canvas =>
+    {
+        canvas.Solid(Form.Svg("M30 50 L20 96 L36 88 L46 98 L50 60 L54 98 L64 88 L80 96 L70 50 Z"), Stuff.Ruby, 5);
+        using var disc = Form.Hexagon(50, 40, 76, 6);
+        canvas.Solid(disc, stuff, 7);
+        canvas.Text(text, 50, 40, new(44, true, 5), Tone.White, Align.Centre);
+    };
+
+    /// <summary>By stars. The first kind is only a rim and lies over the picture, the second has a ground and lies under it.</summary>
+    static IEnumerable<Picture> Frames =>
+    [
+        .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(name => new[]
+        {
+            new Picture($"icon_{name.Item}", 100, 100, canvas => canvas.Rim(Inner, name.Index)),
+            new Picture($"icon_{(name.Item == "yellow" ? "red" : name.Item)}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)),
+        }),
+        .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(Inner, grade))),
+        .. new[] { 4, 5 }.Select(grade => new Picture($"ib{grade}_2", 100, 100, canvas => canvas.Rim(Inner, grade))),
+        .. Enumerable.Range(1, 5).Select(grade => Stretching($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
+        {
+            Top = Tone.Grades[grade].Darker(0.3f), Bottom = Tone.Grades[grade].Darker(0.78f), Edge = Tone.Grades[grade].Lighter(0.4f), Shadow = 0,
+        }), 1)),
+        .. new[] { Tone.Magic, Tone.Alarm, Tone.Amber, Tone.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
+        {
+            using var shape = Form.Hexagon(32, 32, 58, 4);
+            canvas.Fill(shape, Ink.Down(shape.Bounds, color.Item.Darker(0.45f), color.Item.Darker(0.82f)));
+            canvas.Line(shape, 2.5f, Ink.Down(shape.Bounds, color.Item.Lighter(0.5f), color.Item));
+        })),
+    ];
+
+    static readonly SKRect Inner = new(4, 4, 96, 96);
+
+    static IEnumerable<Picture> Plates =>
+    [
+        .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Tone.Grades[grade])),
+        Plate("pn_tanker", Tone.Cyan), Plate("pn_dealer", Tone.Alarm), Plate("pn_healer", Tone.Gain),
+        .. PackColors.Index().Select(color => PackFrame($"pn_crv{color.Index:00}", color.Item)),
+        .. new[] { "pn_crv00_gray", "pn_crv02_gray", "pn_crv03_gray" }.Select(name => PackFrame(name, Tone.Rail)),
+        Result("img_win_1", 74, Tone.Gold, Kind.Crown), Result("img_lose_1", 92, Tone.Rail, Kind.WeatherNight),
+        Light("fx_lightblue", Tone.Sky), Light("fx_lightpurple", Tone.Magic),
+        .. Surfaces.Select(surface => Stretching(surface.Name, 120, 120, 44, (canvas, r) => canvas.Panel(r, surface.Surface, surface.Cut), 12)),
+        Stretching("pn_well", 64, 64, 24, (canvas, r) => canvas.Well(r), 2),
+    ];
+
+    static readonly SKColor[] PackColors = [Tone.Amber, Tone.Gain, Tone.Cyan, Tone.Mint, Tone.Rose, Tone.Gold];
+
+    static readonly (string Name, Surface Surface, float Cut)[] Surfaces =
+    [
+        ("pn_window", Surface.Window, Theme.CutWindow), ("pn_card", Surface.Card, Theme.CutCard), ("pn_quiet", Surface.Quiet, Theme.CutCard),
+        ("pn_chosen", Surface.Chosen, Theme.CutCard), ("pn_prize", Surface.Prize, Theme.CutCard),
+    ];
+
+    static Picture Plate(string name, SKColor color) => Stretching(name, 96, 28, 13, (canvas, r) =>
+    {
+        using var shape = Form.Lozenge(r, 2);
+        canvas.Fill(shape, Ink.Down(r, color.Darker(0.5f), color.Darker(0.8f)));
+        canvas.Line(shape, 1.6f, color);
+    }, 1);
+
+    static Picture PackFrame(string name, SKColor color) => Stretching(name, 96, 96, 28, (canvas, r) => canvas.Panel(r, new(color.Darker(0.52f), color.Darker(0.82f), color, 0.3f)), 6);
+
+    static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
+    {
+        var r = new SKRect(1, 1, width - 1, 31);
+        using var shape = Form.Lozenge(r, 3);
+        canvas.Fill(shape, Ink.Down(r, color, color.Darker(0.5f)));
+        canvas.Line(shape, 1.6f, color.Lighter(0.6f));
+        using var mark = Symbol(sign, 22, r.MidX, r.MidY);
+        canvas.Fill(mark, Tone.White);
+    });
+
+    static Picture Light(string name, SKColor color) => new(name, 320, 320, canvas =>
+    {
+        canvas.Glow(160, 160, 160, color, 0.7f);
+        for (var i = 0; i < 3; i++)
+        {
+            using var ring = Form.Hexagon(160, 160, 190 + i * 50, 12);
+            canvas.Line(ring, 4 - i, color.Lighter(0.6f).Fade(0.8f - i * 0.22f));
+        }
+    });
+
+    /// <summary>One face for each hue and state; the states are pictures of their own, so that none turns muddy under a tint.</summary>
+    static IEnumerable<Picture> Buttons =>
+    [
+        .. from hue in Hues from state in Enum.GetValues<Press>() select Face(hue.Name + Ends[(int)state], hue.Hue, state),
+        Face("btn_long", Hue.Slate), Face("btn_aclong", Hue.Blue), Face("btn_mini2", Hue.Blue), Face("btn_mini3", Hue.Slate),
+        Face("btn_charn5", Hue.Gold), Face("btn_charn_blue", Hue.Blue),
+    ];
+
+    static readonly (string Name, Hue Hue)[] Hues =
+    [
+        ("btn_gold", Hue.Gold), ("btn_blue", Hue.Blue), ("btn_mint", Hue.Mint), ("btn_violet", Hue.Violet), ("btn_rose", Hue.Rose),
+        ("btn_night", Hue.Night), ("btn_slate", Hue.Slate),
+    ];
+
+    static readonly string[] Ends = ["", "_h", "_p", "_d"];
+
+    static Picture Face(string name, Hue hue, Press state = Press.Normal) => Stretching(name, 96, 72, 26, (canvas, r) => canvas.Face(r, hue, state), 8);
+
+    /// <summary>The Dream Booth at the fair: waiting for a coin, ready, running.</summary>
+    static IEnumerable<Picture> SlotMachine =>
+    [
+        Booth("img_insert", Tone.Violet, Kind.HandCoin), Booth("img_press", Tone.Orchid, Kind.GestureTapButton), Booth("img_prize", Tone.Amber, Kind.StarShooting),
+    ];
+
+    static Picture Booth(string name, SKColor light, Kind sign) => new(name, 420, 300, canvas =>
+    {
+        canvas.Solid(Form.Svg("M24 70 Q210 -20 396 70 L384 288 H36 Z"), Stuff.Violet, 8);
+        canvas.Solid(Form.Svg("M20 76 Q210 -16 400 76 L392 104 Q210 22 28 104 Z"), Stuff.Gold, 6);
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = (40 + i * 42.5f, 84 - MathF.Sin(MathF.PI * (i + 0.5f) / 9) * 44);
+            canvas.Glow(x, y, 16, light, 0.9f);
+            using var bulb = Form.Hexagon(x, y, 13, 2);
+            canvas.Fill(bulb, light.Lighter(0.6f));
+        }
+        var screen = new SKRect(64, 112, 356, 268);
+        canvas.Well(screen, 18, 0.92f);
+        canvas.Glow(210, 190, 110, light, 0.55f);
+        canvas.Fit(Symbol(sign, Stuff.Gold, 90), new(150, 130, 270, 250));
+    });
+}
