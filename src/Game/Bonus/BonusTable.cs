@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Bonuses in numbered rows, one for each character or party type. In a row that isn't there an insert answers -1 and the total is 0.</summary>
+/// <param name="running">See <see cref="Bonuses"/>.</param>
+/// <param name="changed">Called after each change with the number of the row.</param>
+sealed class BonusTable(int rows = 0, bool running = false, Action<int>? changed = null)
+{
+    readonly List<Bonuses> table = [.. Enumerable.Range(0, rows).Select(row => Row(row, running, changed))];
+
+    static Bonuses Row(int row, bool running, Action<int>? changed) => new(running: running, changed: () => changed?.Invoke(row));
+
+    /// <summary>Adds what rows are missing.</summary>
+    public void Grow(int rows)
+    {
+        while (table.Count < rows)
+            table.Add(Row(table.Count, running, changed));
+    }
+
+    public Bonuses this[int row] => table[row];
+
+    public bool Has(int row) => row >= 0 && row < table.Count;
+
+    public float Total(int row) => Has(row) ? table[row].Total : 0;
+
+    public int Insert(int row, float bonus) => Has(row) ? table[row].Insert(bonus) : -1;
+
+    public void Alter(int row, int handle, float bonus)
+    {
+        if (Has(row))
+            table[row].Alter(handle, bonus);
+    }
+
+    /// <summary>See <see cref="Bonuses.Sum"/>.</summary>
+    public void Sum() => table.ForEach(row => row.Sum());
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>How much more a critical hit does: at most three times the damage on top.</summary>
+public sealed class CPowMgr : CharBonusMgr<CPowMgr>
+{
+    const float Limit = 3;
+
+    readonly BonusTable partyType;
+    float total;
+
+    public CPowMgr() : base(CharStat.CrtPow, ownRefreshes: false)
+        => partyType = new(rows: PartyType.Count, changed: _ => base.Changed());
+
+    public int InsertAbilAddP(float fpercent, int ptype) => partyType.Insert(ptype, fpercent);
+    public void AlterAbilAddP(int index, float fpercent, int ptype) => partyType.Alter(ptype, index, fpercent);
+
+    protected override void Changed()
+    {
+        total = abil.Total + booty.Total + 0.00001f;
+        base.Changed();
+    }
+
+    public float GetTotalPercent() => Math.Min(total, Limit);
+
+    public float GetTotalPercent(int icharindex, bool bpvp)
+    {
+        float share = GetTotalPercentAbilP(icharindex) + own.Total(icharindex);
+        return bpvp
+            ? Math.Min(share + abil.Total, Limit) * DataMgr.constData.F_CrtPowConstPvp
+            : Math.Min(share + GetTotalPercent(), Limit);
+    }
+
+    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(-1, bpvp);
+
+    public float GetTotalPercentAbil(int icharindex, bool bpvp)
+        => (abil.Total + GetTotalPercentAbilP(icharindex) + own.Total(icharindex)) * (bpvp ? DataMgr.constData.F_CrtPowConstPvp : 1);
+
+    public float GetTotalPercentAbilP(int icharindex) => partyType.Total(PartyType.Of(icharindex));
+    public float GetTotalPercentAbilPType(int ptype) => partyType.Total(ptype);
+
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>The levels by which monsters are weaker than their stage.</summary>
+public sealed class MStageMgr : Singleton<MStageMgr>
+{
+    readonly Bonuses abil = new(), booty = new();
+
+    /// <summary>The partners' part.</summary>
+    public int iSubKanoAll { get; private set; }
+
+    public int iTotalCountAbil => (int)abil.Total;
+    public int iTotalCountBooty => (int)booty.Total;
+    public int iTotalCount => iTotalCountAbil + iSubKanoAll + iTotalCountBooty;
+
+    public int InsertAbilSub(float fpercent) => abil.Insert(Bonuses.Whole(fpercent));
+    public void AlterAbilSub(int index, float fpercent) => abil.Alter(index, Bonuses.Whole(fpercent));
+
+    public int InsertBootySub(float fcount) => booty.Insert((int)(fcount + 0.1f));
+    public void AlterBootySub(int index, float fcount) => booty.Alter(index, (int)(fcount + 0.1f));
+
+    public void AlterKanoSub(int ivalue) => iSubKanoAll = ivalue;
+
+    /// <summary>The stage whose monsters appear, 1 at least.</summary>
+    public long GetRealStage(long istage) => Math.Max(istage - iTotalCount, 1);
+}

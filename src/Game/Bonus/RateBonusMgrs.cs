@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>A chance in thousandths, of which the bonuses give at most half.</summary>
+public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ownRefreshes: true) where T : RateBonusMgr<T>, new()
+{
+    const float Limit = 500, Span = 1000;
+
+    protected abstract float ConstPvp { get; }
+
+    protected override float Entry(float fpercent) => Bonuses.Whole(fpercent);
+
+    /// <summary>The account's bonus is capped before the character's own joins it, and the arena weighs after the cap.</summary>
+    public int GetTotalPercent(int icharindex, bool bpvp) => (int)(bpvp
+        ? ConstPvp * Math.Min(own.Total(icharindex) + abil.Total, Limit)
+        : Math.Min(own.Total(icharindex) + Math.Min(abil.Total + booty.Total, Limit), Limit));
+
+    public int GetTotalPercent(bool bpvp) => GetTotalPercent(-1, bpvp);
+
+    /// <summary>The chance as a fraction together with the character's own, which no cap holds.</summary>
+    public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp) => (iaddvalue + GetTotalPercent(icharindex, bpvp)) / Span;
+
+    public float GetTotalPercentBase(int ivalue) => ivalue / Span;
+
+    public float GetTotalPercentAbil(bool bpvp) => GetTotalPercentAbil(-1, bpvp);
+
+    public float GetTotalPercentAbil(int icharindex, bool bpvp)
+    {
+        float total = abil.Total + own.Total(icharindex);
+        return (bpvp ? MathF.Truncate(ConstPvp * total) : total) / Span;
+    }
+
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total / Span;
+
+    public bool IsWithinBound(int ibound) => Roll.Thousandths(ibound);
+}
+
+/// <summary>The chance of a critical hit.</summary>
+public sealed class CRateMgr() : RateBonusMgr<CRateMgr>(CharStat.CrtRate)
+{
+    protected override float ConstPvp => DataMgr.constData.F_CrtRateConstPvp;
+}
+
+/// <summary>The chance to avoid a hit.</summary>
+public sealed class ARateMgr() : RateBonusMgr<ARateMgr>(CharStat.AvoidRate)
+{
+    protected override float ConstPvp => DataMgr.constData.F_AvdRateConstPvp;
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>The cut of skill cooldowns, at most 30 %.</summary>
+public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRefreshes: false)
+{
+    const float Limit = 0.3f;
+
+    protected override void Changed()
+    {
+        own.Sum();
+        base.Changed();
+    }
+
+    public float GetTotalPercent() => Math.Min(abil.Total + booty.Total, Limit);
+
+    public float GetTotalPercent(int icharindex, bool bpvp) => bpvp
+        ? Math.Min(own.Total(icharindex) + abil.Total, Limit) * DataMgr.constData.F_SRTimeConstPvp
+        : Math.Min(own.Total(icharindex) + GetTotalPercent(), Limit);
+
+    /// <summary>What a cooldown is multiplied with.</summary>
+    public float GetDecPercent(int icharindex, bool bpvp) => 1 - GetTotalPercent(icharindex, bpvp);
+
+    public float GetTotalPercentAbil(bool bpvp) => bpvp ? abil.Total * DataMgr.constData.F_SRTimeConstPvp : abil.Total;
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The stat itself in the arena, where gear and relics don't count and constants weigh the rest.</summary>
+public abstract partial class StatBonusMgr<T>
+{
+    /// <param name="Rein">A rebirth step.</param>
+    /// <param name="PartyTypes">One for each party type.</param>
+    /// <param name="Abilities">The bonuses of abilities and operator.</param>
+    private protected readonly record struct Weights(float Rein, float[] PartyTypes, float Abilities);
+
+    private protected abstract Weights Pvp { get; }
+
+    private protected static sConstData Balance => DataMgr.constData;
+
+    private protected abstract BigInteger BaseOf(sCharData character);
+
+    /// <param name="bdungeon">Makes no difference.</param>
+    public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, bool bstar, bool brein, bool blevel)
+    {
+        if (!own.Has(icharindex))
+            return 0;
+        var character = DataMgr.charDataList![icharindex];
+        return GetCalcResult(
+            icharindex, bdungeon, bpvp, character.BaseStar,
+            bstar ? character.CurStar : character.BaseStar,
+            brein ? character.ReinStep : 0,
+            blevel ? character.Level : 0,
+            BigInteger.ToInt64(BaseOf(character)));
+    }
+
+    /// <summary>The same for values that the character doesn't have yet.</summary>
+    /// <param name="bdungeon">Makes no difference.</param>
+    public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, int ibasestar, int istar, long irein, long ilevel, long basevalue)
+    {
+        if (!own.Has(icharindex))
+            return 0;
+        if (bpvp)
+        {
+            int type = PartyType.Of(icharindex);
+            float weight = type is >= 0 and < PartyType.Count ? Pvp.PartyTypes[type] : 1;
+            float bonus = fAddOpAll - 1 + (abil.Total - 1 + partyType.Total(type) + own.Total(icharindex));
+            float value = (1 + Pvp.Rein * irein) * basevalue * Balance.arW_GradeConstPvp[ibasestar][istar];
+            return (long)(weight * value * (1 + bonus * Pvp.Abilities));
+        }
+        long graded = istar > ibasestar ? (long)(Balance.ar_FGradeConst[istar] * basevalue) : basevalue;
+        long result = graded;
+        if (irein >= 1)
+            result += (long)(Balance.F_CharReinConst1 * irein * graded);
+        if (ilevel > 1)
+            result += (long)(Balance.F_CharLvConst1 * (ilevel - 1) * graded);
+        return result;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>What the stat is multiplied with, and the shares that the stat sheets show.</summary>
+public abstract partial class StatBonusMgr<T>
+{
+    /// <summary>The factor of a character, or the account's where there is no such character.</summary>
+    /// <param name="bdg">In a dungeon, whose share is added to the factor.</param>
+    /// <param name="bbsch">In the boss challenge, which has boosts of its own.</param>
+    public float GetTotalPercent(int icharindex, bool bdg, bool bbsch)
+    {
+        bool known = own.Has(icharindex);
+        float gear = GetTotalPercentEquip(icharindex, bpvp: false);
+        float abilities = known ? GetTotalPercentAbil(icharindex) : abil.Total;
+        float total = bbsch
+            ? fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor
+            : (known ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent) * (bBoost ? fBoostMul : 1);
+        if (bdg)
+            total += dungeon.Total;
+        return known ? total + Spare : total;
+    }
+
+    float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
+
+    float GetTotalPercentAbilP(int icharindex) => partyType.Total(PartyType.Of(icharindex));
+
+    public float GetTotalPercentEquip(int icharindex, bool bpvp) => bpvp ? 0 : equip.Total + ownEquip.Total(icharindex);
+
+    // From here on without prime, which is shown on lines of its own.
+
+    public float GetTotalPercentEquip(bool bpvp) => bpvp ? 0 : equip.Total - 1;
+
+    public float GetTotalPercentAbil() => abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1;
+
+    public float GetTotalPercentAbilPType(int ptype) => partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype);
+
+    public float GetTotalPercentAbilPure(int icharindex, bool bpvp)
+    {
+        if (!bpvp && !own.Has(icharindex))
+            return GetTotalPercentAbil();
+        float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
+        return bpvp
+            ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
+            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
+    }
+
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1;
+
+    public float GetTotalPercentBsChAbil() => bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil();
+
+    /// <summary>Prime included.</summary>
+    public float GetTotalPercentBsChBooty() => bsChBooty.Total;
+}

@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>
+/// A character's attack, defence or health. Operator, gear, abilities and relics are factors of each other; within one of them
+/// the entries add up. What <see cref="PrimeMgr"/> gives lies in these lists too, and is taken out where a share is shown alone.
+/// </summary>
+public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed where T : StatBonusMgr<T>, new()
+{
+    /// <summary>Keeps a cut of a total to whole numbers from losing one to rounding.</summary>
+    const float Spare = 0.00001f;
+
+    readonly Bonuses equip, dungeon = new(), bsChAbil = new(), bsChBooty = new();
+    readonly BonusTable partyType, ownEquip;
+    float fAddOpAll = 1, fBoostMul = 2;
+
+    private protected StatBonusMgr(CharStat stat) : base(stat, ownRefreshes: true, start: 1)
+    {
+        equip = new(start: 1, changed: Changed);
+        partyType = new(PartyType.Count, changed: _ => Changed());
+        ownEquip = new(changed: ChangedFor);
+    }
+
+    public bool bBoost { get; private set; }
+
+    public float fTotalPercent => fAddOpAll * equip.Total * abil.Total * booty.Total + Spare;
+
+    /// <summary>What the boss challenge multiplies with on top; only attack has it.</summary>
+    private protected virtual float BsChFactor => 1;
+
+    public override void Init()
+    {
+        base.Init();
+        ownEquip.Grow(DataMgr.charDataList?.Length ?? 0);
+    }
+
+    Bonuses IPrimed.Abil => abil;
+    Bonuses IPrimed.Booty => booty;
+    Bonuses IPrimed.Dungeon => dungeon;
+    Bonuses IPrimed.BsChAbil => bsChAbil;
+    Bonuses IPrimed.BsChBooty => bsChBooty;
+    BonusTable IPrimed.PartyType => partyType;
+    BonusTable IPrimed.Own => own;
+    BonusTable IPrimed.OwnEquip => ownEquip;
+
+    public int InsertEquipAdd(float fpercent) => equip.Insert(fpercent);
+    public void AlterEquipAdd(int index, float fpercent) => equip.Alter(index, fpercent);
+
+    public int InsertEquipCharAdd(int icharindex, float fpercent) => ownEquip.Insert(icharindex, fpercent);
+    public void AlterEquipCharAdd(int icharindex, int index, float fpercent) => ownEquip.Alter(icharindex, index, fpercent);
+
+    public int InsertAbilAddP(float fpercent, int ptype) => partyType.Insert(ptype, fpercent);
+    public void AlterAbilAddP(int index, float fpercent, int ptype) => partyType.Alter(ptype, index, fpercent);
+
+    public int InsertDgAdd(float fpercent) => dungeon.Insert(fpercent);
+    public void AlterDgAdd(int index, float fpercent) => dungeon.Alter(index, fpercent);
+
+    public int InsertBsChAbilAdd(float fpercent) => bsChAbil.Insert(fpercent);
+    public void AlterBsChAbilAdd(int index, float fpercent) => bsChAbil.Alter(index, fpercent);
+
+    public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
+    public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
+
+    /// <summary>The operator's share, which grows up to level 50.</summary>
+    public void AlterOpAdd(int ioplevel)
+    {
+        fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, 50);
+        Changed();
+    }
+
+    public float GetAddOpAll() => fAddOpAll - 1;
+
+    /// <summary>Switches the timed boost.</summary>
+    public void SetBoost(bool boost)
+    {
+        bBoost = boost;
+        Changed();
+    }
+
+    public bool GetBoost() => bBoost;
+
+    public void SetBoostPow(float fpow)
+    {
+        if (fpow <= 1)
+            return;
+        fBoostMul = fpow;
+        Changed();
+    }
+
+    public int GetBoostPow() => (int)fBoostMul;
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>A bonus that is a plain sum: the character's own share and the account's. In the arena relics don't count and a constant weighs the rest.</summary>
+public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, ownRefreshes: false) where T : SumBonusMgr<T>, new()
+{
+    protected abstract float ConstPvp { get; }
+
+    public float GetTotalPercent(bool bpvp = false) => bpvp ? abil.Total * ConstPvp : abil.Total + booty.Total;
+
+    public float GetTotalPercent(int icharindex, bool bpvp)
+        => bpvp ? (own.Total(icharindex) + abil.Total) * ConstPvp : own.Total(icharindex) + (abil.Total + booty.Total);
+
+    public float GetTotalPercentAbil(bool bpvp) => bpvp ? abil.Total * ConstPvp : abil.Total;
+
+    public float GetTotalPercentAbil(int icharindex, bool bpvp) => (own.Total(icharindex) + abil.Total) * (bpvp ? ConstPvp : 1);
+
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
+}
+
+/// <summary>Move speed.</summary>
+public sealed class AMovMgr() : SumBonusMgr<AMovMgr>(CharStat.Mov)
+{
+    protected override float ConstPvp => DataMgr.constData.F_MovConstPvp;
+}
+
+/// <summary>Attack range.</summary>
+public sealed class ARangeMgr() : SumBonusMgr<ARangeMgr>(CharStat.Range)
+{
+    protected override float ConstPvp => DataMgr.constData.F_RangeConstPvp;
+}
+
+/// <summary>Attacks per time; its effects are told as cuts of the attack time.</summary>
+public sealed class ATimeMgr() : SumBonusMgr<ATimeMgr>(CharStat.Spd)
+{
+    protected override float ConstPvp => DataMgr.constData.F_SpdConstPvp;
+}
+
+/// <summary>The power of active skills, read at each use.</summary>
+public sealed class AcPowMgr() : SumBonusMgr<AcPowMgr>(stat: null)
+{
+    protected override float ConstPvp => DataMgr.constData.F_AcPowConstPvp;
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The gold that monsters drop at the current stage.</summary>
+public partial class DataMgr
+{
+    /// <summary>Of one normal monster, with all bonuses.</summary>
+    public static BigInteger biCurGoldNormal = 0;
+
+    /// <summary>What one cycle of all gold quests pays; a small part of it also drops in battle.</summary>
+    public static BigInteger biCurQuestGold = 0;
+
+    /// <summary>Runs when the stage or the gold bonus changes.</summary>
+    public static void CalcCurGold(long istage)
+    {
+        double growth = Math.Pow(constData.F_MonGold1, istage - 1);
+        biCurGoldNormal = BigInteger.MultiplyDouble(constData.BI_MonGoldBase, growth * AGoldMgr.Instance.fTotalPercent) + biCurQuestGold / 10000;
+    }
+
+    /// <param name="imtype">0 for a normal monster, 1 for a middle boss.</param>
+    public static BigInteger GetCurGold(int imtype) => imtype switch
+    {
+        0 => biCurGoldNormal,
+        1 => BigInteger.MultiplyFloat(biCurGoldNormal, constData.F_MonGoldMiddle1),
+        _ => BigInteger.MultiplyFloat(biCurGoldNormal, constData.F_MonGoldBoss1),
+    };
+}

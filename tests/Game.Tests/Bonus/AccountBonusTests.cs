@@ -1,0 +1,69 @@
+namespace Game.Tests;
+
+public class AccountBonusTests
+{
+    [SetUp]
+    public void Start() => DataMgr.constData = new();
+
+    [Test]
+    public void MoreGoldBonusMakesMoreGold()
+    {
+        AGoldMgr.Clear();
+        DataMgr.playData = new() { Stage = 1 };
+        DataMgr.CalcCurGold(1);
+        var before = DataMgr.biCurGoldNormal;
+        AGoldMgr.Instance.InsertAbilAdd(1);
+        Assert.That(DataMgr.biCurGoldNormal.ToString(), Is.EqualTo((before * 2).ToString()));
+    }
+
+    [Test]
+    public void TheRelicPointBoostMultipliesAll()
+    {
+        ArtfPointMgr.Clear();
+        var points = ArtfPointMgr.Instance;
+        points.InsertAbilAdd(0.2f);
+        points.AlterShopAdd(2, 25);
+        points.SetBoost(true);
+        Assert.That(points.fTotalPercent, Is.EqualTo(3.4f));
+        points.SetBoost(false);
+        Assert.That(points.fTotalPercent, Is.EqualTo(1.7f));
+    }
+
+    [TestCase(4, 0)]
+    [TestCase(27, 0.5)]
+    [TestCase(99, 1)]
+    public void OperatorsSpeedUpEveryFiveLevels(int level, double share)
+    {
+        SSpdMgr.Clear();
+        SSpdMgr.Instance.AlterOpAdd(level);
+        Assert.That(SSpdMgr.Instance.fTotalPercent, Is.EqualTo(share).Within(1e-6));
+    }
+
+    [Test]
+    public void StagesAreSkippedByWhoIsInBattle()
+    {
+        SRateMgr.Clear();
+        var rate = SRateMgr.Instance;
+        int absent = rate.InsertAbilAddRate(3), present = rate.InsertAbilAddRate(0.5f);
+        rate.AlterAvailAbil(present, true);
+        rate.AlterAvailAbil(present + 1, true);
+        rate.SetBoost(true);
+        rate.AlterOpAdd(45);
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(50 + 20 + 10));
+        rate.AlterAvailAbil(absent, true);
+        rate.AlterAbilAddRate(absent, 7);
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(600));
+        rate.ResetAvailAbil();
+        Assert.That(rate.GetTotalPercent(), Is.EqualTo(30));
+    }
+
+    [TestCase(2.95f, 100, 97)]
+    [TestCase(2.85f, 100, 98)]
+    [TestCase(10f, 5, 1, TestName = "never below stage 1")]
+    public void MonstersAreWeakerThanTheirStage(float relic, long stage, long real)
+    {
+        MStageMgr.Clear();
+        MStageMgr.Instance.InsertBootySub(relic);
+        Assert.That(MStageMgr.Instance.GetRealStage(stage), Is.EqualTo(real));
+    }
+}
