@@ -25,8 +25,8 @@ public class Actor : Node
     /// <summary>Covers the figure with a colour: white when it is hit, blue when it is frozen.</summary>
     public SKColor Wash { get; set => Redraw(ref field, value); }
 
-    /// <summary>Runs on real time instead of game time.</summary>
-    public bool IsReal { get; set; }
+    /// <summary>Stands still and hurries with the game; else it runs on real time.</summary>
+    public bool GameTime { get; set; } = true;
 
     /// <summary>Plays a clip from its beginning, once or again and again. One that the figure doesn't have changes nothing.</summary>
     public void Play(string clip, bool loops = true, int track = 0)
@@ -74,7 +74,7 @@ public class Actor : Node
 
     protected override void OnMotion()
     {
-        var seconds = Clock.StepOf(IsReal);
+        var seconds = Clock.StepOf(real: !GameTime);
         if (isLed || seconds == 0)
             return;
         for (var i = 0; i < tracks.Count; i++)

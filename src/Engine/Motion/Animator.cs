@@ -23,8 +23,8 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Runs on real time instead of game time.</summary>
-    public bool IsReal { get; set; }
+    /// <summary>Stands still and hurries with the game; else it runs on real time.</summary>
+    public bool GameTime { get; set; } = true;
 
     /// <summary>The name of the state that plays.</summary>
     public string State => state?.Name ?? "";
@@ -78,7 +78,7 @@ public sealed class Animator : Component
         else
         {
             var now = state;
-            var left = timeline.Advance(Clock.StepOf(IsReal) * Speed);
+            var left = timeline.Advance(Clock.StepOf(real: !GameTime) * Speed);
             // A cue may have led elsewhere.
             if (timeline.IsOver && state == now && due == null && now.Then != null && Controller?[now.Then] is { } then)
                 Enter(then, left);

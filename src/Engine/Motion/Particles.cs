@@ -21,8 +21,8 @@ public class Particles : Node
     /// <summary>Begins by itself each time it is shown.</summary>
     public bool PlaysWhenShown { get; init; }
 
-    /// <summary>Runs on real time instead of game time.</summary>
-    public bool IsReal { get; set; }
+    /// <summary>Stands still and hurries with the game; else it runs on real time.</summary>
+    public bool GameTime { get; set; } = true;
 
     public bool IsPlaying => !timeline.IsOver;
 
@@ -52,7 +52,7 @@ public class Particles : Node
     protected override void OnMotion()
     {
         if (steppedIn != Clock.Frame)
-            Advance(Clock.StepOf(IsReal));
+            Advance(Clock.StepOf(real: !GameTime));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

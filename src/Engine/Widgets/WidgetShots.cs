@@ -31,6 +31,7 @@ public static class WidgetShots
         new("widgets/layouts", Layouts, 720, 520),
         new("widgets/window", Popup),
         new("widgets/dialog", Dialog),
+        new("widgets/story", Story, 720, 400),
     ];
 
     sealed class Shown : Button
@@ -151,6 +152,13 @@ public static class WidgetShots
             new Grid { Columns = 3, Children = [.. Enumerable.Range(1, 8).Select(i => Box($"{i}"))] },
             new Column { ByName = true, Children = [Box("c"), Box("a"), Box("b")] },
         ],
+    };
+
+    static StoryWindow Story() => new()
+    {
+        Active = true,
+        Speaker = "Mira",
+        Text = "The lanterns along the road went out one by one. Did you hear that sound, too? It came from the marsh, where nobody has lived since the flood.",
     };
 
     static Window Popup() => new()

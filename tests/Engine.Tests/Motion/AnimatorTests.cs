@@ -131,7 +131,7 @@ public class AnimatorTests : Fresh
         Clock.Scale = 0;
         Seen(9);
         Assert.That(animator.State, Is.EqualTo("Attack"));
-        animator.IsReal = true;
+        animator.GameTime = false;
         Seen(7);
         Assert.That(animator.State, Is.EqualTo("Idle"));
     }

@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>
+/// Reads stories as authors write them:
+/// <code>
+/// # A comment.
+/// == EP1-100                       a scenario; it ends where the next one begins
+/// Mira: Good evening, {player_name}.
+/// : The lanterns went out.         nobody speaks
+///   All of them.                   one more line of the same text
+/// $mira: $ep1_100_1                name and text by their keys
+/// @PresetSkip MG_PR_001, 3         a command for the game: its name, then its cells
+/// @ShowVerticalWin Line, 4: $ep1_100_2      a command with a text
+/// </code>
+/// Commands of the player itself are written small:
+/// <code>
+/// @wait 0.5        seconds
+/// @page            until the page is turned
+/// @hold            until the game lets the story go on
+/// @sound door      @voice mira_3
+/// @window Name     where the next texts appear
+/// @jump LABEL      @end
+/// </code>
+/// </summary>
+public static class Script
+{
+    static readonly string[] Own = ["wait", "page", "hold", "sound", "voice", "window", "jump", "end"];
+
+    /// <summary>The scenarios of a text by their labels.</summary>
+    /// <exception cref="InvalidDataException">A line can't be understood.</exception>
+    public static Dictionary<string, StoryLine[]> Read(string name, string text)
+    {
+        Dictionary<string, List<StoryLine>> stories = [];
+        List<StoryLine>? story = null;
+        var number = 0;
+        foreach (var raw in text.EnumerateLines())
+        {
+            number++;
+            var line = raw.Trim().ToString();
+            if (line == "" || line[0] == '#')
+                continue;
+            if (line.StartsWith("==", StringComparison.Ordinal))
+            {
+                if (!stories.TryAdd(line[2..].Trim(), story = []))
+                    throw Wrong("this label exists already");
+            }
+            else if (story == null)
+                throw Wrong("a scenario begins with == and its label");
+            else if (char.IsWhiteSpace(raw[0]))
+                story[^1] = story is [.., { Text: not "" } last] ? last with { Text = $"{last.Text}\n{line}" } : throw Wrong("there is no text to go on with");
+            else
+                story.Add(line[0] == '@' ? Command(line[1..]) : Said(line));
+        }
+        return stories.ToDictionary(pair => pair.Key, pair => pair.Value.ToArray());
+
+        StoryLine Said(string line) => line.Split(':', 2, StringSplitOptions.TrimEntries) is [var speaker, { Length: > 0 } said]
+            ? new("", [speaker], said)
+            : throw Wrong("who says it? Write \"Name: text\", or \": text\" for nobody");
+
+        StoryLine Command(string line)
+        {
+            var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
+            var words = parts[0].Split(' ', 2, StringSplitOptions.TrimEntries);
+            if (words[0] == "" || char.IsLower(words[0][0]) && !Own.Contains(words[0]))
+                throw Wrong($"there is no command \"{words[0]}\"");
+            return new(words[0], words.Length > 1 ? words[1].Split(',', StringSplitOptions.TrimEntries) : [], parts.Length > 1 ? parts[1] : "");
+        }
+
+        InvalidDataException Wrong(string why) => new($"{name}, line {number}: {why}");
+    }
+}

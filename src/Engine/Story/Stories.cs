@@ -1,0 +1,29 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>All scenarios by their labels. They outlive scenes.</summary>
+public static class Stories
+{
+    /// <summary>The bundle that holds the scripts, and their kind in it.</summary>
+    public const string File = "stories", Kind = "story";
+
+    static readonly Dictionary<string, StoryLine[]> Known = [];
+
+    public static StoryLine[]? Find(string label) => Known.GetValueOrDefault(label);
+
+    /// <summary>Adds the scenarios of a script; those known before are replaced.</summary>
+    public static void Add(string name, string text)
+    {
+        foreach (var (label, story) in Script.Read(name, text))
+            Known[label] = story;
+    }
+
+    /// <summary>Adds all scripts of a bundle; a broken one is left out.</summary>
+    public static void Add(Bundle bundle)
+    {
+        foreach (var item in bundle.Items)
+            if (item.Kind == Kind)
+                World.Guard(() => Add(item.Name, Encoding.UTF8.GetString(item.Data.Span)));
+    }
+}

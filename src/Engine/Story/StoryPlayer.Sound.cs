@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>Effects and voices of the story. Music belongs to the game.</summary>
+public sealed partial class StoryPlayer
+{
+    readonly Dictionary<string, Voice?> effects = [];
+    Voice? voice;
+
+    /// <summary>Finds a sound by the name in the script; may be missing.</summary>
+    public Func<string, Track?> FindSound { get; init; } = _ => null;
+
+    bool IsSpeaking => IsHeard(voice);
+
+    /// <summary>Whether the effect of that name still plays.</summary>
+    public bool IsSounding(string name) => IsHeard(effects.GetValueOrDefault(name));
+
+    public void StopEffects(float fade = 0)
+    {
+        foreach (var effect in effects.Values)
+            Mixer.Stop(effect, fade);
+        effects.Clear();
+    }
+
+    public void StopVoice(float fade = 0)
+    {
+        Mixer.Stop(voice, fade);
+        voice = null;
+    }
+
+    public void StopSounds(float fade = 0)
+    {
+        StopEffects(fade);
+        StopVoice(fade);
+    }
+
+    static bool IsHeard(Voice? voice) => voice is { IsOver: false };
+
+    void PlaySound(string name) => effects[name] = FindSound(name) is { } track ? Mixer.Play(track, "uimvolume") : null;
+
+    void PlayVoice(string name)
+    {
+        StopVoice();
+        voice = FindSound(name) is { } track ? Mixer.Play(track, "voicespvolume") : null;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Where a story's texts appear, at the foot of the screen. While one stands there, a touch anywhere turns the page.</summary>
+public class StoryWindow : Panel, ITouch
+{
+    readonly Panel plate;
+    readonly Label speaker, text;
+    readonly TweenAlpha appearing;
+
+    public StoryWindow()
+    {
+        (Left, Right, Bottom, Height, Surface, Cut) = (Theme.Margin, Theme.Margin, 40, 240, Surface.Window, Theme.CutWindow);
+        Active = false;
+        text = Add(new Label { Left = 36, Right = 36, Top = 44, Bottom = 36, Lines = 5, Style = TextStyle.Heading with { Bold = false } });
+        plate = Add(new Panel { Left = 24, Top = -26, Width = 260, Height = 52, Surface = Surface.Card });
+        speaker = plate.Add(new Label { Left = 16, Right = 16, Top = 0, Bottom = 0, Align = Align.Centre, Color = Tone.Gold });
+        appearing = text.Attach(new TweenAlpha { From = 0, Duration = 0.2f });
+    }
+
+    /// <summary>Whether the scenario may use it.</summary>
+    public bool IsUsed { get; set; } = true;
+
+    public Action? OnClick { get; set; }
+
+    public string Speaker { get => speaker.Text; set { speaker.Text = value; plate.Active = value != ""; } }
+
+    public string Text
+    {
+        get => text.Text;
+        set
+        {
+            text.Text = value;
+            appearing.Replay();
+        }
+    }
+
+    protected override void DrawOver(SKCanvas canvas, float alpha) => canvas.Sign(Box.Right - 34, Box.Bottom - 26, "M-9 -5 L0 4 L9 -5", 4);
+
+    public override bool Contains(Vector3 point) => true;
+
+    public void Click() => OnClick?.Invoke();
+}

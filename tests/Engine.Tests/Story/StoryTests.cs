@@ -1,0 +1,201 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine.Tests.Story;
+
+public class StoryTests : Fresh, IStoryBridge
+{
+    StoryPlayer player = null!;
+    StoryWindow window = null!;
+    Action<StoryLine>? onCommand;
+    Action? onEnd;
+    bool waits;
+
+    [SetUp]
+    public void AddPlayer()
+    {
+        (onCommand, onEnd, waits) = (null, null, false);
+        window = new() { Name = "BaseWindow" };
+        player = World.Root.Add(new Node { Children = [window] }).Attach(new StoryPlayer { Bridge = this, Windows = [window] });
+    }
+
+    void IStoryBridge.OnDoCommand(StoryLine command)
+    {
+        Log.Add(command.Name);
+        onCommand?.Invoke(command);
+    }
+
+    void IStoryBridge.OnWait(StoryLine command) => command.Waits = waits;
+
+    void IStoryBridge.OnEndScenario()
+    {
+        Log.Add("end");
+        onEnd?.Invoke();
+    }
+
+    /// <summary>Asks within a frame for a script, which begins with its label "A"; its first frame has run.</summary>
+    void Play(string script)
+    {
+        Stories.Add("test", $"== A\n{script}");
+        player.Later(() => player.Jump("A"));
+        World.Frame();
+        Assert.That(Said, Is.Empty, "nothing comes back in the frame of the call");
+        World.Frame();
+    }
+
+    [Test]
+    public void Texts_commands_and_cells_are_read_as_they_are_written()
+    {
+        var stories = Script.Read("test", """
+            # A comment
+            == A
+            Mira: Good evening: all of you.
+              And you.
+            : Nobody speaks.
+            @ShowVerticalWin Line, 4, , bell: $key
+            @SetInGameRect 1.5, x
+            == B
+            """);
+        Assert.That(stories.Keys, Is.EqualTo(new[] { "A", "B" }));
+        var lines = stories["A"];
+        Assert.That(lines.Select(line => line.Text), Is.EqualTo(new[] { "Good evening: all of you.\nAnd you.", "Nobody speaks.", "$key", "" }));
+        Assert.That((lines[0].Cell(2), lines[1].Cell(2)), Is.EqualTo(("Mira", "")));
+        Assert.That((lines[2].Cell(2), lines[2].CellInt(3), lines[2].CellInt(4, 7), lines[2].Cell(5), lines[2].Cell(6, "none")), Is.EqualTo(("Line", 4, 7, "bell", "none")));
+        Assert.That((lines[3].CellFloat(2), lines[3].CellFloat(3, -1)), Is.EqualTo((1.5f, -1f)));
+    }
+
+    [TestCase("Mira: Too early.", 1)]
+    [TestCase("== A\n\nNobody said this.", 3)]
+    [TestCase("== A\n@wiat 1", 2)]
+    [TestCase("== A\n@wait 1\n  more", 3)]
+    [TestCase("== A\n== A", 2)]
+    public void A_wrong_line_is_named(string script, int line)
+        => Assert.That(() => Script.Read("test", script), Throws.InstanceOf<InvalidDataException>().With.Message.StartsWith($"test, line {line}:"));
+
+    [Test]
+    public void A_page_stands_until_it_is_turned_and_a_wait_until_the_game_goes_on()
+    {
+        player.Set("player_name", "[FF0000]Ann");
+        Play("Mira: Hello, {player_name}!\n@hold\n@page\n@Last");
+        Assert.That((window.IsLive, window.Speaker, window.Text), Is.EqualTo((true, "Mira", "Hello, ［FF0000］Ann!")));
+        player.GoOn();
+        World.Frame();
+        Assert.That(window.IsLive, "the page doesn't hear the other trigger");
+        Input.Tap(window);
+        player.TurnPage();
+        World.Frame();
+        Assert.That(window.IsLive, Is.False);
+        player.TurnPage();
+        player.GoOn();
+        player.GoOn();
+        World.RunFrames(9);
+        Assert.That(Said, Is.Empty, "a trigger that comes twice ends one wait, and none is kept");
+        player.TurnPage();
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("Last end"));
+        Assert.That(player.IsPlaying, Is.False);
+    }
+
+    [Test]
+    public void Waits_and_turned_pages_run_on_real_time()
+    {
+        Clock.Scale = 0;
+        player.TurnsPages = true;
+        Play("@One\n@wait 0.5\n@Two\n: Read me.\n@Three");
+        World.RunFrames(14);
+        Assert.That(Said, Is.EqualTo("One"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("Two"));
+        World.RunFrames(30);
+        Assert.That(window.IsLive);
+        World.RunFrames(60);
+        Assert.That(Said, Is.EqualTo("Three end"));
+    }
+
+    [Test]
+    public void Every_end_is_told_once_and_a_replaced_story_is_dropped_silently()
+    {
+        Play("@One\n@page\n@Never");
+        player.Jump("A");
+        player.End();
+        Assert.That(Said, Is.EqualTo("One end"), "before the call returns");
+        player.End();
+        World.RunFrames(3);
+        Assert.That(Said, Is.Empty);
+
+        player.Jump("no such story");
+        World.Frame();
+        Assert.That(Said, Does.Contain("no such story").And.EndsWith(" end"));
+    }
+
+    [Test]
+    public void The_game_may_call_the_player_from_inside_its_callbacks()
+    {
+        Stories.Add("test", "== B\n@InB");
+        onCommand = command =>
+        {
+            if (command.Name == "ReturnToGame")
+                player.End();
+        };
+        onEnd = () =>
+        {
+            onEnd = null;
+            player.Jump("B");
+        };
+        Play("@ReturnToGame\n@Never");
+        Assert.That(Said, Is.EqualTo("ReturnToGame end"));
+        World.Frame();
+        Assert.That(Said, Is.EqualTo("InB end"));
+    }
+
+    [Test]
+    public void A_command_can_hold_the_story_and_one_that_throws_cant()
+    {
+        waits = true;
+        Play("@Long\n@Broken\n@Last");
+        World.RunFrames(3);
+        Assert.That(Said, Is.EqualTo("Long"));
+        waits = false;
+        onCommand = _ => throw new InvalidOperationException("broken");
+        World.Frame();
+        Assert.That(Said, Does.StartWith("Broken").And.Contains("Last").And.EndsWith("end"));
+    }
+
+    [Test]
+    public void A_skipped_story_runs_through_and_a_scene_change_ends_it_silently()
+    {
+        player.IsSkipping = true;
+        Play(": One.\n@wait 9\n: Two.\n@hold\n@Never");
+        Assert.That((player.IsPlaying, window.IsLive), Is.EqualTo((true, false)));
+        World.Root.RemoveChildren();
+        Assert.That(Said, Is.Empty);
+    }
+
+    [TestCase(true, "loaded Served end")]
+    [TestCase(false, "loaded end")]
+    public async Task The_scripts_come_from_the_server_and_a_story_waits_for_them(bool answers, string heard)
+    {
+        using TcpListener server = new(IPAddress.Loopback, 0);
+        server.Start();
+        var label = $"served {answers}";
+        World.Root.Add(new Node()).Attach(player = new StoryPlayer
+        {
+            Bridge = this,
+            Address = $"http://{server.LocalEndpoint}/stories/",
+            Loaded = () => Log.Add("loaded"),
+        });
+        player.Jump(label);
+        World.RunFrames(3);
+        using (var client = await server.AcceptTcpClientAsync())
+        {
+            var bundle = Bundle.Pack([new("a", Stories.Kind, "== broken\n?"u8.ToArray()), new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"))]);
+            var head = answers ? $"HTTP/1.1 200 OK\r\nContent-Length: {bundle.Length}\r\n\r\n" : "HTTP/1.1 404 Gone\r\nContent-Length: 0\r\n\r\n";
+            await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. answers ? bundle : []]);
+            for (var watch = Stopwatch.StartNew(); player.IsPlaying && watch.Elapsed < TimeSpan.FromSeconds(10); World.Frame())
+                Thread.Sleep(1);
+        }
+        Assert.That(string.Join(" ", Log.Where(line => !line.Contains(' '))), Is.EqualTo(heard));
+    }
+}
