@@ -1,0 +1,68 @@
+namespace Engine.Tests.Motion;
+
+public class TweenTests : Fresh
+{
+    TweenPosition Make(float delay = 0, bool gameTime = false)
+    {
+        var tween = new TweenPosition { To = new(100, 0, 0), Delay = delay, Duration = 1, Curve = share => share, GameTime = gameTime, OnEnd = () => Log.Add("end") };
+        World.Root.Add(new Node { Components = [tween] });
+        return tween;
+    }
+
+    /// <summary>The place after some tenths of a second.</summary>
+    static float After(Tween tween, int tenths)
+    {
+        World.RunFrames(tenths, 0.1);
+        return MathF.Round(tween.Node.X);
+    }
+
+    [Test]
+    public void Goes_on_from_where_it_stands_and_tells_each_end_once()
+    {
+        var tween = Make();
+        tween.Play();
+        Assert.That((After(tween, 6), Said), Is.EqualTo((60f, "")));
+        tween.PlayBack();
+        Assert.That((After(tween, 2), Said), Is.EqualTo((40f, "")));
+        Assert.That((After(tween, 9), Said), Is.EqualTo((0f, "end")));
+        tween.Play();
+        Assert.That((After(tween, 10), After(tween, 5), Said), Is.EqualTo((100f, 100f, "end")));
+    }
+
+    [Test]
+    public void A_new_run_forgets_the_end_of_the_old_one()
+    {
+        var tween = Make(delay: 0.5f);
+        tween.Play();
+        Assert.That((After(tween, 5), After(tween, 9)), Is.EqualTo((0f, 90f)));
+        tween.Reset();
+        Assert.That(tween.Node.X, Is.Zero, "at once");
+        Assert.That((After(tween, 20), Said), Is.EqualTo((0f, "")), "and waits");
+        tween.Play();
+        Assert.That((After(tween, 14), Said), Is.EqualTo((90f, "")));
+        Assert.That((After(tween, 1), Said), Is.EqualTo((100f, "end")));
+    }
+
+    [TestCase(true, 0, TestName = "with the battle")]
+    [TestCase(false, 50, TestName = "on real time")]
+    public void Runs(bool gameTime, float place)
+    {
+        var tween = Make(gameTime: gameTime);
+        Clock.Scale = 0;
+        tween.Play();
+        Assert.That(After(tween, 5), Is.EqualTo(place));
+    }
+
+    [Test]
+    public void Plays_anew_each_time_it_is_shown()
+    {
+        var tween = Make();
+        tween.WhenShown = true;
+        for (var i = 0; i < 2; i++)
+        {
+            tween.Node.Active = false;
+            tween.Node.Active = true;
+            Assert.That(After(tween, 4), Is.EqualTo(40));
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Engine.Tests.Widgets;
+
+public class ButtonTests : Fresh
+{
+    Button Make(bool repeats = false) => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
+
+    static Press After(Button button, float x, Phase phase, int id = Touch.Left)
+    {
+        Input.Pointer(x, 0, phase, id);
+        World.Frame();
+        return button.State;
+    }
+
+    [Test]
+    public void Shows_what_the_pointer_does_and_sleeps_when_disabled()
+    {
+        var button = Make();
+        Press[] seen =
+        [
+            After(button, 0, Phase.Moved), After(button, 0, Phase.Began), After(button, 200, Phase.Moved), After(button, 0, Phase.Moved),
+            After(button, 0, Phase.Ended), After(button, 200, Phase.Moved),
+        ];
+        Assert.That(seen, Is.EqualTo(new[] { Press.Hover, Press.Pressed, Press.Normal, Press.Pressed, Press.Hover, Press.Normal }));
+        Assert.That(Log, Has.Count.EqualTo(1));
+        button.IsEnabled = false;
+        Assert.That((After(button, 0, Phase.Began), After(button, 0, Phase.Ended), Log.Count), Is.EqualTo((Press.Disabled, Press.Disabled, 1)));
+    }
+
+    [Test]
+    public void Asks_only_at_the_click_whether_it_is_enabled()
+    {
+        var button = Make();
+        After(button, 0, Phase.Began);
+        button.IsEnabled = false;
+        button.IsEnabled = true;
+        After(button, 0, Phase.Ended);
+        Assert.That(Log, Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void Repeats_while_held_until_the_pointer_leaves()
+    {
+        var button = Make(repeats: true);
+        After(button, 0, Phase.Began);
+        World.RunFrames(45);
+        Assert.That(Said, Is.EqualTo("0.0 1.0 1.2 1.4"));
+        After(button, 200, Phase.Moved);
+        After(button, 0, Phase.Moved);
+        World.RunFrames(60);
+        Assert.That(Said, Is.Empty, "coming back doesn't start it again");
+    }
+
+    [TestCase(Touch.Right, TestName = "right button")]
+    [TestCase(Touch.Middle, TestName = "middle button")]
+    public void Runs_nothing_for(int id)
+    {
+        foreach (var button in new[] { Make(), Make(repeats: true) })
+        {
+            After(button, 0, Phase.Began, id);
+            World.RunFrames(40);
+            After(button, 0, Phase.Ended, id);
+            button.Remove();
+        }
+        Assert.That(Log, Is.Empty);
+    }
+
+    [Test]
+    public void An_action_that_clicks_another_button_runs_alone()
+    {
+        var other = Make();
+        var button = World.Root.Add(new Button { Position = new(0, 200, 0), Width = 100, Height = 60, OnClick = other.Click });
+        Input.Tap(button);
+        World.RunFrames(2);
+        Assert.That(Log, Is.Empty);
+    }
+
+    [Test]
+    public void A_toggle_has_turned_when_its_actions_run()
+    {
+        Toggle toggle = null!;
+        toggle = World.Root.Add(new Toggle { OnClick = () => Log.Add($"{toggle.IsOn}") });
+        Input.Tap(toggle);
+        Input.Tap(toggle);
+        World.RunFrames(4);
+        Assert.That(Said, Is.EqualTo("True False"));
+    }
+}

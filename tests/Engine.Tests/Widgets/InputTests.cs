@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Engine.Tests.Widgets;
+
+public class InputTests : Fresh
+{
+    /// <summary>Writes each touch call into a list.</summary>
+    sealed class Feeler(string name, List<string> log) : Node, ITouch
+    {
+        public bool Takes { get; init; }
+
+        void Tell(string call) => log.Add($"{name}:{call}");
+        void ITouch.Hover(bool over) => Tell(over ? "hover" : "leave");
+        void ITouch.Press(bool down) => Tell(down ? "press" : "release");
+        void ITouch.Click() => Tell($"click{Input.Current!.Value.Id}");
+        void ITouch.DragOver() => Tell("over");
+        void ITouch.DragOut() => Tell("out");
+        void ITouch.Drop() => Tell("drop");
+
+        bool ITouch.Drag(Vector3 movement)
+        {
+            if (Takes)
+                Tell($"drag{movement.X}");
+            return Takes;
+        }
+    }
+
+    Feeler Put(string name, float x, float width = 100, bool takes = false, IReadOnlyList<Node>? children = null) =>
+        World.Root.Add(new Feeler(name, Log) { Position = new(x, 0, 0), Width = width, Height = 100, Takes = takes, Children = children ?? [] });
+
+    string After(params (float X, Phase Phase)[] events)
+    {
+        foreach (var (x, phase) in events)
+        {
+            Input.Pointer(x, 0, phase);
+            World.Frame();
+        }
+        return Said;
+    }
+
+    [Test]
+    public void A_click_is_press_and_release_on_the_same_object()
+    {
+        Put("a", 0);
+        Put("b", 200);
+        Assert.That(After((0, Phase.Moved), (0, Phase.Began), (0, Phase.Ended)), Is.EqualTo("a:hover a:press a:release a:click0"));
+        Assert.That(After((0, Phase.Began), (200, Phase.Moved), (200, Phase.Ended)), Is.EqualTo("a:press a:out b:over a:release b:hover"));
+        Assert.That(After((200, Phase.Began), (200, Phase.Cancelled)), Is.EqualTo("b:press b:out b:release"));
+    }
+
+    [Test]
+    public void What_takes_a_touch_for_a_drag_gets_all_of_it_and_nothing_is_clicked()
+    {
+        Put("list", 0, 400, takes: true, children: [new Feeler("row", Log) { Width = 100, Height = 50 }]);
+        Assert.That(After((0, Phase.Began), (5, Phase.Moved), (8, Phase.Moved), (8, Phase.Ended)), Is.EqualTo("row:hover row:press list:drag5 row:out list:drag3 list:drop row:release"));
+    }
+
+    [Test]
+    public void The_topmost_object_is_touched_through_layers_clips_and_cameras()
+    {
+        Put("below", 0, 300);
+        var hidden = Put("hidden", 0);
+        hidden.Active = false;
+        World.Root.Add(new Node { Clips = true, Width = 20, Height = 20, Position = new(100, 0, 0), Children = [new Feeler("clipped", Log) { Width = 100, Height = 100 }] });
+        var field = World.Root.Add(new Node { OnlyByCamera = true, Children = [new Feeler("unit", Log) { Width = 1, Height = 1, Position = new(7, 0, 0) }] });
+        World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(-250, 0, 0), Sees = field, Eye = new(7, 0, 0), Size = 1 });
+        Assert.That(After((0, Phase.Moved), (100, Phase.Moved), (130, Phase.Moved), (-250, Phase.Moved)),
+            Is.EqualTo("below:hover below:leave clipped:hover clipped:leave below:hover below:leave unit:hover"));
+    }
+
+    [Test]
+    public void Small_buttons_catch_near_misses_from_what_they_lie_on_but_not_from_a_neighbour()
+    {
+        Put("card", 0, 300, children: [new Feeler("small", Log) { Width = 20, Height = 20 }, new Feeler("next", Log) { Width = 20, Height = 20, Position = new(25, 0, 0) }]);
+        Assert.That(After((-25, Phase.Moved), (9, Phase.Moved), (16, Phase.Moved), (100, Phase.Moved)), Is.EqualTo("small:hover small:leave next:hover next:leave card:hover"));
+    }
+
+    [Test]
+    public void A_touch_shorter_than_a_frame_is_still_seen_to_begin_and_to_end()
+    {
+        Put("a", 0);
+        Input.Pointer(3, 4, Phase.Began);
+        Input.Pointer(9, 4);
+        Input.Pointer(9, 4, Phase.Ended);
+        Input.Pointer(9, 4, Phase.Began);
+        List<(Phase?, float?)> seen = [];
+        for (var i = 0; i < 5; i++)
+        {
+            World.Frame();
+            seen.Add((Input.Touch?.Phase, Input.Touch?.Movement.X));
+        }
+        Assert.That(seen, Is.EqualTo(new (Phase?, float?)[] { (Phase.Began, 6), (Phase.Ended, 0), (Phase.Began, 0), (Phase.Resting, 0), (Phase.Resting, 0) }));
+    }
+
+    [Test]
+    public void Other_buttons_press_with_their_own_ids_and_are_no_touch()
+    {
+        Put("a", 0);
+        Input.Pointer(0, 0, Phase.Began, Touch.Right);
+        Input.Pointer(0, 0, Phase.Ended, Touch.Right);
+        World.Frame();
+        Assert.That((Said, Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
+    }
+
+    [Test]
+    public void The_back_key_counts_in_one_frame_and_in_a_text_field_only_leaves_it()
+    {
+        var field = World.Root.Add(new TextField { IsFocused = true });
+        List<bool> back = [];
+        for (var i = 0; i < 2; i++)
+        {
+            Input.Key(Keys.Escape);
+            World.Frame();
+            back.Add(Input.IsBack);
+            Input.Key(Keys.Escape, down: false);
+            World.Frame();
+            back.Add(Input.IsBack);
+        }
+        Assert.That(back, Is.EqualTo(new[] { false, false, true, false }));
+        Assert.That(field.IsFocused, Is.False);
+    }
+
+    [Test]
+    public void A_call_that_throws_doesn_t_keep_the_next_object_from_its_own()
+    {
+        var button = World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => throw new InvalidOperationException("broken") });
+        button.OnClick += () => Log.Add("second");
+        Input.Tap(button);
+        World.RunFrames(2);
+        Assert.That(Said, Does.Contain("broken").And.EndsWith("second"));
+    }
+}

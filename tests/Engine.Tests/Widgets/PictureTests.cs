@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Widgets;
+
+public class PictureTests : Fresh
+{
+    static Atlas Colours(params (string Name, SKColor Colour)[] images)
+    {
+        using var bitmap = new SKBitmap(images.Length * 10, 10);
+        for (var x = 0; x < bitmap.Width; x++)
+            for (var y = 0; y < 10; y++)
+                bitmap.SetPixel(x, y, images[x / 10].Colour);
+        var rows = images.Select((image, i) => new Atlas.Row(image.Name, 0, [i * 10, 0, 10, 10])).ToArray();
+        return Atlas.Read(Atlas.Write(new Atlas.Table(1, rows)), [bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()]);
+    }
+
+    /// <summary>The colours at some places of the screen.</summary>
+    static SKColor[] Seen(params (int X, int Y)[] places)
+    {
+        World.Frame();
+        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using var canvas = new SKCanvas(bitmap);
+        World.Draw(canvas, World.Width, World.Height);
+        return [.. places.Select(place => bitmap.GetPixel(World.Width / 2 + place.X, World.Height / 2 - place.Y))];
+    }
+
+    [Test]
+    public void A_sprite_shows_its_name_from_whatever_atlas_it_has()
+    {
+        var first = Colours(("a", SKColors.Red), ("b", SKColors.Lime));
+        var sprite = World.Root.Add(new Sprite { Picture = "b", Atlas = first });
+        Assert.That((Seen((0, 0))[0], sprite.Width), Is.EqualTo((SKColors.Lime, 10f)));
+        sprite.Atlas = Colours(("b", SKColors.Blue));
+        Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Blue));
+        foreach (var nothing in new[] { "a", "trans", "" })
+        {
+            sprite.Picture = nothing;
+            Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Black), nothing);
+        }
+        (sprite.Picture, sprite.Atlas) = ("a", first);
+        first.Dispose();
+        Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Black), "its bundle is closed");
+    }
+
+    [Test]
+    public void A_sprite_is_filled_mirrored_and_coloured()
+    {
+        var both = new Image("both", SKImage.FromBitmap(Halves()), new(0, 0, 2, 1));
+        var sprite = World.Root.Add(new Sprite { Image = both, Width = 80, Height = 40 });
+        SKColor[] Sides() => Seen((-30, 0), (30, 0));
+        Assert.That(Sides(), Is.EqualTo(new[] { SKColors.White, SKColors.Red }));
+        sprite.FlipX = true;
+        Assert.That(Sides(), Is.EqualTo(new[] { SKColors.Red, SKColors.White }));
+        sprite.Part = 0.5f;
+        Assert.That(Sides(), Is.EqualTo(new[] { SKColors.Red, SKColors.Black }));
+        (sprite.From, sprite.Color) = (Side.Right, SKColors.Blue);
+        Assert.That(Sides(), Is.EqualTo(new[] { SKColors.Black, SKColors.Blue }));
+
+        static SKBitmap Halves()
+        {
+            var bitmap = new SKBitmap(2, 1);
+            bitmap.SetPixel(0, 0, SKColors.White);
+            bitmap.SetPixel(1, 0, SKColors.Red);
+            return bitmap;
+        }
+    }
+
+    [Test]
+    public void A_truncated_picture_is_named_in_the_log_and_shows_nothing()
+    {
+        using var bitmap = new SKBitmap(64, 64);
+        for (var i = 0; i < 64 * 64; i++)
+            bitmap.SetPixel(i % 64, i / 64, new((byte)(i * 7), (byte)(i * 13), (byte)(i * 31)));
+        foreach (var format in new[] { SKEncodedImageFormat.Png, SKEncodedImageFormat.Jpeg, SKEncodedImageFormat.Webp })
+        {
+            var file = bitmap.Encode(format, 100).ToArray();
+            Assert.That(Image.Of("whole", file), Is.Not.Null);
+            Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
+        }
+    }
+
+    [Test]
+    public void A_kept_panel_draws_again_only_what_changed()
+    {
+        var drawn = 0;
+        var sprite = new Counter(() => drawn++);
+        var panel = World.Root.Add(new Panel { Kept = true, Width = 100, Height = 100, Children = [new Node { Children = [sprite] }] });
+        for (var i = 0; i < 3; i++)
+            Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 1)));
+        sprite.X = 40;
+        Assert.That((Seen((0, 0), (40, 0)), drawn), Is.EqualTo((new[] { SKColors.Black, SKColors.Lime }, 2)));
+        panel.X = -40;
+        Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 2)), "moving it needs no new picture");
+    }
+
+    sealed class Counter(Action count) : Node
+    {
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            count();
+            canvas.Fill(Zone.Around(0, 0, 20, 20), SKColors.Lime);
+        }
+    }
+
+    [Test]
+    public void Parts_of_a_fading_object_don_t_shine_through_each_other()
+    {
+        static Cover Over(SKColor color) => new() { Color = color };
+        World.Root.Add(new Node { Width = 40, Height = 40, Alpha = 0.5f, Children = [Over(SKColors.Red), Over(SKColors.Blue)] });
+        var seen = Seen((0, 0))[0];
+        Assert.That((seen.Red, (int)seen.Blue), Is.EqualTo(((byte)0, 128)).Within(1));
+    }
+}

@@ -1,0 +1,106 @@
+namespace Engine.Tests.Widgets;
+
+public class ScrollTests : Fresh
+{
+    sealed record Data(string Name) : IRow
+    {
+        public int Index { get; set; }
+    }
+
+    sealed record Foreign : IRow
+    {
+        public int Index { get; set; }
+    }
+
+    sealed class DataCell : Cell<Data>
+    {
+        public DataCell(List<string> log) => (this.log, Width, Height) = (log, 100, 40);
+        readonly List<string> log;
+        public string Text { get; private set; } = "";
+
+        public override void UpdateData(Data row)
+        {
+            Text = $"{row.Name}{row.Index}";
+            log.Add(Text);
+        }
+    }
+
+    /// <summary>A view of 100 with a list of rows that take 50 each.</summary>
+    (Scroll, RecycledList<DataCell>) Make(params string[] rows)
+    {
+        var list = new RecycledList<DataCell> { Make = () => new(Log), Gap = 10 };
+        var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [list] });
+        list.SetRows(rows.Select(row => new Data(row)));
+        World.Frame();
+        return (scroll, list);
+    }
+
+    static string Seen(RecycledList<DataCell> list) =>
+        string.Join(' ', list.Cells.Where(cell => cell.Active).OrderByDescending(cell => cell.WorldPosition.Y).Select(cell => $"{cell.Text}@{cell.WorldPosition.Y:0}"));
+
+    [Test]
+    public void A_few_cells_show_any_number_of_rows_and_only_newcomers_are_filled()
+    {
+        var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
+        Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
+        scroll.Part = 0.2f; // 390 long, 290 to go
+        World.RunFrames(3);
+        Assert.That((Seen(list), Said), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
+        scroll.ToEnd();
+        World.RunFrames(3);
+        Assert.That((Seen(list), Said), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
+    }
+
+    [Test]
+    public void Rows_are_numbered_and_cells_follow_every_change()
+    {
+        var (_, list) = Make();
+        Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
+        list.SetRows([new Data("a"), new Foreign(), new Data("b")]);
+        Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
+        list.RemoveAt(1);
+        list.Insert(0, new Data("c"));
+        Assert.That((Seen(list), list.Rows.Select(row => row.Index)), Is.EqualTo(("c0@30 a1@-20 b2@-70", new[] { 0, 1, 2 })));
+        list.Cells[0].Active = false;
+        Log.Clear();
+        World.RunFrames(2);
+        Assert.That((list.Cells[0].Active, Said), Is.EqualTo((false, "")), "what still shows its row is left alone");
+        list.Update(2);
+        Assert.That(Said, Is.EqualTo("b2"));
+        list.Clear();
+        Assert.That(Seen(list), Is.Empty);
+    }
+
+    [Test]
+    public void A_drag_scrolls_runs_on_and_comes_back_from_beyond_the_end()
+    {
+        var clicks = 0;
+        var button = new Button { Width = 100, Height = 300, OnClick = () => clicks++ };
+        var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [button], DragStarted = () => Log.Add("start"), DragEnded = () => Log.Add("end") });
+        World.Frame();
+        void Drag(float step)
+        {
+            Input.Pointer(0, 0, Phase.Began);
+            World.Frame();
+            for (var i = 1; i <= 4; i++)
+            {
+                Input.Pointer(0, i * step);
+                World.Frame();
+            }
+            Input.Pointer(0, 4 * step, Phase.Ended);
+            World.Frame();
+        }
+        Drag(5);
+        var part = scroll.Part;
+        Assert.That((clicks, Said), Is.EqualTo((0, "start end")));
+        World.RunFrames(60);
+        Assert.That(scroll.Part, Is.GreaterThan(part).And.LessThan(1));
+        Drag(-40);
+        Assert.That(scroll.Part, Is.Negative);
+        World.RunFrames(60);
+        Assert.That(scroll.Part, Is.Zero);
+        scroll.IsEnabled = false;
+        Drag(10);
+        Assert.That((scroll.Part, clicks), Is.EqualTo((0f, 1)), "nothing scrolls, so it was a click");
+    }
+}
