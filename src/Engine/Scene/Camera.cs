@@ -10,7 +10,17 @@ namespace Engine;
 public class Camera : Node
 {
     /// <summary>What it looks at; mark it <see cref="Node.OnlyByCamera"/>.</summary>
-    public Node? Sees { get; set { field = value; Redraw(); } }
+    public Node? Sees
+    {
+        get;
+        set
+        {
+            field?.viewer = null;
+            field = value;
+            value?.viewer = this;
+            Redraw();
+        }
+    }
 
     /// <summary>The camera that shows an object; none for what stands on the screen itself. Also finds one that is switched off.</summary>
     public static Camera? Of(Node node)

@@ -8,11 +8,22 @@ public partial class Node
     bool wasDrawn;
     long swelledIn = -9;
 
+    /// <summary>The camera that shows the object: its picture changes with it.</summary>
+    internal Camera? viewer;
+
     /// <summary>Whether anything here or below changed since it was last drawn.</summary>
     protected internal bool IsStale { get; private set; } = true;
 
     /// <summary>How much of the object and all below it is seen, 0 to 1.</summary>
-    public float Alpha { get; set => Redraw(ref field, value); } = 1;
+    public float Alpha
+    {
+        get;
+        set
+        {
+            if (Changes(ref field, value))
+                RedrawAround();
+        }
+    } = 1;
 
     /// <summary>Drawn only by a <see cref="Camera"/> that looks at it, not where it stands in the tree.</summary>
     public bool OnlyByCamera { get; init; }
@@ -23,10 +34,20 @@ public partial class Node
     /// <summary>Says that the object looks different now; whoever keeps a picture of it makes a new one.</summary>
     public void Redraw()
     {
-        // What is hidden stays stale while its parents are drawn, so the way up always begins at the parent.
         IsStale = true;
+        RedrawAround();
+    }
+
+    /// <summary>The object looks as before, but stands or shows differently among the others.</summary>
+    void RedrawAround()
+    {
+        viewer?.Redraw();
+        // What is hidden stays stale while its parents are drawn, so the way up always begins at the parent.
         for (var node = Parent; node is { IsStale: false }; node = node.Parent)
+        {
             node.IsStale = true;
+            node.viewer?.Redraw();
+        }
     }
 
     /// <summary>Stores a value that is seen; an equal one changes nothing.</summary>
@@ -152,6 +173,6 @@ public partial class Node
     {
         if (wasDrawn)
             swelledIn = Clock.Frame;
-        Redraw();
+        RedrawAround();
     }
 }

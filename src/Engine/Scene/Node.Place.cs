@@ -58,10 +58,26 @@ public partial class Node
     public float Z { get => position.Z; set => Position = position with { Z = value }; }
 
     /// <summary>A negative value mirrors.</summary>
-    public Vector2 Scale { get; set { if (field != value) { field = value; Swell(); } } } = Vector2.One;
+    public Vector2 Scale
+    {
+        get;
+        set
+        {
+            if (Changes(ref field, value))
+                Swell();
+        }
+    } = Vector2.One;
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Turn { get; set => Redraw(ref field, value); }
+    public float Turn
+    {
+        get;
+        set
+        {
+            if (Changes(ref field, value))
+                RedrawAround();
+        }
+    }
 
     public Vector3 WorldPosition
     {
@@ -124,7 +140,7 @@ public partial class Node
         if (position == value)
             return;
         position = value;
-        Redraw();
+        RedrawAround();
     }
 
     void Resize(ref float size, float value)

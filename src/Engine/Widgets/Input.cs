@@ -17,12 +17,25 @@ public static partial class Input
         Events.Add(new() { At = new(x, y, 0), Phase = phase, Id = id });
 
     /// <summary>The wheel turned by this many steps, downwards if above 0.</summary>
-    public static void Wheel(float steps) => Events.Add(new() { Wheel = steps });
+    public static void Wheel(float steps)
+    {
+        if (steps != 0)
+            Events.Add(new() { Wheel = steps });
+    }
 
-    public static void Key(Keys key, bool down = true) => Events.Add(new() { Key = key, Down = down });
+    /// <summary>A key went down or up; one that the program doesn't know is none.</summary>
+    public static void Key(Keys key, bool down = true)
+    {
+        if (key != Keys.None)
+            Events.Add(new() { Key = key, Down = down });
+    }
 
     /// <summary>Text was entered, by keys or by an input method.</summary>
-    public static void Type(string text) => Events.Add(new() { Text = text });
+    public static void Type(string text)
+    {
+        if (text != "")
+            Events.Add(new() { Text = text });
+    }
 
     /// <summary>An input method shows what it would enter; an empty text ends that.</summary>
     public static void Compose(string text, int caret) => Events.Add(new() { Text = text, Caret = caret });

@@ -15,6 +15,8 @@ public partial class TextField : Node, ITouch
         set
         {
             value = Line(value ?? "");
+            if (Limit > 0)
+                value = Cut(value, Limit);
             if (field == value)
                 return;
             field = value;
@@ -72,7 +74,7 @@ public partial class TextField : Node, ITouch
         var (before, after) = (Text[..Start], Text[End..]);
         text = Line(text);
         if (Limit > 0)
-            text = Cut(text, Math.Max(0, Limit - before.Length - after.Length));
+            text = Cut(text, Limit - before.Length - after.Length);
         Select(0, 0);
         Text = before + text + after;
         Select(before.Length + text.Length, before.Length + text.Length);

@@ -18,10 +18,12 @@ public class PictureTests : Fresh
     static SKColor[] Seen(params (int X, int Y)[] places)
     {
         World.Frame();
-        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using var bitmap = new SKBitmap(200, 200);
         using var canvas = new SKCanvas(bitmap);
-        World.Draw(canvas, World.Width, World.Height);
-        return [.. places.Select(place => bitmap.GetPixel(World.Width / 2 + place.X, World.Height / 2 - place.Y))];
+        canvas.Clear(SKColors.Black);
+        canvas.Translate(100, 100);
+        World.Root.Render(canvas, 1);
+        return [.. places.Select(place => bitmap.GetPixel(100 + place.X, 100 - place.Y))];
     }
 
     [Test]
