@@ -1,1 +1,26 @@
-Console.WriteLine("Lunavere");
+using Desktop;
+using Engine;
+
+return args switch
+{
+    ["--help", ..] => Options.Help(),
+    ["gallery", .. var rest] => Pictures.Draw(rest),
+    _ => Play(Options.Read(args)),
+};
+
+static int Play(Options options)
+{
+    try
+    {
+        using var window = new GameWindow("Lunavere");
+        if (options.Frames is { } frames)
+            Pictures.Watch(window, frames, options.Picture);
+        window.Run();
+        return 0;
+    }
+    catch (NoScreenException error)
+    {
+        Console.Error.WriteLine($"{error.Message} A virtual one does too: xvfb-run -s '-screen 0 720x1280x24' ./play");
+        return 1;
+    }
+}

@@ -1,4 +1,5 @@
 using System.Reflection;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -10,6 +11,9 @@ public static class World
 {
     /// <summary>Frames a second. Many sizes of the game are sizes per frame.</summary>
     public const int FrameRate = 30;
+
+    /// <summary>The screen that the game sees, whatever the window's size.</summary>
+    public const int Width = 720, Height = 1280;
 
     static readonly Callers Frames = new("OnFrame", Component.Framed);
     static readonly Callers Motions = new("OnMotion", Component.Moved);
@@ -55,6 +59,19 @@ public static class World
 
     /// <summary>The frame was drawn: routines that waited for its end go on.</summary>
     public static void EndFrame() => Routines.StepEndOfFrame();
+
+    /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it.</summary>
+    public static void Draw(SKCanvas canvas, int width, int height)
+    {
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        var scale = Math.Min(width / (float)Width, height / (float)Height);
+        canvas.Translate(width / 2f, height / 2f);
+        canvas.Scale(scale);
+        canvas.ClipRect(Root.Box);
+        Root.Render(canvas, 1);
+        canvas.Restore();
+    }
 
     /// <summary>Frames without pictures, for tests and tools.</summary>
     public static void RunFrames(int count, double seconds = 1.0 / FrameRate)
@@ -195,7 +212,7 @@ public static class World
 
     static Node NewRoot()
     {
-        var root = new Node { Name = "Root", Width = 720, Height = 1280 };
+        var root = new Node { Name = "Root", Width = Width, Height = Height };
         root.SetRoot(true);
         return root;
     }

@@ -1,0 +1,29 @@
+namespace Desktop;
+
+/// <summary>What can be said on the command line.</summary>
+sealed record Options(string? Data, string? Server, int? Frames, string? Picture)
+{
+    const string Text = """
+        ./play [options]              play
+          --data FOLDER               where the save file and downloads live
+          --server ADDRESS            play on another server than the one inside the program
+          --frames N                  close the window after N frames
+          --picture FILE              keep the last frame as a PNG file
+        ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
+        """;
+
+    public static int Help()
+    {
+        Console.WriteLine(Text);
+        return 0;
+    }
+
+    public static Options Read(string[] args)
+    {
+        var said = new Dictionary<string, string>();
+        for (var i = 0; i + 1 < args.Length; i += 2)
+            said[args[i]] = args[i + 1];
+        return new(said.GetValueOrDefault("--data"), said.GetValueOrDefault("--server"),
+            int.TryParse(said.GetValueOrDefault("--frames"), out var frames) ? frames : null, said.GetValueOrDefault("--picture"));
+    }
+}

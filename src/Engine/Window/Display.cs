@@ -1,0 +1,95 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Where a window's picture is drawn, and how it gets onto the screen.</summary>
+abstract unsafe class Display : IDisposable
+{
+    /// <summary>The graphics card when there is one to draw with, else memory.</summary>
+    public static Display Open(SDL_Window* window)
+    {
+        try { return new CardDisplay(window); }
+        catch (InvalidOperationException error)
+        {
+            Log.Warning($"No OpenGL ({error.Message}); drawing in memory instead");
+            return new MemoryDisplay(window);
+        }
+    }
+
+    /// <summary>The canvas for this frame, in the window's own pixels.</summary>
+    public abstract SKCanvas Begin(int width, int height);
+    public abstract void Show();
+    public abstract void Dispose();
+}
+
+sealed unsafe class CardDisplay : Display
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* gl;
+    readonly GRContext context;
+    SKSurface? surface;
+    (int, int) size;
+
+    public CardDisplay(SDL_Window* window)
+    {
+        this.window = window;
+        gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+            throw new InvalidOperationException(SDL_GetError());
+        SDL_GL_SetSwapInterval(0);
+        // Asked for an "egl" function, a GLX context gives addresses that crash when they are called.
+        var functions = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+        context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
+    }
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (surface == null || size != (width, height))
+        {
+            surface?.Dispose();
+            size = (width, height);
+            const uint rgba8 = 0x8058;
+            using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException($"no picture of {width} x {height}");
+        }
+        return surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}
+
+/// <summary>Draws into the window's own memory: slower, and there on every machine.</summary>
+sealed unsafe class MemoryDisplay(SDL_Window* window) : Display
+{
+    SKSurface? surface;
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        var pixels = SDL_GetWindowSurface(window);
+        surface?.Dispose();
+        surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+        return surface.Canvas;
+    }
+
+    public override void Show()
+    {
+        surface?.Flush();
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose() => surface?.Dispose();
+}

@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The program's window: steps the world 30 times a second, shows its picture, and hands on what the player does.</summary>
+public sealed unsafe partial class GameWindow : IDisposable
+{
+    const double FrameTime = 1.0 / World.FrameRate;
+
+    /// <summary>When no frame ran for this long, the machine slept: the game has to count the time as an absence.</summary>
+    const double Absence = 30;
+
+    readonly SDL_Window* window;
+    readonly Display display;
+    bool quit, minimised, exposed;
+
+    public GameWindow(string title)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoScreenException(SDL_GetError() ?? "");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var (width, height) = FirstSize();
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null)
+            window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null)
+            throw new NoScreenException(SDL_GetError() ?? "");
+        SDL_SetWindowMinimumSize(window, World.Width / 2, World.Height / 2);
+        display = Display.Open(window);
+        World.Events += Pump;
+    }
+
+    /// <summary>After each frame that was drawn, with its picture still at hand: for tests and screenshots.</summary>
+    public Action<SKCanvas>? Drawn { get; set; }
+
+    /// <summary>Ends <see cref="Run"/> after this frame.</summary>
+    public void Close() => quit = true;
+
+    /// <summary>Runs until the window is closed: then the game is paused, which saves everything, and ended.</summary>
+    public void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        var last = clock.Elapsed.TotalSeconds - FrameTime;
+        while (!quit)
+        {
+            var now = clock.Elapsed.TotalSeconds;
+            if (minimised)
+            {
+                World.Pause();
+                Pump();
+                SDL_Delay(20);
+                continue;
+            }
+            if (now - last > Absence)
+                World.Pause();
+            World.Resume();
+            World.Frame(now - last);
+            Draw();
+            World.EndFrame();
+            last = now;
+            var rest = now + FrameTime - clock.Elapsed.TotalSeconds;
+            if (rest > 0)
+                SDL_DelayPrecise((ulong)(rest * 1e9));
+        }
+        World.Pause();
+        World.End();
+    }
+
+    void Draw()
+    {
+        if (!World.Root.IsStale && !exposed && Drawn == null)
+            return;
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var canvas = display.Begin(width, height);
+        World.Draw(canvas, width, height);
+        Drawn?.Invoke(canvas);
+        display.Show();
+        exposed = false;
+    }
+
+    /// <summary>As large as the screen allows, at most the game's own size.</summary>
+    static (int, int) FirstSize()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.h <= 0)
+            return (World.Width, World.Height);
+        var scale = Math.Min(1, Math.Min(room.w / (float)World.Width, room.h * 0.92f / World.Height));
+        return ((int)(World.Width * scale), (int)(World.Height * scale));
+    }
+
+    public void Dispose()
+    {
+        World.Events -= Pump;
+        display.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
+
+/// <summary>There is no screen to open a window on.</summary>
+public sealed class NoScreenException(string reason) : Exception($"There is no screen to open a window on ({reason}).");
