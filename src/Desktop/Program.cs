@@ -4,7 +4,6 @@ using Engine;
 return args switch
 {
     ["--help", ..] => Options.Help(),
-    ["gallery", .. var rest] => Pictures.Draw(rest),
     _ => Play(Options.Read(args)),
 };
 
