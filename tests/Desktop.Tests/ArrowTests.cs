@@ -1,0 +1,26 @@
+using System.Reflection;
+
+namespace Desktop.Tests;
+
+/// <summary>Who may call whom. An arrow that turns round makes the layers one lump; then nothing can be built or tested alone.</summary>
+public class ArrowTests
+{
+    [TestCase("Engine", "")]
+    [TestCase("Game", "Engine")]
+    [TestCase("Content", "Engine Game")]
+    [TestCase("Server", "Content Engine Game")]
+    [TestCase("lunavere", "Content Engine Game Server")]
+    public void A_layer_calls_only_those_below_it(string layer, string below)
+    {
+        string[] ours = ["Engine", "Game", "Content", "Server", "lunavere"];
+        var calls = Assembly.Load(layer).GetReferencedAssemblies().Select(name => name.Name!).Intersect(ours);
+        Assert.That(calls, Is.SubsetOf(below.Split(' ')));
+    }
+
+    [Test]
+    public void Only_the_engine_sees_the_window_system()
+    {
+        var others = new[] { "Game", "Content", "Server", "lunavere" }.Select(Assembly.Load);
+        Assert.That(others.Where(layer => layer.GetReferencedAssemblies().Any(name => name.Name!.StartsWith("SDL3"))), Is.Empty);
+    }
+}
