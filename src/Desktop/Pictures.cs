@@ -6,6 +6,15 @@ namespace Desktop;
 /// <summary>Pictures of the running window, for people who review a change.</summary>
 static class Pictures
 {
+    /// <summary>All registered screens, widgets and figures, without a window.</summary>
+    public static int Draw(string[] said)
+    {
+        Gallery.Add(WidgetShots.All);
+        var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
+        Console.WriteLine($"{files.Count} pictures");
+        return files.Count > 0 ? 0 : 1;
+    }
+
     /// <summary>Closes the window after some frames and keeps the last picture.</summary>
     public static void Watch(GameWindow window, int frames, string? file)
     {
@@ -22,7 +31,7 @@ static class Pictures
 
     static void Keep(SKCanvas canvas, string file)
     {
-        using var picture = canvas.Surface.Snapshot();
+        using var picture = canvas.Surface!.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         SafeFile.Write(file, data.ToArray());
         Console.WriteLine($"{Path.GetFileName(file)}: {picture.Width} x {picture.Height}");

@@ -4,6 +4,7 @@ using Engine;
 return args switch
 {
     ["--help", ..] => Options.Help(),
+    ["gallery", .. var rest] => Pictures.Draw(rest),
     _ => Play(Options.Read(args)),
 };
 

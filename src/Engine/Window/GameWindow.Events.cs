@@ -6,25 +6,128 @@ namespace Engine;
 /// <summary>What the window system reports, in order.</summary>
 public sealed unsafe partial class GameWindow
 {
+    static readonly Dictionary<SDL_Keycode, Keys> KeyNames = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Keys.Escape,
+        [SDL_Keycode.SDLK_AC_BACK] = Keys.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Keys.Enter,
+        [SDL_Keycode.SDLK_KP_ENTER] = Keys.Enter,
+        [SDL_Keycode.SDLK_TAB] = Keys.Tab,
+        [SDL_Keycode.SDLK_BACKSPACE] = Keys.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Keys.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Keys.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Keys.Right,
+        [SDL_Keycode.SDLK_UP] = Keys.Up,
+        [SDL_Keycode.SDLK_DOWN] = Keys.Down,
+        [SDL_Keycode.SDLK_HOME] = Keys.Home,
+        [SDL_Keycode.SDLK_END] = Keys.End,
+        [SDL_Keycode.SDLK_LSHIFT] = Keys.Shift,
+        [SDL_Keycode.SDLK_RSHIFT] = Keys.Shift,
+        [SDL_Keycode.SDLK_LCTRL] = Keys.Control,
+        [SDL_Keycode.SDLK_RCTRL] = Keys.Control,
+        [SDL_Keycode.SDLK_LGUI] = Keys.Control,
+        [SDL_Keycode.SDLK_RGUI] = Keys.Control,
+        [SDL_Keycode.SDLK_A] = Keys.A,
+        [SDL_Keycode.SDLK_C] = Keys.C,
+        [SDL_Keycode.SDLK_R] = Keys.R,
+        [SDL_Keycode.SDLK_V] = Keys.V,
+        [SDL_Keycode.SDLK_X] = Keys.X,
+    };
+
+    bool isTyping;
+
     void Pump()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
-            switch (e.Type)
+            Handle(e);
+        OfferTyping();
+    }
+
+    void Handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                quit = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                minimised = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                minimised = false;
+                exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                exposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Point(e.motion.x, e.motion.y, Phase.Moved);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT)
+                    Point(e.button.x, e.button.y, e.button.down ? Phase.Began : Phase.Ended, e.button.Button switch
+                    {
+                        SDLButton.SDL_BUTTON_RIGHT => Touch.Right,
+                        SDLButton.SDL_BUTTON_MIDDLE => Touch.Middle,
+                        _ => Touch.Left,
+                    });
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Input.Pointer(Input.Position.X, Input.Position.Y, Phase.Cancelled);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Wheel(-e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                if (KeyNames.TryGetValue(e.key.key, out var key))
+                    Input.Key(key, e.key.down);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Type(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.Compose(e.edit.GetText() ?? "", Math.Max(0, e.edit.start));
+                break;
+        }
+    }
+
+    /// <summary>From the window's points to the game's screen, whose middle is (0, 0).</summary>
+    void Point(float x, float y, Phase phase, int id = Touch.Left)
+    {
+        var (width, height, scale) = Shape();
+        Input.Pointer((x - width / 2f) / scale, (height / 2f - y) / scale, phase, id);
+    }
+
+    (int Width, int Height, float Scale) Shape()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return (width, height, Math.Min(width / (float)World.Width, height / (float)World.Height));
+    }
+
+    /// <summary>Input methods are on only while a text is wanted, and open beside it.</summary>
+    void OfferTyping()
+    {
+        var area = Input.TypingArea;
+        if (area is { } at)
+        {
+            var (width, height, scale) = Shape();
+            SDL_Rect place = new()
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    quit = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                    minimised = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                    minimised = false;
-                    exposed = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                    exposed = true;
-                    break;
-            }
+                x = (int)(at.Left * scale + (width - World.Width * scale) / 2),
+                y = (int)(at.Top * scale + (height - World.Height * scale) / 2),
+                w = (int)(at.Width * scale),
+                h = (int)(at.Height * scale),
+            };
+            SDL_SetTextInputArea(window, &place, 0);
+        }
+        if (isTyping == area.HasValue)
+            return;
+        isTyping = area.HasValue;
+        if (isTyping)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 }
