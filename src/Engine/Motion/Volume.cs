@@ -14,7 +14,7 @@ public class Volume : Node
     public Action<Body>? Entered { get; set; }
 
     /// <summary>The box around the volume as it lies in the world at this moment.</summary>
-    public Bounds World
+    public Bounds Bounds
     {
         get
         {

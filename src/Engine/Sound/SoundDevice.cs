@@ -25,6 +25,7 @@ public static unsafe class SoundDevice
         }
         SDL_AddEventWatch(&Watch, 0);
         Mixer.HasDevice = true;
+        World.Ended += Close;
         SDL_ResumeAudioStreamDevice(stream);
     }
 
@@ -33,6 +34,7 @@ public static unsafe class SoundDevice
         if (stream == null)
             return;
         Mixer.HasDevice = false;
+        World.Ended -= Close;
         SDL_RemoveEventWatch(&Watch, 0);
         SDL_DestroyAudioStream(stream);
         stream = null;

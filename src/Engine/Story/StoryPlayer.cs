@@ -84,7 +84,7 @@ public sealed partial class StoryPlayer : Component
 
     protected override void OnMotion()
     {
-        if (IsPaused)
+        if (IsPaused || !IsPlaying)
             return;
         if (next != null && Clock.Frame > askedIn)
             Begin(next);
@@ -116,7 +116,7 @@ public sealed partial class StoryPlayer : Component
 
     void Drop()
     {
-        (story, next, at, hold, IsPaused) = (null, null, 0, Hold.None, false);
+        (story, next, at, hold, window, IsPaused) = (null, null, 0, Hold.None, "", false);
         Say("", "");
         ShowWindows();
     }

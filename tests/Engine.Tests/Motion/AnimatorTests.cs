@@ -144,10 +144,10 @@ public class VolumeTests : Fresh
     {
         var box = new Volume { Width = 4, Height = 2, X = 10 };
         var effect = World.Root.Add(new Node { X = 100, Scale = new(-2, 1), Children = [box] });
-        Assert.That((box.World.Center, box.World.Extents.X), Is.EqualTo((new Vector3(80, 0, 0), 4f)));
-        Assert.That((box.World.Contains(new(76, 1, 50)), box.World.Contains(new(75.9f, 0, 0))), Is.EqualTo((true, false)));
+        Assert.That((box.Bounds.Center, box.Bounds.Extents.X), Is.EqualTo((new Vector3(80, 0, 0), 4f)));
+        Assert.That((box.Bounds.Contains(new(76, 1, 50)), box.Bounds.Contains(new(75.9f, 0, 0))), Is.EqualTo((true, false)));
         effect.Turn = 90;
-        Assert.That(box.World.Extents.Y, Is.EqualTo(4).Within(1e-5));
+        Assert.That(box.Bounds.Extents.Y, Is.EqualTo(4).Within(1e-5));
     }
 
     [Test]
