@@ -1,39 +1,18 @@
 namespace Game;
 
-/// <summary>The chance to skip stages after a win, in thousandths. An ability counts only while its character is in battle.</summary>
+/// <summary>The chance to skip stages after a win, in thousandths.</summary>
 public sealed class SRateMgr : Singleton<SRateMgr>
 {
     const int Limit = 600;
     const float Span = 1000;
 
-    readonly List<(int Rate, bool Available)> abilities = [];
+    readonly BattleChance abilities = new();
     int iAddOpAll, iAddKanoAll, iAddShopAll, iAddShopTime;
 
-    int Abilities => abilities.Sum(ability => ability.Available ? ability.Rate : 0);
-
-    public int InsertAbilAddRate(float fpercent)
-    {
-        abilities.Add((Bonuses.Whole(fpercent), false));
-        return abilities.Count - 1;
-    }
-
-    public void AlterAbilAddRate(int index, float fpercent)
-    {
-        if (index >= 0 && index < abilities.Count)
-            abilities[index] = abilities[index] with { Rate = Bonuses.Whole(fpercent) };
-    }
-
-    public void AlterAvailAbil(int index, bool bavail)
-    {
-        if (index >= 0 && index < abilities.Count)
-            abilities[index] = abilities[index] with { Available = bavail };
-    }
-
-    public void ResetAvailAbil()
-    {
-        for (int index = 0; index < abilities.Count; index++)
-            AlterAvailAbil(index, false);
-    }
+    public int InsertAbilAddRate(float fpercent) => abilities.Insert(fpercent);
+    public void AlterAbilAddRate(int index, float fpercent) => abilities.Alter(index, fpercent);
+    public void AlterAvailAbil(int index, bool bavail) => abilities.SetInBattle(index, bavail);
+    public void ResetAvailAbil() => abilities.TakeAllOut();
 
     /// <summary>A step for every 20 levels of the operator, up to level 50.</summary>
     public void AlterOpAdd(int ioplevel) => iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * (Math.Min(ioplevel, 50) / 20));
@@ -47,9 +26,9 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public float GetAddOpAll() => iAddOpAll / Span;
     public float GetAddKanoAll() => iAddKanoAll / Span;
     public float GetAddShopAll() => iAddShopAll / Span;
-    public float GetTotalPercentAbil() => Abilities / Span;
+    public float GetTotalPercentAbil() => abilities.Total / Span;
 
-    public int GetTotalPercent() => Math.Min(Abilities + iAddOpAll + iAddKanoAll + iAddShopAll + iAddShopTime, Limit);
+    public int GetTotalPercent() => Math.Min(abilities.Total + iAddOpAll + iAddKanoAll + iAddShopAll + iAddShopTime, Limit);
 
     public bool IsWithinBound() => Roll.Thousandths(GetTotalPercent());
 }

@@ -39,7 +39,10 @@ public class JsonTitleScreenData
 }
 
 /// <summary>A banner of the system data. No screen shows one, and the server sends none.</summary>
-public class JsonBannerData;
+public class JsonBannerData
+{
+    public int ID;
+}
 
 /// <summary>The master tables. The order is that of the reply, not the one in which they are loaded.</summary>
 public class JsonSystemData

@@ -66,4 +66,36 @@ public class AccountBonusTests
         MStageMgr.Instance.InsertBootySub(relic);
         Assert.That(MStageMgr.Instance.GetRealStage(stage), Is.EqualTo(real));
     }
+
+    [Test]
+    public void PartnersMultiplyRebirthPointsAndQuestGold()
+    {
+        ReinPointMgr.Clear();
+        QGoldMgr.Clear();
+        var (points, gold) = (ReinPointMgr.Instance, QGoldMgr.Instance);
+        points.InsertBootyAdd(0.5f);
+        points.AlterKanoAdd(0.2f);
+        points.SetBoostPow(3);
+        points.SetBoost(true);
+        gold.AlterOpAdd(80);
+        gold.AlterQChar(5);
+        gold.AlterKanoAdd(1);
+        Assert.Multiple(() =>
+        {
+            Assert.That(points.fTotalPercent, Is.EqualTo(1.5 * 1.2 * 3).Within(1e-4));
+            Assert.That(gold.fTotalPercent, Is.EqualTo(2 * (25 + 1.5)).Within(1e-4));
+        });
+    }
+
+    [TestCase(4, 0.1)]
+    [TestCase(19, 0.25)]
+    [TestCase(99, 0.3)]
+    public void OperatorsBringARebirthFurther(int level, double share)
+    {
+        ReinStageMgr.Clear();
+        ReinStageMgr.Instance.AlterOpAdd(level);
+        Assert.That(ReinStageMgr.Instance.fTotalPercent, Is.EqualTo(share).Within(1e-6));
+        ReinStageMgr.Instance.InsertAbilAdd(0.95f);
+        Assert.That(ReinStageMgr.Instance.fTotalPercent, Is.EqualTo(0.8f));
+    }
 }

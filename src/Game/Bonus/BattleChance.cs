@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Abilities that give a chance, in thousandths, while their character is in battle.</summary>
+sealed class BattleChance
+{
+    readonly List<(int Chance, bool InBattle)> abilities = [];
+
+    public int Total => abilities.Sum(ability => ability.InBattle ? ability.Chance : 0);
+
+    /// <summary>The handle of a new entry, which doesn't count yet.</summary>
+    public int Insert(float fraction)
+    {
+        abilities.Add((Bonuses.Whole(fraction), false));
+        return abilities.Count - 1;
+    }
+
+    public void Alter(int handle, float fraction) => Change(handle, ability => ability with { Chance = Bonuses.Whole(fraction) });
+
+    public void SetInBattle(int handle, bool inBattle) => Change(handle, ability => ability with { InBattle = inBattle });
+
+    public void TakeAllOut()
+    {
+        for (int handle = 0; handle < abilities.Count; handle++)
+            SetInBattle(handle, false);
+    }
+
+    void Change(int handle, Func<(int Chance, bool InBattle), (int, bool)> change)
+    {
+        if (handle >= 0 && handle < abilities.Count)
+            abilities[handle] = change(abilities[handle]);
+    }
+}

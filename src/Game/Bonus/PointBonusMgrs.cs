@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Points that the shop, a timed boost and a buff raise too.</summary>
+public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonusMgr<T>, new()
+{
+    float fBoostMul = 2;
+    private protected float fAddShopAll, fAddRecodeBuff;
+
+    /// <summary>The timed boost runs.</summary>
+    public bool bBoost { get; private set; }
+
+    private protected float Boost => bBoost ? fBoostMul : 1;
+
+    public void SetBoost(bool boost) => bBoost = boost;
+    public bool GetBoost() => bBoost;
+
+    public void SetBoostPow(float fpow)
+    {
+        if (fpow > 1)
+            fBoostMul = fpow;
+    }
+
+    public int GetBoostPow() => (int)fBoostMul;
+
+    public void AlterShopAdd(int ibuycount, long iaddper) => fAddShopAll = ibuycount * iaddper / 100f;
+    public float GetAddShopAll() => fAddShopAll;
+}
+
+/// <summary>The relic points of dungeons.</summary>
+public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
+{
+    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll + fAddRecodeBuff) * Boost;
+
+    public void AlterRecodeBuff(int ibufftype) => fAddRecodeBuff = ibufftype == Global.BUFF_Artf ? DataMgr.constData.BUFF_Artf : 0;
+}
+
+/// <summary>The points of a rebirth.</summary>
+public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
+{
+    float fAddOpAll, fAddKanoAll = 1;
+
+    public override float fTotalPercent
+        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll + fAddRecodeBuff) * fAddKanoAll * Boost + 0.00001f;
+
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, 50);
+    public float GetAddOpAll() => fAddOpAll;
+
+    /// <summary>The partners' part, which multiplies the rest.</summary>
+    public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue + 1;
+    public float GetAddKanoAll() => fAddKanoAll - 1;
+
+    public void AlterRecodeBuff(int ibufftype) => fAddRecodeBuff = ibufftype == Global.BUFF_Rein ? DataMgr.constData.BUFF_Rein : 0;
+}

@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>The gold of the quests.</summary>
+public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
+{
+    const float F_QCharAdd = 0.1f;
+
+    float fAddKanoAll = 1, fAddRecodeBuff;
+    int iQCharCnt;
+
+    public float fAddOpAll { get; private set; }
+
+    public override float fTotalPercent
+        => fAddRecodeBuff + fAddKanoAll * (fAddOpAll + (1 + abil.Total + booty.Total + iQCharCnt * F_QCharAdd)) + 0.00001f;
+
+    protected override void Changed() => IQuestScreen.Current?.ReInitReward();
+
+    public void AlterOpAdd(int ioplevel)
+    {
+        fAddOpAll = DataMgr.constData.EFC_OpBonus2 * 0.01f * Math.Min(ioplevel, 50);
+        Changed();
+    }
+
+    public float GetAddOpAll() => fAddOpAll;
+
+    /// <summary>The partners' part, which multiplies the rest.</summary>
+    public void AlterKanoAdd(float fvalue)
+    {
+        fAddKanoAll = fvalue + 1;
+        Changed();
+    }
+
+    public float GetAddKanoAll() => fAddKanoAll - 1;
+
+    public void AlterRecodeBuff(int ibufftype)
+    {
+        fAddRecodeBuff = ibufftype == Global.BUFF_Gold ? DataMgr.constData.BUFF_Gold : 0;
+        Changed();
+    }
+
+    /// <summary>How many quests have a character on them.</summary>
+    public void AlterQChar(int icharcnt)
+    {
+        iQCharCnt = icharcnt;
+        Changed();
+    }
+
+    public float GetQCharPercent() => GetQCharPercent(iQCharCnt);
+    public float GetQCharPercent(int icharcnt) => icharcnt * F_QCharAdd;
+}
+
+/// <summary>A purchase that completes a quest at once every so many seconds; each further one takes some off.</summary>
+public sealed class QCompMgr : Singleton<QCompMgr>
+{
+    /// <summary>-1 without a purchase.</summary>
+    public int iAddShopAll { get; private set; } = -1;
+
+    public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;
+
+    public int GetAddShopAll() => iAddShopAll;
+    public int GetTotalTime() => iAddShopAll;
+}

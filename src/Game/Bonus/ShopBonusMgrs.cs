@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>A share to which each purchase in the shop adds.</summary>
+public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMgr<T>, new()
+{
+    private protected float fAddShopAll;
+
+    public void AlterShopAdd(int ibuycount, long iaddper) => fAddShopAll = iaddper / 100f * ibuycount;
+    public int GetAddShopAll() => (int)(fAddShopAll * 100);
+}
+
+/// <summary>The power of the operator's attack skills.</summary>
+public sealed class OSkillMgr : ShopBonusMgr<OSkillMgr>
+{
+    public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll;
+}
+
+/// <summary>How much faster stages pass while the player is away.</summary>
+public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
+{
+    public float fAddOpAll { get; private set; }
+
+    public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll + fAddOpAll;
+
+    /// <summary>A step for every 5 levels of the operator, up to level 50.</summary>
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * (Math.Min(ioplevel, 50) / 5);
+    public float GetAddOpAll() => fAddOpAll;
+}
+
+/// <summary>Where the next run begins after a rebirth, as a share of the stage reached.</summary>
+public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
+{
+    const float Limit = 0.8f;
+
+    float fAddOpAll, fAddKanoAll;
+
+    public override float fTotalPercent => Math.Min(abil.Total + booty.Total + fAddOpAll + fAddKanoAll + fAddShopAll, Limit);
+
+    /// <summary>Two steps from the start and one more for every 5 levels of the operator, up to level 20.</summary>
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus4 * 0.01f * (Math.Min(ioplevel, 20) / 5 + 2);
+    public float GetAddOpAll() => fAddOpAll;
+
+    public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue;
+    public float GetAddKanoAll() => fAddKanoAll;
+}

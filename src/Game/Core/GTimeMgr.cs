@@ -1,0 +1,125 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// How fast game time runs. Each mode has a speed, made of its own bonuses, and the first of these that is on decides:
+/// arena, boss challenge, burst, bought boost.
+/// </summary>
+public sealed class GTimeMgr : BonusMgr<GTimeMgr>
+{
+    const float Base = 1.1f, Burst = Base + 1.2f;
+    const int ChanceLimit = 500;
+
+    readonly Bonuses bsChAbil = new(), bsChBooty = new();
+    readonly BattleChance burstChance = new();
+    bool bTimeOn = true, bAbil5, bBsCh, bPvp, bForceStop;
+    float fAddShopAll, fAddRecodeBuff, fTotalPercentPvp = 1.5f;
+
+    /// <summary>With the boost from the shop.</summary>
+    public float fTotalPercent => abil.Total + Base + booty.Total + fAddShopAll + fAddRecodeBuff;
+
+    /// <summary>Takes its bonuses in when the boss challenge begins.</summary>
+    public float fTotalPercentBsCh { get; private set; } = 1.5f;
+
+    public void SetTimeOn(bool bable)
+    {
+        bTimeOn = bable;
+        Changed();
+    }
+
+    /// <summary>The burst, which stands in for the boost while it runs.</summary>
+    public void SetAbil5(bool bable)
+    {
+        bAbil5 = bable;
+        Changed();
+    }
+
+    public void SetBsCh(bool bable, float fbase)
+    {
+        (bBsCh, fTotalPercentBsCh) = (bable, fbase + bsChAbil.Total + bsChBooty.Total);
+        ResetTime();
+    }
+
+    public void SetPvp(bool bable, float fbase)
+    {
+        (bPvp, fTotalPercentPvp) = (bable, fbase);
+        ResetTime();
+    }
+
+    public bool GetTimeOn() => bTimeOn;
+    public bool GetAbil5() => bAbil5;
+    public bool GetBsCh() => bBsCh;
+    public bool GetPvp() => bPvp;
+
+    public int InsertBsChAbilAdd(float fpercent) => bsChAbil.Insert(fpercent);
+    public void AlterBsChAbilAdd(int index, float fpercent) => bsChAbil.Alter(index, fpercent);
+
+    public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
+    public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
+
+    /// <summary>The boost from the shop: 0.4, 0.8 or nothing.</summary>
+    public void AlterShopAdd(float fpercent)
+    {
+        fAddShopAll = fpercent;
+        Changed();
+    }
+
+    public float GetAddShopAll() => fAddShopAll;
+
+    public void AlterRecodeBuff(int ibufftype)
+    {
+        fAddRecodeBuff = ibufftype == Global.BUFF_Speed ? DataMgr.constData.BUFF_Speed : 0;
+        Changed();
+    }
+
+    public float GetTotalPercent() => fTotalPercent;
+    public float GetTotalPercentAbil() => abil.Total;
+    public float GetTotalPercentBooty() => booty.Total;
+    public float GetTotalPercentBsCh() => fTotalPercentBsCh;
+    public float GetTotalPercentBsChAbil() => bsChAbil.Total;
+    public float GetTotalPercentBsChBooty() => bsChBooty.Total;
+
+    public int InsertAbilAddRate(float fpercent) => burstChance.Insert(fpercent);
+    public void AlterAbilAddRate(int index, float fpercent) => burstChance.Alter(index, fpercent);
+    public void AlterAvailAbil(int index, bool bavail) => burstChance.SetInBattle(index, bavail);
+    public void ResetAvailAbil() => burstChance.TakeAllOut();
+
+    /// <summary>The chance of a burst after a won stage, in thousandths.</summary>
+    public int GetTotalPercentRate() => Math.Min(burstChance.Total, ChanceLimit);
+    public float GetTotalPercentRateAbil() => burstChance.Total / 1000f;
+    public bool IsWithinBound() => Roll.Thousandths(GetTotalPercentRate());
+
+    public void PauseTime() => Clock.Scale = 0;
+
+    public void ResumeTime()
+    {
+        if (!bForceStop)
+            ResetTime();
+    }
+
+    /// <summary>For a game that is about to end: only a new object lets time run again.</summary>
+    public void ForceStopTime()
+    {
+        bForceStop = true;
+        PauseTime();
+    }
+
+    public void ResetTime() => Clock.Scale = GetTimeScale();
+
+    public float GetTimeScale() => this switch
+    {
+        { bPvp: true } => fTotalPercentPvp,
+        { bBsCh: true } => fTotalPercentBsCh,
+        { bTimeOn: true, bAbil5: true } => Burst + abil.Total + booty.Total + fAddRecodeBuff,
+        { bTimeOn: true } => fTotalPercent,
+        _ => abil.Total + Base + booty.Total + fAddRecodeBuff,
+    };
+
+    /// <summary>A paused game stays paused.</summary>
+    protected override void Changed()
+    {
+        if (Clock.Scale > 0)
+            ResetTime();
+    }
+}
