@@ -1,0 +1,105 @@
+using Game;
+
+namespace Content.Check;
+
+/// <summary>Skills, heroes and monsters.</summary>
+partial class TableCheck
+{
+    /// <summary>Skills whose first whole number divides a heal, or counts shots, targets or uses.</summary>
+    static readonly int[] Counting =
+    [
+        Global.Actv_VitalSea, Global.Actv_SustainRecovery, Global.Actv_SustainRecoveryUp, Global.Actv_CallAngel, Global.Actv_CollSu2, Global.Actv_Acid,
+        Global.Actv_DarkSwordKill, Global.Actv_ContFiring, Global.Actv_MonFiring, Global.Actv_BeachServe, Global.Actv_DishKnock,
+        Global.Actv_SnowWillow, Global.Actv_CamelliaPurse,
+    ];
+
+    /// <summary>Characters that the game names by number: presenters, loading tips, the charge event, the summary of the time away.</summary>
+    static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
+
+    void Skills()
+    {
+        var skills = tables.skillDatas!;
+        Ask(skills.Length >= 160, "SkillData", "the game knows skills up to 159");
+        for (int i = 0; i < skills.Length; i++)
+        {
+            var skill = skills[i];
+            string place = $"SkillData {skill.ID}";
+            Ask(skill.ID == i, place, $"a skill's number is its place in the table, here {i}");
+            Ask(skill.Type == 0 || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
+            Ask(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list has two values");
+            Ask(!Counting.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
+            Text(place, skill.Name, skill.Con);
+        }
+
+        var lantern = tables.playerSkillDatas!;
+        Ask(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
+        foreach (var skill in lantern)
+        {
+            Ask(skill.ReuseTime > 0, $"PlayerSkillData {skill.ID}", "it needs a ReuseTime");
+            Text($"PlayerSkillData {skill.ID}", skill.Name, skill.Con);
+        }
+    }
+
+    void Characters()
+    {
+        var characters = tables.charDatas!;
+        Ascending("CharData", characters, hero => hero.ID);
+        foreach (int id in Named)
+            Ask(characters.Any(hero => hero.ID == id), "CharData", $"the game names character {id}");
+        Ask(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody has the path {Global.PATH_BaseIcon}, the face for unknown characters");
+        for (int star = 1; star <= 5; star++)
+            Ask(characters.Any(hero => hero.BaseStar == star), "CharData", $"summons need a hero of {star} stars");
+        for (int kind = 0; kind < 9; kind++)
+            Ask(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
+        int areas = characters.Max(hero => hero.Area) + 1;
+        Ask(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last has somebody");
+
+        foreach (var hero in characters)
+        {
+            string place = $"CharData {hero.ID}";
+            Ask(Looks.Characters.ContainsKey(hero.Path), place, $"Looks has no recipe for {hero.Path}");
+            Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
+            Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
+            Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
+            Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
+            Skill(place, hero.KanoSkill);
+            Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
+        }
+        foreach (var opponent in tables.spDgEnemyDatas!)
+        {
+            string place = $"SpDgEnemyData {opponent.ID}";
+            Ask((opponent.EType == Global.ETYPE_Mon ? Looks.Monsters : Looks.Characters).ContainsKey(opponent.Path), place, $"Looks has no recipe for {opponent.Path}");
+            Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
+            Text(place, opponent.Name);
+        }
+    }
+
+    /// <summary>A skill in the wrong place never works, and nothing tells it.</summary>
+    void Fighter(string place, int passive, int active)
+    {
+        Skill(place, passive);
+        Skill(place, active);
+        Ask(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or 0, place, $"skill {passive} is no passive one");
+        Ask(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
+    }
+
+    void Enemies()
+    {
+        foreach (var (table, rows) in new[] { ("EnemyData", tables.enemyDatas!), ("DgEnemyData", tables.dgEnemyDatas!), ("EvDgEnemyData", tables.evDgEnemyDatas!), ("BossEnemyData", tables.bossEnemyDatas!) })
+        {
+            Ascending(table, rows, monster => monster.ID);
+            foreach (var monster in rows)
+            {
+                string place = $"{table} {monster.ID}";
+                Ask(Looks.Monsters.ContainsKey(monster.Path), place, $"Looks has no recipe for {monster.Path}");
+                Ask(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 }, place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
+                Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
+            }
+        }
+        foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
+        {
+            foreach (int kind in new[] { Global.MTYPE_Normal, Global.MTYPE_Middle, Global.MTYPE_Boss })
+                Ask(group.Any(monster => monster.MType == kind), $"EnemyData, group {group.Key}", $"a stage needs a monster of MType {kind}");
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Game;
+
+namespace Content.Check;
+
+/// <summary>The shop, and what is given for play.</summary>
+partial class TableCheck
+{
+    void Shop()
+    {
+        Ascending("ShopData", tables.shopDatas!, row => row.ID);
+        Ask(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: 2 }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
+        foreach (var row in tables.shopDatas!)
+        {
+            string place = $"ShopData {row.ID}";
+            bool pack = row.ShopType > 9;
+            Ask(row.ShopType is >= 0 and <= 3 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL, place, $"no part of the shop shows ShopType {row.ShopType}");
+            Ask(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
+            Ask(!pack || row.RewType1 >= 0, place, "an empty pack");
+            Ask(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == 1, place, "limited packs are sold for diamonds only");
+            Reward(place, row.RewType1, row.ItemCount1, ByMail);
+            Reward(place, row.RewType2, row.ItemCount2, ByMail);
+            Reward(place, row.RewType3, row.ItemCount3, ByMail);
+            Reward(place, row.RewType4, row.ItemCount4, ByMail);
+            Text(place, row.Name);
+            if (row.Desc != "")
+                Text(place, row.Desc);
+        }
+        foreach (var deal in tables.timeDealDatas!)
+            Ask(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
+        Ask(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");
+        foreach (var row in tables.sysCoinShopDatas!)
+            Reward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, ByMail);
+        Ask(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances add up to 100000");
+    }
+
+    void Goals()
+    {
+        OneEach("AchieveData", tables.achieveDatas!, row => row.CondType);
+        foreach (var row in tables.achieveDatas!)
+        {
+            Reward($"AchieveData {row.ID}", row.RewType, row.RewCnt);
+            Text($"AchieveData {row.ID}", row.Name);
+        }
+        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType);
+        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.SortOrder);
+        Ask(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests comes last");
+        foreach (var row in tables.dailyQuestDatas!)
+        {
+            Reward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
+            Text($"DailyQuestData {row.ID}", row.Name);
+        }
+        OneEach("AchieveStarterData", tables.sysStarterDatas!, row => row.CondType);
+        Ask(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines comes last");
+        foreach (var row in tables.sysStarterDatas!)
+        {
+            Reward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, ByMail);
+            Text($"AchieveStarterData {row.ID}", row.Name, row.Con);
+        }
+        foreach (var row in tables.missionDatas!)
+            Text($"MissionData {row.ID}", row.Name, row.Con);
+        Ascending("GoalData", tables.goalDatas!, row => row.CondCnt);
+        foreach (var row in tables.goalDatas!)
+            Reward($"GoalData {row.ID}", row.RewType, row.RewCnt);
+        foreach (var row in tables.charAchDatas.items!)
+            Text($"CharAchData {row.ID}", row.Name, row.Desc);
+
+        Ask(tables.attendDatas!.Length == 30, "AttendData", "a month has 30 days");
+        foreach (var row in tables.attendDatas!)
+            Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, row.ID is 15 or 30 ? ByMail : Everywhere);
+        Ask(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "a week has 7 days");
+        Ask(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
+        foreach (string tip in tables.helpTextDatas!)
+            Text("HelpTextData", tip);
+    }
+
+    /// <summary>Two rows for one thing: the later one hides the other.</summary>
+    void OneEach<T>(string table, IEnumerable<T> rows, Func<T, int> of)
+    {
+        foreach (var twins in rows.GroupBy(of).Where(rows => rows.Count() > 1))
+            Ask(false, table, $"{twins.Count()} rows share the value {twins.Key}");
+    }
+}

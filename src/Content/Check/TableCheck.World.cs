@@ -1,0 +1,144 @@
+using Content.Tables;
+using Game;
+
+namespace Content.Check;
+
+/// <summary>Lands, dungeons, errands, gear, relics and the modes that open for a time.</summary>
+partial class TableCheck
+{
+    void World()
+    {
+        Ask(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row is for stage 0");
+        Ascending("ReinData", tables.reinDatas!, row => row.ReinStage);
+        long last = 0;
+        for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++)
+        {
+            var land = tables.worldmapDatas[i];
+            string place = $"WorldmapData {i + 1}";
+            Ask(land.MaxStage > last && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
+            Ask(land.BGNames.Length > 0, place, "it needs a background");
+            Music(place, land.BGMName);
+            foreach (string background in land.BGNames)
+                Background(place, background);
+            Text(place, $"episode{i:000}");
+            last = land.MaxStage;
+        }
+        foreach (var background in tables.sysIndexBg!)
+        {
+            Background($"home background {background.ID}", background.Path);
+            Text($"home background {background.ID}", background.Name);
+        }
+    }
+
+    void Dungeons()
+    {
+        foreach (var type in tables.dungeonDatas!.GroupBy(row => row.Type))
+        {
+            Ask(type.Select(row => row.DgDiff).SequenceEqual(Enumerable.Range(0, type.Count())), $"DungeonData, type {type.Key}", "difficulties count from 0 without a gap");
+            Ask(type.Count() <= new sConstData().arF_DgConstDiff.Length, $"DungeonData, type {type.Key}", "arF_DgConstDiff has no strength for the last difficulties");
+        }
+        Ask(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon has difficulties");
+        foreach (var row in tables.dungeonDatas!)
+            Enemies($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
+        var used = tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex).ToHashSet();
+        for (int i = 0; i < tables.dgEnemyDatas!.Length; i++)
+            Ask(used.Contains(i), $"DgEnemyData {i}", "no dungeon has this monster");
+    }
+
+    /// <summary>The field has room for 19 monsters.</summary>
+    void Enemies(string place, int[] places, int[] counts, dEnemyData[] enemies)
+    {
+        Ask(places.Length == counts.Length && places.All(at => at >= 0 && at < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
+        Ask(counts.Sum() is > 0 and <= 19, place, "there is room for 1 to 19 monsters");
+    }
+
+    void Quests()
+    {
+        for (int i = 0; i < tables.questDatas!.Length; i++)
+        {
+            var quest = tables.questDatas[i];
+            string place = $"QuestData {quest.ID}";
+            Ask(quest.ID == i, place, $"errands open one after the other, this is number {i}");
+            Ask(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle takes a second or more, a reward below 6 never grows, and every errand has a price");
+            Text(place, quest.Name);
+        }
+    }
+
+    void Gear()
+    {
+        Ask(tables.gearDatas!.Length == 90, "GearData", "six grades for three roles and five slots are 90 rows");
+        foreach (var gear in tables.gearDatas)
+        {
+            string place = $"GearData {gear.ID}";
+            Ask(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number is grade x 15 + role x 5 + slot");
+            Ask(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it is forged from the same piece of the grade below");
+            Text(place, gear.Name);
+        }
+    }
+
+    void Relics()
+    {
+        // All others are own stats of a hero, or nobody reads them.
+        static bool Works(int effect) => effect is -1 or (>= 13 and <= 31) or (>= 34 and <= 38) or (>= 56 and <= 60);
+
+        var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
+        var constants = GameTables.ConstData();
+        Ascending("BootyData", tables.bootyDatas!, relic => relic.ID);
+        foreach (var relic in tables.bootyDatas!)
+        {
+            string place = $"BootyData {relic.ID}";
+            Ask(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 5, place, "identifiers 1 to 49, stars 1 to 5");
+            Ask(constants.arI_BootyBuyRate[relic.BaseStar] > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
+            Ask(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
+            foreach (int effect in relic.arEfcType)
+            {
+                Ask(Works(effect), place, $"effect {effect} does nothing in a relic");
+                Ask(effect < 0 || Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
+            }
+            Text(place, relic.Name);
+        }
+        foreach (var set in tables.bootySetDatas!)
+        {
+            string place = $"BootySetData {set.ID}";
+            Ask(set.ID is >= 0 and < 15, place, "identifiers 0 to 14");
+            Ask(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics name this set");
+            Ask(set.arEfcType.All(Works), place, "one of its effects does nothing in a relic");
+            Text(place, set.Name);
+        }
+    }
+
+    void Modes()
+    {
+        foreach (var stage in TimedModes.EventDungeonStages())
+        {
+            Enemies($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
+            Background($"EvDgStageData {stage.DgDiff}", stage.BGName);
+        }
+        var rooms = TimedModes.ArchiveStages();
+        Ask(rooms.Length == 28, "SpDgStageData", "four floors of seven rooms are 28 rows, or the Archive stays closed");
+        for (int i = 0; i < rooms.Length; i++)
+        {
+            var room = rooms[i];
+            string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
+            Ask(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
+            Ask(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length), place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
+            Background(place, room.BGName);
+            Music(place, room.BGMName);
+            Text(place, room.StageName);
+        }
+        foreach (var group in TimedModes.BossGroups())
+        {
+            string place = $"BossGroupData {group.ID}";
+            Ask(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)), place, "it needs stages, and bosses of BossEnemyData");
+            Background(place, group.BgName);
+            Music(place, group.Bgm);
+            Text(place, group.Name);
+        }
+        Ascending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
+        foreach (var reward in TimedModes.ArenaRewards())
+        {
+            foreach (var goods in reward.Rewards)
+                Reward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Content.Sound;
+using Content.Texts;
+using Game;
+
+namespace Content.Check;
+
+/// <summary>Finds rows that name what isn't there, rows that nobody can reach, and values that the game can't play with.</summary>
+sealed partial class TableCheck(JsonSystemData tables)
+{
+    readonly List<string> faults = [];
+
+    public static IReadOnlyList<string> Faults(JsonSystemData tables)
+    {
+        TableCheck check = new(tables);
+        check.Skills();
+        check.Characters();
+        check.Enemies();
+        check.World();
+        check.Dungeons();
+        check.Quests();
+        check.Gear();
+        check.Relics();
+        check.Shop();
+        check.Goals();
+        check.Modes();
+        return check.faults;
+    }
+
+    /// <summary>Notes a fault when something does not hold. The line tells the place and what should be there.</summary>
+    void Ask(bool holds, string place, string cure)
+    {
+        if (!holds)
+            faults.Add($"{place}: {cure}");
+    }
+
+    void Text(string place, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+            Ask(GameTexts.Of(GameTexts.English).ContainsKey(key), place, $"write the text \"{key}\" in Texts/EN");
+    }
+
+    void Skill(string place, int skill)
+        => Ask(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
+
+    void Background(string place, string name)
+        => Ask(Looks.Backgrounds.ContainsKey(name), place, $"Looks has no background \"{name}\"");
+
+    void Music(string place, string name)
+        => Ask(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
+
+    /// <summary>Lookups are sized by the last identifier, and players' saves are matched in this order.</summary>
+    void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> idOf)
+    {
+        for (int i = 0; i < rows.Count; i++)
+            Ask(idOf(rows[i]) > (i == 0 ? -1 : idOf(rows[i - 1])), $"{table} {idOf(rows[i])}", "identifiers rise from row to row");
+    }
+
+    /// <summary>Other goods have no picture in some reward lists, or are not granted by all of them.</summary>
+    static readonly HashSet<int> Everywhere =
+    [
+        Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
+        Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN, Global.TYPE_ARENA_COIN,
+    ];
+
+    /// <summary>These come as a choice by mail.</summary>
+    static readonly HashSet<int> ByMail =
+    [
+        .. Everywhere, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,
+        Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4, Global.TYPE_CBOOTY, Global.TYPE_CSUMMON_NEW,
+    ];
+
+    void Reward(string place, int type, long count, HashSet<int>? allowed = null)
+    {
+        if (type != -1)
+            Ask((allowed ?? Everywhere).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Content.Texts;
+using Engine;
+
+namespace Content.Tables;
+
+/// <summary>The copies of texts and tables inside the program, for a start without a server.</summary>
+public static class BuiltIn
+{
+    /// <summary>The elements of a skill, whose names follow no rule.</summary>
+    static readonly Dictionary<string, string> SkillNames = new()
+    {
+        ["Type"] = "TYPE",
+        ["BaseValueI"] = "ValueI",
+        ["IncValueI"] = "IncI",
+        ["BaseValueF"] = "ValueF",
+        ["IncValueF"] = "IncF",
+        ["BaseTime"] = "Time1",
+        ["IncTime"] = "IncTime1",
+    };
+
+    /// <summary>Each text by its path, made when it is asked for.</summary>
+    public static IReadOnlyDictionary<string, Func<string>> Texts { get; } = new Dictionary<string, Func<string>>
+    {
+        ["Xml/LocalizeData"] = GameTexts.ToXml,
+        ["Xml/CharData"] = () => ToXml(GameTables.SystemData().charDatas!),
+        ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
+        ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),
+        ["Xml/DungeonData"] = () => ToXml(GameTables.SystemData().dungeonDatas!),
+        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, SkillNames),
+        ["Xml/QuestData"] = () => ToXml(GameTables.SystemData().questDatas!),
+        ["Xml/BootyData"] = () => ToXml(GameTables.SystemData().bootyDatas!),
+        ["Xml/BootySetData"] = () => ToXml(GameTables.SystemData().bootySetDatas!),
+        ["Xml/GearData"] = () => ToXml(GameTables.SystemData().gearDatas!),
+        ["Xml/ShopData"] = () => ToXml(GameTables.SystemData().shopDatas!),
+        ["Xml/AchieveData"] = () => ToXml(GameTables.SystemData().achieveDatas!),
+        ["Xml/DailyQuestData"] = () => ToXml(GameTables.SystemData().dailyQuestDatas!),
+        ["Xml/GoalData"] = () => ToXml(GameTables.SystemData().goalDatas!),
+        ["Xml/AttendData"] = () => ToXml(GameTables.SystemData().attendDatas!),
+    };
+
+    /// <summary>
+    /// An element for each value of a record: lists lose their "ar" and count from 1, so "arEfcType" becomes "EfcType1", "EfcType2" ...
+    /// Whoever reads the table takes what it knows.
+    /// </summary>
+    internal static string ToXml(IEnumerable<object> records, Dictionary<string, string>? names = null)
+    {
+        return new XElement("ROOT", records.Select(record =>
+        {
+            (record as IJsonSteps)?.BeforeWrite();
+            return new XElement("DATA", Fields.Of(record.GetType()).Where(field => field.Name[0] != '_').SelectMany(field =>
+            {
+                string name = names?.GetValueOrDefault(field.Name) ?? (field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name);
+                return field.GetValue(record) is Array values
+                    ? values.Cast<object>().Select((value, i) => new XElement($"{name}{i + 1}", Write(value)))
+                    : [new XElement(name, Write(field.GetValue(record)))];
+            }));
+        })).ToString();
+
+        static string Write(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    }
+}

@@ -1,0 +1,64 @@
+using Game;
+
+namespace Content.Tables;
+
+/// <summary>The master tables as the server sends them, made anew at each call: who asks may add dates, events and what else changes from day to day.</summary>
+public static class GameTables
+{
+    public static JsonSystemData SystemData() => new()
+    {
+        reinDatas = Records.Read<JsonReinData>("ReinData"),
+        worldmapDatas = Records.Read<JsonWorldmapData>("WorldmapData"),
+        scenarioDatas = [.. JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes)],
+        indexDatas = JsonIndexData.LocalIndexDatas(),
+        curioDatas = Records.Read<JsonCurioData>("CurioData"),
+        skillDatas = Records.Read<dSkillData>("SkillData"),
+        playerSkillDatas = Records.Read<dPlayerskillData>("PlayerSkillData"),
+        charDatas = Records.Read<dCharData>("CharData"),
+        spDgEnemyDatas = Records.Read<dCharData>("SpDgEnemyData"),
+        enemyDatas = Records.Read<dEnemyData>("EnemyData"),
+        evDgEnemyDatas = Records.Read<dEnemyData>("EvDgEnemyData"),
+        bossEnemyDatas = Records.Read<dEnemyData>("BossEnemyData"),
+        dgEnemyDatas = Records.Read<dEnemyData>("DgEnemyData"),
+        dgTypeDatas = Copy.All<dDgTypeData>(sDgTypeData.LoadDgTypeData()),
+        dungeonDatas = Records.Read<dDungeonData>("DungeonData"),
+        questDatas = Records.Read<dQuestData>("QuestData"),
+        bootyDatas = Records.Read<dBootyData>("BootyData"),
+        bootySetDatas = Records.Read<dBootySetData>("BootySetData"),
+        gearDatas = Records.Read<dGearData>("GearData"),
+        shopDatas = Records.Read<dShopData>("ShopData"),
+        sysCoinShopDatas = Records.Read<dCoinShopData>("CoinShopData"),
+        timeDealDatas = Records.Read<dTimeDealData>("TimeDealData"),
+        achieveDatas = Records.Read<dAchieveData>("AchieveData"),
+        sysStarterDatas = Records.Read<dAchieveStarterData>("AchieveStarterData"),
+        missionDatas = Records.Read<dMissionData>("MissionData"),
+        dailyQuestDatas = Records.Read<dDailyQuestData>("DailyQuestData"),
+        goalDatas = Records.Read<dGoalData>("GoalData"),
+        attendDatas = Records.Read<dAttendData>("AttendData"),
+        attendStarterDatas = Records.Read<dAttendStarterData>("AttendStarterData"),
+        helpTextDatas = [.. Sheet.Open("Tables/HelpTextData").Rows.Select(row => row.Cells[0])],
+        bannerDatas = [],
+        gachaEventDatas = Records.Read<JsonGachaEventData>("GachaEventData"),
+        gachaFiftyDatas = Copy.All<dGachaFiftyData>(sGachaFiftyData.LocalGachaFiftyData()),
+        generalPickupDatas = new() { items = Records.Read<jCharPickData>("CharPickData") },
+        operatorDatas = dPlayerIconData.LocalIconDatas(),
+        sysIndexBg = Copy.All<dIndexBgData>(sIndexBgData.LocalDatas()),
+        noticeDatas = Records.Read<dNoticeData>("NoticeData"),
+        attendCharDatas = [1, 2, 3, 4, 5],
+        IdSetAll = [99999],
+        IdSetLimited = [],
+        charAchDatas = new() { items = Records.Read<dCharAchData>("CharAchData") },
+        payEvent = new() { ID = -1 },
+        payEventItem = new() { items = [] },
+        payEventRewData = new() { items = [] },
+        sysDreamSlotRewards = Records.Read<sDreamSlotRewardData>("DreamSlotData"),
+    };
+
+    /// <summary>The balance constants: all that the game has built in, with our changes.</summary>
+    public static JsonConstData ConstData()
+    {
+        var constants = JsonConstData.LocalJsonConstData();
+        Records.Fill(constants, "ConstData");
+        return constants;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Game;
+
+namespace Content.Tables;
+
+/// <summary>Turns the rows of a sheet into records of the game. The columns bear the names of the fields; what has no column keeps its built-in value.</summary>
+static class Records
+{
+    public static T[] Read<T>(string name) where T : new() => Of<T>(Sheet.Open($"Tables/{name}"));
+
+    public static T[] Of<T>(Sheet sheet) where T : new() => [.. sheet.Rows.Select(row =>
+    {
+        object record = new T();
+        for (int i = 0; i < row.Cells.Length; i++)
+        {
+            if (row.Cells[i] != "")
+                Set(record, sheet.Columns[i], row.Cells[i], $"{sheet.Name}, line {row.Line}");
+        }
+        return (T)record;
+    })];
+
+    /// <summary>Fills one record from a sheet with a field a line.</summary>
+    public static void Fill(object record, string name)
+    {
+        var sheet = Sheet.Open($"Tables/{name}");
+        foreach (var row in sheet.Rows)
+            Set(record, row.Cells[0], row.Cells[1], $"{sheet.Name}, line {row.Line}");
+    }
+
+    /// <summary>Records that travel have numbered fields ("RewType1") where others have a list; both are written as one cell with blanks between the values.</summary>
+    static void Set(object record, string name, string text, string place)
+    {
+        if (record.GetType().GetField(name) is { } field)
+        {
+            field.SetValue(record, Parse(field.FieldType, text, $"{place}, {name}"));
+            return;
+        }
+        var texts = text.Split(' ');
+        for (int i = 0; i < texts.Length; i++)
+        {
+            var part = record.GetType().GetField($"{name}{i + 1}") ?? throw new ContentException($"{place}: the record has no field {name}, or none for value {i + 1}");
+            part.SetValue(record, Parse(part.FieldType, texts[i], $"{place}, {name}"));
+        }
+    }
+
+    static object Parse(Type type, string text, string place)
+    {
+        if (type.GetElementType() is { } element)
+        {
+            var texts = text.Split(' ');
+            var values = Array.CreateInstance(element, texts.Length);
+            for (int i = 0; i < texts.Length; i++)
+                values.SetValue(Parse(element, texts[i], place), i);
+            return values;
+        }
+        try
+        {
+            return type == typeof(BigInteger) ? new BigInteger(text)
+                : type == typeof(GoodsGet) ? Goods(text)
+                : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            throw new ContentException($"{place}: \"{text}\" is no {type.Name}");
+        }
+    }
+
+    /// <summary>"1:0:100": type, sub type and count.</summary>
+    static GoodsGet Goods(string text)
+        => text.Split(':') is [var type, var subType, var count] ? new(int.Parse(type), int.Parse(subType), long.Parse(count)) : throw new FormatException();
+}

@@ -1,0 +1,24 @@
+using Game;
+
+namespace Content.Tables;
+
+/// <summary>The tables of the modes that open for a time. When they run is the server's matter.</summary>
+public static class TimedModes
+{
+    public static jEvDgStageData[] EventDungeonStages() => Records.Read<jEvDgStageData>("EvDgStageData");
+    public static jEvDgRewData[] EventDungeonRewards() => Records.Read<jEvDgRewData>("EvDgRewardData");
+
+    public static jSpDgStageData[] ArchiveStages() => Records.Read<jSpDgStageData>("SpDgStageData");
+    public static ArchiveReward[] ArchiveRewards() => Records.Read<ArchiveReward>("SpDgRewardData");
+
+    public static jBsChGroupData[] BossGroups() => Records.Read<jBsChGroupData>("BossGroupData");
+
+    /// <summary>All tiers; the type tells the list: season, score, day, week.</summary>
+    public static jPvpReward[] ArenaRewards() => Records.Read<jPvpReward>("PvpRewardData");
+}
+
+/// <summary>A reward in the sealed chests; the sets 1 to 3 open one after the other.</summary>
+public sealed class ArchiveReward : jPlaySpRewData
+{
+    public int Set;
+}
