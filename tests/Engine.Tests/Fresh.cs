@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Engine.Tests;
 
@@ -13,6 +14,16 @@ public abstract class Fresh
         World.Reset();
         Log.Clear();
         Engine.Log.Sink = (kind, text) => Log.Add($"{kind} {text}".Trim());
+    }
+
+    /// <summary>Frames until another thread has done its part.</summary>
+    protected static void RunUntil(Func<bool> condition)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); World.RunFrames(1))
+        {
+            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromSeconds(10)));
+            Thread.Sleep(1);
+        }
     }
 
     protected string Said

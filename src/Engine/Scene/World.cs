@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using SkiaSharp;
 
@@ -19,13 +20,15 @@ public static class World
     static readonly Callers Motions = new("OnMotion", Component.Moved);
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
     static readonly List<Component> all = [], starts = [];
+    static readonly HashSet<object?> pausers = [];
+    static bool pauseTold;
     static long created;
     static int step;
 
     /// <summary>The top of the tree: the open scene, and over it what outlives scenes.</summary>
     public static Node Root { get; private set; } = NewRoot();
 
-    public static bool IsPaused { get; private set; }
+    public static bool IsPaused => pausers.Count > 0;
 
     /// <summary>Reads the window's events and runs the actions they cause: the first step of each frame.</summary>
     public static event Action? Events;
@@ -46,6 +49,8 @@ public static class World
         Events?.Invoke();
         Input.Step();
         MainThread.Drain();
+        if (IsPaused)
+            return;
         Start();
         Frames.Call(++step);
         Routines.Step();
@@ -83,20 +88,38 @@ public static class World
         }
     }
 
-    /// <summary>Nothing moves until <see cref="Resume"/>; transfers on other threads go on.</summary>
-    public static void Pause()
+    /// <summary>Nothing moves until <see cref="Resume"/>, by each who paused; transfers on other threads go on.</summary>
+    public static void Pause(object? by = null)
     {
-        if (IsPaused)
+        pausers.Add(by);
+        if (pauseTold)
             return;
-        IsPaused = true;
+        pauseTold = true;
         Tell(Component.Paused);
     }
 
-    public static void Resume()
+    /// <summary>Frames run on at once; the components are told then, or after some true seconds.</summary>
+    public static void Resume(object? by = null, float toldAfter = 0)
     {
-        if (!IsPaused)
+        if (!pausers.Remove(by) || IsPaused)
             return;
-        IsPaused = false;
+        if (toldAfter > 0)
+            Root.Run(TellResumed(toldAfter));
+        else
+            TellResumed();
+    }
+
+    static IEnumerator TellResumed(float after)
+    {
+        yield return new WaitForRealSeconds(after);
+        TellResumed();
+    }
+
+    static void TellResumed()
+    {
+        if (!pauseTold)
+            return;
+        pauseTold = false;
         Tell(Component.Resumed);
     }
 
@@ -121,7 +144,8 @@ public static class World
         Mixer.Clear();
         Input.Reset();
         Clock.Reset();
-        IsPaused = false;
+        pausers.Clear();
+        pauseTold = false;
         Events = Ended = null;
         Root = NewRoot();
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -44,15 +43,6 @@ public class WebRequestTests : Fresh
             await Task.Delay(150);
         }
         return request;
-    }
-
-    static void RunUntil(Func<bool> condition)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); World.RunFrames(1))
-        {
-            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromSeconds(10)));
-            Thread.Sleep(1);
-        }
     }
 
     const string Ok = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ngood";

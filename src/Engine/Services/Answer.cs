@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>
+/// What a service will say: a value, "cancelled", or an error with its text. It comes on the main thread, at the earliest
+/// one frame after the question.
+/// </summary>
+public sealed class Answer<T> : Work
+{
+    bool ended;
+    Action<Answer<T>>? then;
+
+    public override bool IsDone => ended;
+
+    public T? Value { get; private set; }
+    public bool IsCancelled { get; private set; }
+    public string? Error { get; private set; }
+
+    /// <summary>Runs the step when the answer comes, for callers that aren't routines.</summary>
+    public Answer<T> Then(Action<Answer<T>> step)
+    {
+        if (ended)
+            step(this);
+        else
+            then += step;
+        return this;
+    }
+
+    internal void Give(T value) => End(() => Value = value);
+    internal void Cancel() => End(() => IsCancelled = true);
+    internal void Fail(string error) => End(() => Error = error);
+
+    void End(Action set)
+    {
+        set();
+        ended = true;
+        if (then != null)
+            World.Guard(() => then(this));
+    }
+}

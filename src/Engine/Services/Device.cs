@@ -1,0 +1,76 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Engine;
+
+/// <summary>The machine and its desktop.</summary>
+public static class Device
+{
+    const string IdKey = "device.id";
+
+    static string clipboard = "";
+
+    /// <summary>Hands an address to the desktop; a test puts its own in place.</summary>
+    internal static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
+
+    /// <summary>The same in every run.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey))
+            {
+                Preferences.SetText(IdKey, Guid.NewGuid().ToString("N"));
+                Preferences.Save();
+            }
+            return Preferences.GetText(IdKey);
+        }
+    }
+
+    public static string Model => $"PC {RuntimeInformation.OSArchitecture}";
+    public static string System => RuntimeInformation.OSDescription;
+    public static int Processors => Environment.ProcessorCount;
+    public static int MemoryMegabytes => SDL3.SDL_GetSystemRAM();
+
+    /// <summary>The graphics device and its version; whoever opens the window knows them.</summary>
+    public static (string Name, string Version) Graphics { get; set; } = ("", "");
+
+    /// <summary>The player's language in small letters and region in capitals, such as "zh" and "TW"; "" for what the desktop doesn't tell.</summary>
+    public static unsafe (string Language, string Region) Locale
+    {
+        get
+        {
+            using var locales = SDL3.SDL_GetPreferredLocales();
+            if (locales is not { Count: > 0 })
+                return ("", "");
+            return (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "", Marshal.PtrToStringUTF8((nint)locales[0].country) ?? "");
+        }
+    }
+
+    /// <summary>What other programs see too, as soon as there is a window.</summary>
+    public static string Clipboard
+    {
+        get => SDL3.SDL_HasClipboardText() ? SDL3.SDL_GetClipboardText() ?? "" : clipboard;
+        set
+        {
+            clipboard = value;
+            SDL3.SDL_SetClipboardText(value);
+        }
+    }
+
+    /// <summary>Opens a page in the browser. Texts from a server name it, so anything but a web page is refused.</summary>
+    public static bool OpenPage(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+            return Open(uri.AbsoluteUri);
+        Log.Warning($"Not a web page: {address}");
+        return false;
+    }
+
+    /// <summary>Begins a mail in the player's own program.</summary>
+    public static bool Mail(string to, string subject, string body) =>
+        Open($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+
+    /// <summary>There is no store on a desktop that could ask for a rating.</summary>
+    public static void AskForReview() => Log.Message("The store would ask for a review");
+}

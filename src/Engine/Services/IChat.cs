@@ -1,0 +1,37 @@
+namespace Engine;
+
+public enum ChatState { Disconnected, Connecting, Connected }
+
+/// <summary>Hears a chat; called only inside <see cref="IChat.Service"/>.</summary>
+public interface IChatListener
+{
+    void OnDebug(string line);
+    void OnConnected();
+    /// <summary>The connection ended or never came about.</summary>
+    void OnDisconnected();
+    void OnStateChanged(ChatState state);
+    /// <summary>Texts that were written in a channel, the own ones too, and who wrote each.</summary>
+    void OnMessages(string channel, string[] senders, string[] texts);
+    /// <summary>The channels and, for each, whether it worked.</summary>
+    void OnSubscribed(string[] channels, bool[] results);
+    void OnUnsubscribed(string[] channels);
+}
+
+/// <summary>A client of a chat with public channels.</summary>
+public interface IChat
+{
+    ChatState State { get; }
+
+    void Connect(string application, string version, string user, string region);
+    void Disconnect();
+
+    /// <summary>Tells the listener what has happened since the last call.</summary>
+    void Service();
+
+    void Subscribe(params string[] channels);
+    void Unsubscribe(params string[] channels);
+    void Publish(string channel, string text);
+
+    /// <summary>Whether the channel is subscribed.</summary>
+    bool CanChat(string channel);
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Counts what players do. It has no result and never throws.</summary>
+public interface IEvents
+{
+    void Send(string name, params IEnumerable<(string Name, object Value)> values);
+}
+
+/// <summary>Writes events into the log; nothing leaves the machine.</summary>
+public sealed class LocalEvents(string destination) : IEvents
+{
+    public void Send(string name, params IEnumerable<(string Name, object Value)> values) =>
+        Log.Message($"{destination}: {name} {string.Join(", ", values.Select(value => $"{value.Name}={value.Value}"))}".TrimEnd());
+}

@@ -1,0 +1,75 @@
+namespace Engine;
+
+public enum AdEnd { Watched, ClosedEarly, Failed }
+
+/// <summary>
+/// The program's own advertisements. The game is paused while one shows; then its events come, frames run again, and the
+/// game is told of its return only a second later, because it must know the outcome by then.
+/// </summary>
+public sealed class LocalAds : IAds
+{
+    const float ToldAfter = 1;
+
+    /// <summary>
+    /// Covers the whole window, takes all input, and says once how it ended. No frames run meanwhile, so whoever draws the
+    /// window moves it. Without a screen every advertisement counts as watched.
+    /// </summary>
+    public static Action<Action<AdEnd>>? Screen { get; set; }
+
+    public void Start(Action<string> ready) => MainThread.Post(() => ready("local"));
+
+    public RewardedAd Create(string unit) => new Ad();
+
+    sealed class Ad : RewardedAd
+    {
+        public override void Load(params IEnumerable<(string Name, string Value)> options) => MainThread.Post(() =>
+        {
+            IsLoaded = true;
+            Tell(AdEvent.Loaded);
+        });
+
+        public override void Show()
+        {
+            if (IsLoaded)
+                MainThread.Post(Open);
+            else
+                MainThread.Post(() => Tell(AdEvent.FailedToShow, "not loaded"));
+            IsLoaded = false;
+        }
+
+        void Open()
+        {
+            var ended = false;
+            World.Pause(this);
+            try
+            {
+                if (Screen == null)
+                    End(AdEnd.Watched);
+                else
+                    Screen(End);
+            }
+            catch (Exception error)
+            {
+                Log.Error("The advertisement's screen failed", error);
+                End(AdEnd.Failed);
+            }
+
+            void End(AdEnd end)
+            {
+                if (ended)
+                    return;
+                ended = true;
+                foreach (var what in Course(end))
+                    Tell(what);
+                World.Resume(this, ToldAfter);
+            }
+        }
+
+        static AdEvent[] Course(AdEnd end) => end switch
+        {
+            AdEnd.Watched => [AdEvent.Opening, AdEvent.Rewarded, AdEvent.Closed],
+            AdEnd.ClosedEarly => [AdEvent.Opening, AdEvent.Closed],
+            _ => [AdEvent.FailedToShow],
+        };
+    }
+}

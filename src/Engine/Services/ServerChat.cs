@@ -1,0 +1,105 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// What travels between chat and server. <see cref="Do"/> says what it is, and who sends it which fields:
+/// the client "connect" (Application, Version, User, Region), "subscribe" and "unsubscribe" (Channels), "publish" (Channels, Texts, one each);
+/// the server "connected", "subscribed" (Channels, Results), "unsubscribed" (Channels), "messages" (Channels with one entry, Senders, Texts).
+/// </summary>
+public sealed class ChatPacket
+{
+    public string Do = "", Application = "", Version = "", User = "", Region = "";
+    public string[] Channels = [], Senders = [], Texts = [];
+    public bool[] Results = [];
+}
+
+/// <summary>A chat on the game's own server.</summary>
+/// <param name="server">Its address.</param>
+/// <param name="token">Gives the player's token, by which the server knows who connects.</param>
+/// <param name="listener">Hears the chat.</param>
+public sealed class ServerChat(string server, Func<string> token, IChatListener listener) : IChat
+{
+    readonly HashSet<string> subscribed = [];
+    ConcurrentQueue<Action> events = [];
+    ServerLine? line;
+
+    public ChatState State { get; private set; }
+
+    public void Connect(string application, string version, string user, string region)
+    {
+        line?.Dispose();
+        // What an earlier connection still has to say is no longer heard.
+        ConcurrentQueue<Action> own = events = [];
+        own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
+        State = ChatState.Connecting;
+        line = new($"{server}/chat", token(), text => own.Enqueue(() => Hear(text)), why => own.Enqueue(() => Close(why)));
+        Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
+    }
+
+    public void Disconnect() => line?.Dispose();
+
+    public void Service()
+    {
+        while (events.TryDequeue(out var action))
+            World.Guard(action);
+    }
+
+    public void Subscribe(params string[] channels) => Send(new() { Do = "subscribe", Channels = channels });
+    public void Unsubscribe(params string[] channels) => Send(new() { Do = "unsubscribe", Channels = channels });
+    public void Publish(string channel, string text) => Send(new() { Do = "publish", Channels = [channel], Texts = [text] });
+    public bool CanChat(string channel) => subscribed.Contains(channel);
+
+    void Send(ChatPacket packet) => line?.Send(Json.Write(packet));
+
+    void Change(ChatState state)
+    {
+        State = state;
+        listener.OnStateChanged(state);
+    }
+
+    void Close(string why)
+    {
+        subscribed.Clear();
+        if (why != "")
+            listener.OnDebug(why);
+        Change(ChatState.Disconnected);
+        listener.OnDisconnected();
+    }
+
+    void Hear(string text)
+    {
+        ChatPacket packet;
+        try
+        {
+            packet = Json.Read<ChatPacket>(text);
+        }
+        catch (JsonException error)
+        {
+            listener.OnDebug($"A packet can't be read: {error.Message}");
+            return;
+        }
+        switch (packet.Do)
+        {
+            case "connected":
+                Change(ChatState.Connected);
+                listener.OnConnected();
+                break;
+            case "subscribed":
+                subscribed.UnionWith(packet.Channels.Zip(packet.Results).Where(pair => pair.Second).Select(pair => pair.First));
+                listener.OnSubscribed(packet.Channels, packet.Results);
+                break;
+            case "unsubscribed":
+                subscribed.ExceptWith(packet.Channels);
+                listener.OnUnsubscribed(packet.Channels);
+                break;
+            case "messages" when packet.Channels.Length == 1 && packet.Senders.Length == packet.Texts.Length:
+                listener.OnMessages(packet.Channels[0], packet.Senders, packet.Texts);
+                break;
+            default:
+                listener.OnDebug($"Unknown packet \"{packet.Do}\"");
+                break;
+        }
+    }
+}

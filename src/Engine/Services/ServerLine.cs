@@ -1,0 +1,76 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+
+namespace Engine;
+
+/// <summary>
+/// A connection over which texts go both ways. It opens by itself; what is sent meanwhile goes out then. The calls come
+/// from other threads, one at a time; the last one is <c>closed</c>, with the reason when there is one.
+/// </summary>
+sealed class ServerLine : IDisposable
+{
+    readonly ClientWebSocket socket = new();
+    readonly CancellationTokenSource end = new();
+    readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
+
+    /// <param name="address">An http or https address.</param>
+    /// <param name="token">Sent as "Access-Token".</param>
+    /// <param name="heard">Gets each text that arrives.</param>
+    /// <param name="closed">Called once, also when the connection never opened.</param>
+    public ServerLine(string address, string token, Action<string> heard, Action<string> closed)
+    {
+        Task.Run(async () =>
+        {
+            var why = "";
+            try
+            {
+                UriBuilder uri = new(address);
+                uri.Scheme = uri.Scheme == "https" ? "wss" : "ws";
+                if (uri.Uri.IsLoopback)
+                    socket.Options.Proxy = null;
+                socket.Options.SetRequestHeader("Access-Token", token);
+                await socket.ConnectAsync(uri.Uri, end.Token);
+                _ = Send();
+                await Hear(heard);
+            }
+            catch (Exception error)
+            {
+                why = error.Message;
+            }
+            end.Cancel();
+            socket.Dispose();
+            closed(why);
+        });
+    }
+
+    public void Send(string text) => outgoing.Writer.TryWrite(text);
+
+    public void Dispose() => end.Cancel();
+
+    async Task Hear(Action<string> heard)
+    {
+        while (true)
+        {
+            using var message = WebSocketStream.CreateReadableMessageStream(socket);
+            using StreamReader reader = new(message, Encoding.UTF8);
+            var text = await reader.ReadToEndAsync(end.Token);
+            if (socket.State != WebSocketState.Open)
+                return;
+            heard(text);
+        }
+    }
+
+    async Task Send()
+    {
+        try
+        {
+            await foreach (var text in outgoing.Reader.ReadAllAsync(end.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token);
+        }
+        catch (Exception) when (end.IsCancellationRequested || socket.State != WebSocketState.Open)
+        {
+            // The hearing half ends the connection and tells why.
+        }
+    }
+}

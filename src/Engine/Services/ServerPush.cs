@@ -1,0 +1,91 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Push messages of the game's own server, over a connection that only it can write to. The first text that this side
+/// sends, and each later one, is a <see cref="PushTopics"/>; each that arrives is a message: an object of texts.
+/// </summary>
+public sealed class ServerPush(string server) : IPush, IDisposable
+{
+    const string Token = "push.token", Topics = "push.topics";
+
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
+
+    ServerLine? line;
+    string trouble = "";
+    bool isClosed;
+
+    public event Action<string>? TokenReceived;
+    public event Action<IReadOnlyList<(string Key, string Value)>>? MessageReceived;
+
+    public void Start()
+    {
+        if (!Preferences.Has(Token))
+        {
+            Preferences.SetText(Token, Guid.NewGuid().ToString("N"));
+            Preferences.Save();
+        }
+        if (line == null)
+            Open();
+        MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(Token)));
+    }
+
+    public void Subscribe(string topic) => Change([.. Current.Append(topic).Distinct()]);
+
+    public void Unsubscribe(string topic) => Change([.. Current.Where(known => known != topic)]);
+
+    public void Dispose()
+    {
+        isClosed = true;
+        line?.Dispose();
+    }
+
+    static string[] Current => Preferences.GetText(Topics).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    void Change(string[] topics)
+    {
+        Preferences.SetText(Topics, string.Join(' ', topics));
+        Preferences.Save();
+        Tell();
+    }
+
+    void Tell() => line?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(Token), Topics = Current }));
+
+    void Open()
+    {
+        line = new($"{server}/push", "", text => MainThread.Post(() => Hear(text)), why => Task.Delay(Pause).ContinueWith(_ => MainThread.Post(() => Reopen(why))));
+        Tell();
+    }
+
+    /// <summary>A server that comes back finds its listeners again.</summary>
+    void Reopen(string why)
+    {
+        if (isClosed)
+            return;
+        if (why != trouble)
+            Log.Warning($"No push messages for now: {why}");
+        trouble = why;
+        Open();
+    }
+
+    void Hear(string text)
+    {
+        try
+        {
+            using var message = JsonDocument.Parse(text);
+            MessageReceived?.Invoke([.. message.RootElement.EnumerateObject().Select(pair => (pair.Name, pair.Value.GetString() ?? ""))]);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            Log.Warning($"A push message can't be read: {error.Message}");
+        }
+    }
+}
+
+/// <summary>Tells the server who listens, and to which topics; a later one replaces it.</summary>
+public sealed class PushTopics
+{
+    public string Token = "";
+    public string[] Topics = [];
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The body of each request below "/signin/"; a path reads what it needs.</summary>
+public sealed class SignInRequest
+{
+    public string refresh = "", provider = "", subject = "";
+}
+
+/// <summary>The answer to a <see cref="SignInRequest"/>; with a text in <see cref="error"/> the rest doesn't count.</summary>
+public sealed class SignInReply
+{
+    public string userId = "", refresh = "", token = "", expires = "", error = "";
+}
+
+/// <summary>Accounts kept by the game's own server. Its providers take anybody by name.</summary>
+public sealed class ServerSignIn(string server) : ISignIn
+{
+    const string Id = "signin.id", Name = "signin.name", Refresh = "signin.refresh";
+
+    bool isShutDown;
+
+    /// <summary>Who signs in with a provider on this machine; nobody when empty.</summary>
+    public string AccountName { get; set; } = "";
+
+    public event Action? Changed;
+
+    public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
+
+    public Answer<SignInUser> SignInAsGuest() => Ask("guest", new(), reply => Remember(reply, ""));
+
+    public Answer<Credential> AskProvider(string provider)
+    {
+        Answer<Credential> answer = new();
+        World.Root.Run(Steps());
+        return answer;
+
+        IEnumerator Steps()
+        {
+            yield return null;
+            if (AccountName == "")
+                answer.Cancel();
+            else
+                answer.Give(new(provider, AccountName));
+        }
+    }
+
+    public Answer<SignInUser> SignIn(Credential credential) =>
+        Ask("provider", new() { provider = credential.Provider, subject = credential.Subject }, reply => Remember(reply, credential.Subject));
+
+    public Answer<SignInUser> Link(Credential credential) =>
+        Ask("link", new() { refresh = Preferences.GetText(Refresh), provider = credential.Provider, subject = credential.Subject }, _ => User!);
+
+    public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token);
+
+    public void SignOut()
+    {
+        if (User == null || isShutDown)
+            return;
+        foreach (var key in new[] { Id, Name, Refresh })
+            Preferences.Delete(key);
+        Preferences.Save();
+        Changed?.Invoke();
+    }
+
+    public void ShutDown() => isShutDown = true;
+
+    SignInUser Remember(SignInReply reply, string name)
+    {
+        isShutDown = false;
+        Preferences.SetText(Id, reply.userId);
+        Preferences.SetText(Name, name);
+        Preferences.SetText(Refresh, reply.refresh);
+        Preferences.Save();
+        Changed?.Invoke();
+        return User!;
+    }
+
+    Answer<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T> take)
+    {
+        Answer<T> answer = new();
+        World.Root.Run(Steps());
+        return answer;
+
+        IEnumerator Steps()
+        {
+            var request = WebRequest.Post($"{server}/signin/{path}", Json.WriteBytes(body), ("Content-Type", "application/json"));
+            yield return request;
+            var reply = Read(request);
+            if (reply.error == "")
+                answer.Give(take(reply));
+            else
+                answer.Fail(reply.error);
+        }
+    }
+
+    static SignInReply Read(WebRequest request)
+    {
+        if (request.Data == null)
+            return new() { error = "The sign-in server doesn't answer" };
+        try
+        {
+            return Json.Read<SignInReply>(request.Data);
+        }
+        catch (JsonException)
+        {
+            return new() { error = $"The sign-in server answers with status {request.Status} and no record" };
+        }
+    }
+}

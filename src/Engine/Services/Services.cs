@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>What the program gets from outside. Each can be replaced by another form, at the start or in a test.</summary>
+public static class Services
+{
+    public static ISignIn SignIn { get; set; } = new ServerSignIn("");
+    public static IPush Push { get; set; } = new ServerPush("");
+
+    /// <summary>Makes a chat client for a listener and the player's token, which it asks for at each connection.</summary>
+    public static Func<IChatListener, Func<string>, IChat> Chat { get; set; } = (listener, token) => new ServerChat("", token, listener);
+
+    public static IAds Ads { get; set; } = new LocalAds();
+    public static INotifications Notifications { get; set; } = new LocalNotifications();
+
+    public static IEvents Analytics { get; set; } = new LocalEvents("Analytics");
+    public static IEvents MobileAnalytics { get; set; } = new LocalEvents("Mobile analytics");
+    public static IEvents Attribution { get; set; } = new LocalEvents("Attribution");
+
+    /// <summary>Lets sign-in, push and chat speak to this server.</summary>
+    /// <param name="server">An http or https address without a slash at its end.</param>
+    /// <param name="accountName">Who signs in with a provider on this machine; nobody when empty.</param>
+    public static void Connect(string server, string accountName = "")
+    {
+        SignIn = new ServerSignIn(server) { AccountName = accountName };
+        Push = new ServerPush(server);
+        Chat = (listener, token) => new ServerChat(server, token, listener);
+        Network.Watch(server);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine.Tests;
+
+public class AdTests : Fresh
+{
+    [TearDown]
+    public void NoScreen() => LocalAds.Screen = null;
+
+    [TestCase(AdEnd.Watched, "Opening Rewarded Closed")]
+    [TestCase(AdEnd.ClosedEarly, "Opening Closed")]
+    [TestCase(AdEnd.Failed, "FailedToShow")]
+    public void TheGameHearsTheOutcomeBeforeItsReturn(AdEnd outcome, string events)
+    {
+        Action<AdEnd>? end = null;
+        LocalAds.Screen = action => end = action;
+        List<string> log = [];
+        World.Root.Add(new Watcher(log));
+        var ad = new LocalAds().Create("unit");
+        ad.Happened += (what, _) => log.Add($"{what}");
+        ad.Load();
+        Assert.That(ad.IsLoaded, Is.False);
+        World.RunFrames(1);
+        Assert.That(ad.IsLoaded);
+        ad.Show();
+        Assert.That((ad.IsLoaded, World.IsPaused), Is.EqualTo((false, false)));
+        World.RunFrames(5);
+        World.Pause();
+        World.Resume(); // the window was minimised meanwhile
+        World.RunFrames(5);
+        Assert.That((World.IsPaused, string.Join(" ", log)), Is.EqualTo((true, "Loaded paused")));
+
+        end!(outcome);
+        end(AdEnd.Watched);
+        World.RunFrames(25);
+        Assert.That(string.Join(" ", log), Is.EqualTo($"Loaded paused {events}"));
+        World.RunFrames(10);
+        Assert.That(string.Join(" ", log), Is.EqualTo($"Loaded paused {events} resumed"));
+    }
+
+    [Test]
+    public void AShownAdMustBeLoadedAgain()
+    {
+        List<AdEvent> events = [];
+        var ad = new LocalAds().Create("unit");
+        ad.Happened += (what, _) => events.Add(what);
+        ad.Load();
+        World.RunFrames(1);
+        ad.Show();
+        ad.Show();
+        World.RunFrames(1);
+        Assert.That(events, Is.EqualTo(new[] { AdEvent.Loaded, AdEvent.Opening, AdEvent.Rewarded, AdEvent.Closed, AdEvent.FailedToShow }));
+        Assert.That(World.IsPaused, Is.False);
+    }
+
+    class Watcher(List<string> log) : Node
+    {
+        protected override void OnPaused() => log.Add("paused");
+        protected override void OnResumed() => log.Add("resumed");
+    }
+}

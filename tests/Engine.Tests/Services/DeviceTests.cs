@@ -1,0 +1,40 @@
+namespace Engine.Tests;
+
+public class DeviceTests : InFolder
+{
+    [TestCase("https://example.com/a?b=c d", "https://example.com/a?b=c%20d")]
+    [TestCase("file:///etc/passwd", null)]
+    [TestCase("javascript:alert(1)", null)]
+    [TestCase("/usr/bin/id", null)]
+    [TestCase("", null)]
+    public void OnlyWebPagesOpen(string address, string? opened)
+    {
+        var (real, heard) = (Device.Open, (string?)null);
+        Device.Open = text => (heard = text) != null;
+        try
+        {
+            Assert.That(Device.OpenPage(address), Is.EqualTo(opened != null));
+            Assert.That(heard, Is.EqualTo(opened));
+            Device.Mail("help@example.com", "Lost & found", "a\nb&cc=x");
+            Assert.That(heard, Is.EqualTo("mailto:help@example.com?subject=Lost%20%26%20found&body=a%0Ab%26cc%3Dx"));
+        }
+        finally { Device.Open = real; }
+    }
+
+    [Test]
+    public void TheDeviceKeepsItsName()
+    {
+        Preferences.Open(In("prefs"));
+        var id = Device.Id;
+        Preferences.Open(In("prefs"));
+        Assert.That(Device.Id, Is.EqualTo(id).And.Length.EqualTo(32));
+    }
+
+    [Test]
+    public void TheClipboardWorksWithoutAWindow()
+    {
+        Device.Clipboard = "ÄB-12";
+        Assert.That(Device.Clipboard, Is.EqualTo("ÄB-12"));
+        TestContext.Out.WriteLine($"{Device.Locale} {Device.Model} {Device.System} {Device.MemoryMegabytes}");
+    }
+}

@@ -1,0 +1,198 @@
+using System.Net;
+using System.Net.WebSockets;
+using System.Text;
+
+namespace Engine.Tests;
+
+/// <summary>Sign-in, push and chat against a peer that this test plays, over real connections.</summary>
+public class ServiceTests : Fresh, IChatListener
+{
+    HttpListener peer = null!;
+    string address = "";
+
+    [SetUp]
+    public void Open()
+    {
+        Preferences.Open(null);
+        for (var port = 20000; !(peer?.IsListening ?? false); port++)
+        {
+            address = $"http://127.0.0.1:{port}";
+            peer = new();
+            peer.Prefixes.Add(address + "/");
+            try { peer.Start(); }
+            catch (HttpListenerException) { }
+        }
+    }
+
+    [TearDown]
+    public void Close()
+    {
+        peer.Close();
+        peer = null!;
+    }
+
+    /// <summary>Takes one request and gives its path and body.</summary>
+    async Task<string> Reply(string text)
+    {
+        var call = await peer.GetContextAsync();
+        var body = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
+        call.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
+        return $"{call.Request.Url!.AbsolutePath} {body}";
+    }
+
+    [Test]
+    public async Task AUserIsRememberedUntilHeSignsOut()
+    {
+        ServerSignIn signIn = new(address);
+        List<string> changes = [];
+        signIn.Changed += () => changes.Add(signIn.User?.Id ?? "none");
+
+        var heard = Reply("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
+        var guest = signIn.SignInAsGuest();
+        Assert.That(guest.IsDone, Is.False);
+        RunUntil(() => guest.IsDone);
+        Assert.That(await heard, Does.StartWith("/signin/guest "));
+        Assert.That((guest.Value, new ServerSignIn(address).User), Is.EqualTo((new SignInUser("u1", ""), new SignInUser("u1", ""))));
+
+        heard = Reply("""{"userId":"u1","token":"t2"}""");
+        string? token = null;
+        signIn.RenewToken().Then(answer => token = answer.Value);
+        RunUntil(() => token != null);
+        Assert.That((token, await heard), Is.EqualTo(("t2", """/signin/token {"refresh":"r1","provider":"","subject":""}""")));
+
+        _ = Reply("""{"error":"This credential is already associated with a different user account"}""");
+        var link = signIn.Link(new("google", "ann"));
+        RunUntil(() => link.IsDone);
+        Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
+
+        signIn.ShutDown();
+        signIn.SignOut();
+        Assert.That(signIn.User, Is.Not.Null);
+        new ServerSignIn(address).SignOut();
+        Assert.That(signIn.User, Is.Null);
+        Assert.That(changes, Is.EqualTo(new[] { "u1" }));
+    }
+
+    [Test]
+    public void AProviderIsAskedForTheNamedAccount()
+    {
+        ServerSignIn signIn = new(address);
+        var nobody = signIn.AskProvider("google");
+        Assert.That(nobody.IsDone, Is.False);
+        World.RunFrames(1);
+        Assert.That(nobody.IsCancelled);
+
+        signIn.AccountName = "ann";
+        var ann = signIn.AskProvider("google");
+        World.RunFrames(1);
+        _ = Reply("""{"userId":"u2","refresh":"r2"}""");
+        var user = signIn.SignIn(ann.Value!);
+        RunUntil(() => user.IsDone);
+        Assert.That(user.Value, Is.EqualTo(new SignInUser("u2", "ann")));
+
+        _ = Reply("<html>");
+        var broken = signIn.RenewToken();
+        RunUntil(() => broken.IsDone);
+        Assert.That(broken.Error, Does.Contain("no record"));
+    }
+
+    async Task<WebSocket> Accept(string path)
+    {
+        var call = await peer.GetContextAsync();
+        Assert.That(call.Request.Url!.AbsolutePath, Is.EqualTo(path));
+        token = call.Request.Headers["Access-Token"];
+        return (await call.AcceptWebSocketAsync(null)).WebSocket;
+    }
+
+    static async Task<string> Hear(WebSocket socket)
+    {
+        var buffer = new byte[4096];
+        var part = await socket.ReceiveAsync(buffer, default);
+        return Encoding.UTF8.GetString(buffer, 0, part.Count);
+    }
+
+    static Task Say(WebSocket socket, string text) => socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
+
+    [Test]
+    public async Task PushKeepsTokenAndTopics()
+    {
+        List<string> heard = [];
+        ServerPush New()
+        {
+            ServerPush push = new(address);
+            push.TokenReceived += token => heard.Add(token);
+            push.MessageReceived += pairs => heard.Add(string.Join(" ", pairs));
+            return push;
+        }
+        using (var first = New())
+        {
+            first.Subscribe("all");
+            first.Subscribe("lang_en");
+            first.Subscribe("all");
+            first.Unsubscribe("lang_en");
+        }
+        using var push = New();
+        push.Start();
+        var socket = await Accept("/push");
+        World.RunFrames(1);
+        Assert.That(await Hear(socket), Is.EqualTo($$"""{"Token":"{{heard.Single()}}","Topics":["all"]}"""));
+        push.Subscribe("android");
+        Assert.That(await Hear(socket), Does.Contain("""["all","android"]"""));
+
+        await Say(socket, "[1]");
+        await Say(socket, """{"Value":"now","Key":"kill"}""");
+        RunUntil(() => heard.Count > 1);
+        Assert.That(heard[1], Is.EqualTo("(Value, now) (Key, kill)"));
+        Assert.That(Said, Does.Contain("can't be read"));
+    }
+
+    readonly List<string> said = [];
+    string? token;
+
+    void IChatListener.OnDebug(string line) => said.Add("debug");
+    void IChatListener.OnConnected() => said.Add("connected");
+    void IChatListener.OnDisconnected() => said.Add("disconnected");
+    void IChatListener.OnStateChanged(ChatState state) => said.Add($"{state}");
+    void IChatListener.OnMessages(string channel, string[] senders, string[] texts) => said.Add($"{channel}: {string.Join(" ", senders.Zip(texts))}");
+    void IChatListener.OnSubscribed(string[] channels, bool[] results) => said.Add($"+{string.Join(" ", channels.Zip(results))}");
+    void IChatListener.OnUnsubscribed(string[] channels) => said.Add($"-{string.Join(" ", channels)}");
+
+    [Test]
+    public async Task ChatTellsOnlyWhenServiced()
+    {
+        ServerChat chat = new(address, () => "player's token", this);
+        chat.Connect("app", "1.0.0", "ann", "asia");
+        var socket = await Accept("/chat");
+        Assert.That((token, chat.State), Is.EqualTo(("player's token", ChatState.Connecting)));
+        Assert.That(await Hear(socket), Does.StartWith("""{"Do":"connect","Application":"app","Version":"1.0.0","User":"ann","Region":"asia","""));
+        await Say(socket, """{"Do":"connected"}""");
+        await Say(socket, """{"Do":"subscribed","Channels":["english","thai"],"Results":[true,false]}""");
+        chat.Publish("english", "hi");
+        Assert.That(await Hear(socket), Does.StartWith("""{"Do":"publish",""").And.Contain("""["english"]""").And.Contain("""["hi"]"""));
+        await Say(socket, """{"Do":"messages","Channels":["english"],"Senders":["ann"],"Texts":["hi"]}""");
+        await Say(socket, "nonsense");
+        await Say(socket, """{"Do":"unsubscribed","Channels":["english"]}""");
+        World.RunFrames(3);
+        Assert.That(said, Is.Empty);
+
+        Serve("-english");
+        Assert.That(said, Is.EqualTo(new[] { "Connecting", "Connected", "connected", "+(english, True) (thai, False)", "english: (ann, hi)", "debug", "-english" }));
+        Assert.That((chat.State, chat.CanChat("english")), Is.EqualTo((ChatState.Connected, false)));
+
+        said.Clear();
+        await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+        Serve("disconnected");
+        Assert.That(chat.State, Is.EqualTo(ChatState.Disconnected));
+
+        peer.Close();
+        chat.Connect("app", "1.0.0", "ann", "asia");
+        said.Clear();
+        Serve("disconnected");
+
+        void Serve(string until) => RunUntil(() =>
+        {
+            chat.Service();
+            return said.Contains(until);
+        });
+    }
+}
