@@ -4,5 +4,11 @@ namespace Bench;
 
 static class Start
 {
-    static void Main(string[] args) => BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
+    static void Main(string[] args)
+    {
+        if (args is ["widgets"])
+            WidgetSpeed.Run();
+        else
+            BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
+    }
 }

@@ -27,6 +27,7 @@ sealed class Face
     readonly SKFont probe;
     readonly Dictionary<string, SKShaper> shapers = [];
     readonly Dictionary<Rune, SKShaper> standIns = [];
+    bool missesLetters;
 
     Face(bool bold, string language)
     {
@@ -92,9 +93,20 @@ sealed class Face
         if (!standIns.TryGetValue(letter, out var shaper))
         {
             var found = SKFontManager.Default.MatchCharacter(null, style, [language], letter.Value);
+            if (found == null)
+                TellMissing(letter);
             standIns[letter] = shaper = found == null ? main : ShaperOf(found);
         }
         return shaper;
+    }
+
+    /// <summary>Once for a language: where one letter is missing, most are.</summary>
+    void TellMissing(Rune letter)
+    {
+        if (missesLetters || !Rune.IsLetterOrDigit(letter))
+            return;
+        missesLetters = true;
+        Log.Warning($"No installed font has \"{letter}\" (language {language}); its texts show empty boxes. Install a font such as Noto Sans for it");
     }
 
     SKShaper ShaperOf(SKTypeface font)

@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>
+/// What the scene tree costs above the drawing itself: a busy frame through it, against the same pictures, faces and
+/// letters put straight on the canvas.
+/// </summary>
+static class WidgetSpeed
+{
+    const int Sprites = 1000, Buttons = 80, Bars = 70, Labels = 150, Changing = 50, Rounds = 60;
+
+    static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+    static readonly Atlas Atlas = MakeAtlas();
+    static readonly Sprite[] sprites = [.. Enumerable.Range(0, Sprites).Select(i => new Sprite { Atlas = Atlas, Picture = $"{i % 16}" })];
+    static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, 0), Width = 130 })];
+    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons / 2).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, 1), Width = 100, Height = 50 })];
+    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / 70f, Position = PlaceOf(i, 2), Width = 120, Height = 20 })];
+    static readonly Line[] lines = [.. labels.Select(label => Lettering.Shape(label.Text, label.Style))];
+    static readonly Line[] captions = [.. buttons.Select(button => Lettering.Shape(button.Text, button.Caption.Style))];
+    static int frame;
+
+    public static void Run()
+    {
+        World.Root.Add(new Node { Fill = 0, Children = [.. sprites, .. bars, .. buttons, .. labels] });
+        double tree = 0, straight = 0;
+        for (var round = 0; round < Rounds + 10; round++)
+        {
+            // Turn about, so that whatever else the machine does meets both.
+            var first = Time(Tree);
+            var second = Time(Straight);
+            if (round < 10)
+                continue;
+            tree += first;
+            straight += second;
+        }
+        Console.WriteLine($"{Sprites} sprites, 300 widgets, {Changing} texts that change: {tree / Rounds:0.00} ms, straight {straight / Rounds:0.00} ms, ratio {tree / straight:0.00} (at most 1.2)");
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Rounds; i++)
+            Still();
+        Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - before) / Rounds} bytes (0)");
+
+        World.Reset();
+        World.Root.Add(new Node { Children = [.. Enumerable.Range(0, 1000).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })] });
+        World.RunFrames(Rounds);
+        var tweens = Enumerable.Range(0, Rounds).Average(_ => Time(() => World.Frame()));
+        Console.WriteLine($"1000 tweens: {tweens:0.000} ms (far below 1)");
+    }
+
+    static double Time(Action action)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+    }
+
+    static Vector3 PlaceOf(int index, int shift) => new(index % 5 * 140 - 280 + shift * 7, index / 5 * 40 - 600 + shift * 13, 0);
+
+    static Vector3 Moving(int index)
+    {
+        var (sin, cos) = MathF.SinCos(frame * 0.05f + index);
+        return new(cos * (index % 300), sin * (index % 550), 0);
+    }
+
+    static void Tree()
+    {
+        frame++;
+        for (var i = 0; i < Sprites; i++)
+            sprites[i].Position = Moving(i);
+        for (var i = 0; i < Changing; i++)
+            labels[i].Text = $"{frame}:{i}";
+        Still();
+    }
+
+    static void Still()
+    {
+        World.Frame();
+        World.Draw(Surface.Canvas, World.Width, World.Height);
+        World.EndFrame();
+    }
+
+    static void Straight()
+    {
+        frame++;
+        var canvas = Surface.Canvas;
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        canvas.Translate(World.Width / 2, World.Height / 2);
+        for (var i = 0; i < Sprites; i++)
+        {
+            var place = Moving(i);
+            canvas.Draw(sprites[i].Image!, place.X, -place.Y);
+        }
+        foreach (var bar in bars)
+            canvas.Progress(Zone.Around(bar.X, -bar.Y, bar.Width, bar.Height), bar.Value, bar.Color);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var button = buttons[i];
+            canvas.Face(Zone.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
+            canvas.Write(captions[i], button.X, -button.Y - 1, 0, Tone.Abyss.Fade(0.45f), Align.Centre);
+            canvas.Write(captions[i], button.X, -button.Y - 2.5f, 0, Tone.White, Align.Centre);
+        }
+        for (var i = 0; i < Labels; i++)
+            canvas.Write(i < Changing ? Lettering.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i], labels[i].X, -labels[i].Y, 0, Tone.White, Align.Centre);
+        canvas.Restore();
+    }
+
+    /// <summary>16 pictures of 48 units.</summary>
+    static Atlas MakeAtlas()
+    {
+        using var page = SKSurface.Create(new SKImageInfo(16 * 48, 48));
+        for (var i = 0; i < 16; i++)
+        {
+            using var star = Form.Star(i * 48 + 24, 24, 22, 12, 5 + i % 3, round: 2);
+            page.Canvas.Fill(star, Tone.Grades[i % 6]);
+        }
+        using var picture = page.Snapshot();
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return Atlas.Read(Atlas.Write(new Atlas.Table(1, [.. Enumerable.Range(0, 16).Select(i => new Atlas.Row($"{i}", 0, [i * 48, 0, 48, 48]))])), [file.ToArray()]);
+    }
+}
