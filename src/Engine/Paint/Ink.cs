@@ -19,6 +19,14 @@ public static class Ink
         return paint;
     }
 
+    /// <summary>The same paint for pictures. They bring soft edges of their own; smoothing them again costs half as much as the picture.</summary>
+    public static SKPaint Picture(float alpha = 1)
+    {
+        var paint = Paint(SKColors.White.Fade(alpha));
+        paint.IsAntialias = false;
+        return paint;
+    }
+
     /// <summary>The same paint for lines.</summary>
     public static SKPaint Paint(SKColor color, float width)
     {

@@ -129,7 +129,7 @@ public partial class Node
         }
         var layer = alpha < 1 && FadesWhole;
         if (layer)
-            canvas.SaveLayer(Ink.Paint(SKColors.White.Fade(alpha)));
+            canvas.SaveLayer(Ink.Picture(alpha));
         DrawWhole(canvas, layer ? 1 : alpha);
         if (layer)
             canvas.Restore();

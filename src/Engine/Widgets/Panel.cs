@@ -41,7 +41,7 @@ public class Panel : Node
         picture ??= new();
         if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
             base.DrawWhole(fresh, 1);
-        picture.Draw(canvas, Ink.Paint(SKColors.White.Fade(alpha)));
+        picture.Draw(canvas, Ink.Picture(alpha));
     }
 
     protected override void OnRemoved() => picture?.Dispose();
