@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -13,7 +14,6 @@ public static class Json
 {
     static readonly JsonSerializerOptions Options = new()
     {
-        IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page takes these texts in, and twelve languages stay short
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
     };
@@ -32,18 +32,9 @@ public static class Json
     {
         if (info.Kind != JsonTypeInfoKind.Object)
             return;
-        var fields = Fields.Of(info.Type);
-        var travelling = info.Properties
-            .Where(property => fields.Contains(property.AttributeProvider) && Travels(property.PropertyType))
-            .OrderBy(property => Array.IndexOf(fields, property.AttributeProvider))
-            .ToList();
         info.Properties.Clear();
-        foreach (var property in travelling)
-        {
-            if (!property.PropertyType.IsValueType)
-                FillGaps(property);
-            info.Properties.Add(property);
-        }
+        foreach (var field in Fields.Of(info.Type).Where(field => Travels(field.FieldType)))
+            info.Properties.Add(PropertyOf(info, field));
         if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
         {
             info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
@@ -56,15 +47,20 @@ public static class Json
         => type.IsArray ? type.GetElementType() is { IsArray: false } entry && Travels(entry)
             : type.IsPrimitive || type == typeof(string) || type.IsClass && Fields.Of(type).Length > 0;
 
-    static void FillGaps(JsonPropertyInfo property)
+    /// <summary>
+    /// PERF: the serializer's own way to reach fields compiles code for each of them, and at the start of the game
+    /// the first look at a reply with hundreds of fields would take longer than all its reading.
+    /// </summary>
+    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field)
     {
-        var (type, get, set) = (property.PropertyType, property.Get!, property.Set!);
-        property.Get = record => get(record) is { } value ? WithoutGaps(value) : Unset(type);
+        var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
+        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : Unset(field.FieldType);
         property.Set = (record, value) =>
         {
             if (value != null)
-                set(record, WithoutGaps(value));
+                field.SetValue(record, WithoutGaps(value));
         };
+        return property;
     }
 
     static object WithoutGaps(object value)

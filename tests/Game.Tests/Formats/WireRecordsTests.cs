@@ -15,6 +15,7 @@ public class WireRecordsTests
         (typeof(sQuestData), nameof(sQuestData.CurReward)),
         (typeof(sConstData), nameof(sConstData.PRICE_ResetRein)),
         (typeof(sConstData), nameof(sConstData.PRICE_ResetAbil)),
+        (typeof(JsonSystemData), nameof(JsonSystemData.bannerDatas)), // has no fields
         .. from name in new[] { "CurAtk", "CurDef", "CurHp", "CurGold" } select (typeof(sEnemyData), name),
         .. from name in new[] { "CurAtk", "CurDef", "CurHp", "CurPrice", "CurHpBattle", "arAbilType" } select (typeof(sCharData), name),
     ];

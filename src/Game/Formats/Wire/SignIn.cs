@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The player's state in one piece. A part that is missing says so by being null; an event whose record is missing has ended.</summary>
+public abstract class JsonState : IWireText
+{
+    public dPlayData? playData;
+
+    public jEvDgData? evDgData;
+    public JsonEvDgStageData? evDgStageDatas;
+    public JsonEvDgRewardData? evDgRewDatas;
+    public jPlayEvDgData? playEvDgData;
+
+    public jSpDgData? SpDgData;
+    public JsonSpDgStageData? SpDgStageDatas;
+    public jPlaySpDgData? playSpDgData;
+    public JsonSpCharData? spCharDatas;
+    public JsonPlaySpRewData? playSpRewDatas;
+
+    public jBsChData? bossChallengeData;
+    public jBsChGroupData? bossChallengeGroup;
+    public JsonBsChRewData? bossChallengeReward;
+    public jPlayBsChData? playBossChallenge;
+
+    public dPlayPayEventData? playPayEventData;
+    public JsonPlayPayEventRewData? playPayEventRewData;
+    public sDreamSlotPlayData? playDreamSlotData;
+
+    public DateTime ServerDateTime;
+    [TextOf(nameof(ServerDateTime))] public string serverTime = "";
+}
+
+/// <summary>The whole account, fetched at each sign-in. Of the lists that are made here only the items can be missing.</summary>
+public class JsonAllData : JsonState
+{
+    public jAuthData? authData;
+    public jStageData[]? stageDatas;
+    public dEquipData? equipData;
+    public dTimeDealPlayData[]? timeDealDatas;
+    public dKanoData? kanoData;
+    public jDailyData? dailyData;
+    /// <summary>Summons made towards the next guaranteed one: of the general summon and of the events A to C.</summary>
+    public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
+    public JsonLimitTimeData leftTimeDatas = new();
+    public JsonCharData charDatas = new();
+    public JsonCharsGoodsData charsGoodsDatas = new();
+    public JsonDgClearData dgClearDatas = new();
+    public JsonQuestData questDatas = new();
+    public JsonBootyData bootyDatas = new();
+    public JsonBootyBuyData bootyBuyDatas = new();
+    public JsonGearData gearDatas = new();
+    public JsonShopData shopDatas = new();
+    public jShopData[] playCoinShopDatas = [];
+    public JsonAchieveData achieveDatas = new();
+    public JsonAchieveStarterData playStarterDatas = new();
+    public JsonMissionData missionDatas = new();
+    public JsonDailyQuestData dailyQuestDatas = new();
+    public JsonGoalData goalDatas = new();
+    public JsonPlayerIconData? operatorDatas;
+    public JsonIndexBgData? playIndexBgDatas;
+    public JsonEventData? eventDatas;
+    public jPlayerskillData playerSkillData = new();
+    public JsonPlayerSkillSHaveData playPlayerSkill = new();
+    public jPlayerSkillSlot playSkillSlot = new();
+    public bool isNewDevice;
+}
+
+/// <summary>The reply to the attendance check: what changes from day to day.</summary>
+public class JsonAttendData : JsonState
+{
+    public jAttendData? attendData;
+    public jLimitTimeData? dgJoinLeftTime;
+    public dShopData[]? sysShopDatas;
+    public JsonShopData? playShopDatas;
+    /// <summary>The day's switches, for the first check of a game day only.</summary>
+    public JsonRefreshData? refreshData;
+    /// <summary>The first check of a game day, and the one that moved the beginner's attendance on.</summary>
+    public bool isNewAttend, isNewAttendStarter;
+    public int AttendSpecial;
+    public dPayEventData? payEvent;
+    public JsonPayEventItemData? payEventItem;
+    public JsonPayEventRewData? payEventRewData;
+    /// <summary>The server holds an older state: nothing else of the reply counts.</summary>
+    public bool isRollback;
+}
