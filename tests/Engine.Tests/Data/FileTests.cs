@@ -16,6 +16,12 @@ public class FileTests : InFolder
         Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("old"));
         Assert.That(Directory.GetFileSystemEntries(In("a/b")), Has.Length.EqualTo(1));
 
+        Preferences.Open(In("prefs"));
+        Preferences.SetInt("level", 3);
+        File.CreateSymbolicLink(In("prefs.new"), "/dev/full");
+        Preferences.Save();
+        Assert.That(Said, Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
+
         Assert.That(() => SafeFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
         SafeFile.Write(In("a/b/file"), "new");
         Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("new"));

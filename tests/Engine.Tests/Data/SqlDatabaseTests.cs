@@ -131,6 +131,18 @@ public class SqlDatabaseTests : InFolder
         Assert.That(Names, Is.Empty);
     }
 
+    [Test]
+    public void AFullDiskKeepsWhatWasWritten()
+    {
+        db.CreateTable<Hero>();
+        db.Insert(Ann);
+        db.Run("pragma max_page_count = 5");
+        Assert.That(() => db.InsertAll(Enumerable.Range(100, 1000).Select(id => new Hero { ID = id, Name = "somebody" })),
+            Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(DatabaseFault.DiskFull));
+        Assert.That(Names, Is.EqualTo("Ann"));
+        Assert.That(db.Update(Ann), Is.EqualTo(1));
+    }
+
     /// <summary>What a killed program leaves: the files as they are now.</summary>
     SqlDatabase Crashed()
     {
