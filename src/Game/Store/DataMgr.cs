@@ -8,6 +8,9 @@ public partial class DataMgr
 
     public static sPlayData playData = new();
 
+    /// <summary>What the player did on this game day.</summary>
+    public static DailyData dailyData = new();
+
     /// <summary>All characters, owned or not. A character's place here is its index everywhere; absent until a table is loaded.</summary>
     public static sCharData[]? charDataList;
 }

@@ -1,0 +1,92 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The running boosts with their times, and marks for the server's bonus days.</summary>
+public abstract class BoostBar : Row
+{
+    readonly BoostIcon speed, attack, stage, rebirth, relics;
+    readonly (Node Mark, Func<bool> IsOn)[] events;
+
+    protected BoostBar(Atlas? pictures)
+    {
+        Gap = 0;
+        speed = Icon("menu_speed");
+        attack = Icon("icon_atkb");
+        stage = Icon("icon_stage");
+        rebirth = Icon("icon_rein");
+        relics = Icon("icon_artf");
+        events =
+        [
+            (Mark("icon_rein"), () => DataMgr.constData.IsReinUp),
+            (Mark("icon_artf"), () => DataMgr.constData.IsArtfUp),
+            (Mark("icon_gearbox_all"), () => DataMgr.constData.IsEBoxUp),
+        ];
+
+        BoostIcon Icon(string picture) => Add(new BoostIcon(pictures, picture) { Active = false });
+        BoostIcon Mark(string picture) => Add(new BoostIcon(pictures, picture) { Active = false, Key = "all_increase" });
+    }
+
+    protected TimedBoosts Boosts { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        Boosts = new();
+        Boosts.Apply();
+        SetBoostEvent();
+        ShowBoosts();
+    }
+
+    /// <summary>Runs once a second.</summary>
+    public void LoopShowEvent()
+    {
+        Boosts.Pass(1);
+        ShowBoosts();
+    }
+
+    public void SetBoostEvent()
+    {
+        foreach (var (mark, isOn) in events)
+            mark.Active = isOn();
+    }
+
+    protected void ShowBoosts()
+    {
+        speed.Show(Boosts.SpeedEnd);
+        attack.Show(Boosts.EndOf(Global.LT_B_Prime), AAtkMgr.Instance.GetBoostPow());
+        stage.Show(Boosts.EndOf(Global.LT_B_Stage2));
+        rebirth.Show(Boosts.EndOf(Global.LT_B_Rein), ReinPointMgr.Instance.GetBoostPow());
+        relics.Show(Boosts.EndOf(Global.LT_B_Artf), ArtfPointMgr.Instance.GetBoostPow());
+    }
+
+    /// <summary>The end of the speed boost that runs longer.</summary>
+    public DateTime GetLimitTimeSpd()
+        => Boosts.EndOf(Global.LT_B_Accel3) > Boosts.EndOf(Global.LT_B_Accel2) ? Boosts.EndOf(Global.LT_B_Accel3) : Boosts.EndOf(Global.LT_B_Accel2);
+
+    public int GetLeftTimeSpd() => TimedBoosts.SecondsTo(GetLimitTimeSpd());
+
+    /// <summary>A picture, how strong it is and how long it lasts.</summary>
+    sealed class BoostIcon : Node
+    {
+        readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };
+        readonly Label power = new() { Top = 0, Right = 0, Style = TextStyle.HudSmall, Color = Tone.Gold };
+
+        public BoostIcon(Atlas? pictures, string picture)
+        {
+            (Width, Height) = (78, 68);
+            Children = [new Sprite { Top = 0, Width = 50, Height = 50, Atlas = pictures, Picture = picture }, time, power];
+        }
+
+        /// <summary>A text in place of the time.</summary>
+        public string Key { init => time.Key = value; }
+
+        public void Show(DateTime end, int factor = 1)
+        {
+            Active = end > TimeUtils.DT_Now;
+            if (!Active)
+                return;
+            time.Text = StringMgr.GetTimeStringDay(end);
+            power.Text = factor > 1 ? $"x{factor}" : "";
+        }
+    }
+}
