@@ -5,7 +5,6 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has the object's pivot at (0, 0) and y pointing down.</summary>
 public partial class Node
 {
-    bool wasDrawn;
     long swelledIn = -9;
 
     /// <summary>The camera that shows the object: its picture changes with it.</summary>
@@ -136,7 +135,8 @@ public partial class Node
         if (moved)
             canvas.Restore();
         Kept.Rest = rest;
-        wasDrawn = true;
+        if (IsSwelling)
+            RedrawAround(); // until it is drawn sharply in the size where it stopped
     }
 
     /// <summary>Draws the object, its children and what lies over them.</summary>
@@ -171,7 +171,7 @@ public partial class Node
 
     void Swell()
     {
-        if (wasDrawn)
+        if (live)
             swelledIn = Clock.Frame;
         RedrawAround();
     }

@@ -10,6 +10,7 @@ public class Button : Node, ITouch
 {
     static Button? running;
 
+    Label? caption;
     float held;
     bool isHeld, hasRepeated;
 
@@ -28,7 +29,7 @@ public class Button : Node, ITouch
     public string? Key { get => Caption.Key; set => Caption.Key = value; }
 
     /// <summary>The label in the middle of the face.</summary>
-    public Label Caption => field ??= Add(new Label { Left = 12, Right = 12, Top = 2, Bottom = 2, Align = Align.Centre, Lines = 2, Style = TextStyle.Heading }, 0);
+    public Label Caption => caption ??= Add(new Label { Left = 12, Right = 12, Top = 2, Bottom = 2, Align = Align.Centre, Lines = 2, Style = TextStyle.Heading }, 0);
 
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
@@ -151,6 +152,13 @@ public class Button : Node, ITouch
         // One that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);
+    }
+
+    /// <summary>As wide as its words need, unless it was given a size.</summary>
+    protected override void Arrange()
+    {
+        if (!HasWidth || !HasHeight)
+            Measure(MathF.Max(140, Lettering.Measure(Caption.Bare, Caption.Style) + 56), 68);
     }
 
     internal override Hue? TextHue => IsEnabled ? Hue : Hue.Asleep;

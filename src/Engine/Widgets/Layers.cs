@@ -1,25 +1,34 @@
+using System.Collections;
+
 namespace Engine;
 
 /// <summary>
-/// The sheets that lie over each other on a screen, from bottom to top. Dialogs lie over the covers, so that they can
-/// always be answered. What lies over all scenes goes to <see cref="Scenes.Keep{T}"/>.
+/// The sheets that lie over each other on a screen, from bottom to top: <c>new Layers { Popups = { quit, shop } }</c>.
+/// Dialogs lie over the covers, so that they can always be answered. What lies over all scenes goes to <see cref="Scenes.Keep{T}"/>.
 /// </summary>
 public class Layers : Node
 {
     public Layers()
     {
         Left = Right = Top = Bottom = 0;
-        (Battle, Screens, Popups, InputCover) = (Sheet("Battle"), Sheet("Screens"), Sheet("Popups"), Sheet("InputCover"));
-        (RebirthCover, Story, Dialogs) = (Sheet("RebirthCover"), Sheet("Story"), Sheet("Dialogs"));
+        foreach (var sheet in new[] { Battle, Screens, Popups, InputCover, RebirthCover, Story, Dialogs })
+            Add(sheet);
     }
 
-    public Node Battle { get; }
-    public Node Screens { get; }
-    public Node Popups { get; }
-    public Node InputCover { get; }
-    public Node RebirthCover { get; }
-    public Node Story { get; }
-    public Node Dialogs { get; }
+    public Sheet Battle { get; } = new() { Name = "Battle" };
+    public Sheet Screens { get; } = new() { Name = "Screens" };
+    public Sheet Popups { get; } = new() { Name = "Popups" };
+    public Sheet InputCover { get; } = new() { Name = "InputCover" };
+    public Sheet RebirthCover { get; } = new() { Name = "RebirthCover" };
+    public Sheet Story { get; } = new() { Name = "Story" };
+    public Sheet Dialogs { get; } = new() { Name = "Dialogs" };
+}
 
-    Node Sheet(string name) => Add(new Node { Name = name, Fill = 0 });
+/// <summary>One of the <see cref="Layers"/>.</summary>
+public sealed class Sheet : Node, IEnumerable<Node>
+{
+    internal Sheet() => Left = Right = Top = Bottom = 0;
+
+    public IEnumerator<Node> GetEnumerator() => Children.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

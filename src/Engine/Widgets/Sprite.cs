@@ -13,30 +13,54 @@ public class Sprite : Node, IColored
     /// <summary>The atlas' way to say that there is nothing to see.</summary>
     const string Clear = "trans";
 
+    static int search;
+
+    Image? own, found;
+    int foundIn = -1;
     Snapshot? drawn;
     SKColorFilter? tint;
-    bool isFound;
+
+    /// <summary>The atlas of all sprites that name none.</summary>
+    public static Atlas? UsualAtlas
+    {
+        get;
+        set
+        {
+            field = value;
+            search++;
+            foreach (var node in World.Root.Tree())
+                (node as Sprite)?.Relayout();
+        }
+    }
 
     /// <summary>Where the picture is looked up. Another atlas keeps the picture's name.</summary>
-    public Atlas? Atlas { get; set => Change(ref field, value); }
+    public Atlas? Atlas { get => field ?? UsualAtlas; set => Search(ref field, value); }
 
     /// <summary>The picture's name in the atlas. An empty or unknown one shows nothing.</summary>
-    public string Picture { get; set => Change(ref field, value ?? ""); } = "";
+    public string Picture
+    {
+        get;
+        set
+        {
+            if (own != null)
+                Relayout(ref own, null);
+            Search(ref field, value ?? "");
+        }
+    } = "";
 
     /// <summary>What is shown: found in the atlas, or given as it is, read from a file for instance.</summary>
     public Image? Image
     {
         get
         {
-            if (!isFound)
-                (field, isFound) = (Picture is "" or Clear ? null : Atlas?[Picture], true);
-            return field;
+            if (foundIn != search)
+                (found, foundIn) = (Picture is "" or Clear ? null : Atlas?[Picture], search);
+            return own ?? found;
         }
         set
         {
             Picture = "";
-            (field, isFound) = (value, true);
-            Relayout();
+            Relayout(ref own, value);
         }
     }
 
@@ -86,11 +110,11 @@ public class Sprite : Node, IColored
         Redraw();
     }
 
-    void Change<T>(ref T old, T value)
+    void Search<T>(ref T old, T value)
     {
         if (!Changes(ref old, value))
             return;
-        isFound = false;
+        foundIn = -1;
         if (HasWidth && HasHeight)
             Redraw();
         else

@@ -99,7 +99,7 @@ public partial class TextField : Node, ITouch
             case Keys.A when control: SelectAll(); break;
             case Keys.C when control: Copy(); break;
             case Keys.X when control: Copy(); Type(""); break;
-            case Keys.V when control: Type(Clipboard.Read()); break;
+            case Keys.V when control: Type(Device.Clipboard); break;
         }
     }
 
@@ -113,7 +113,7 @@ public partial class TextField : Node, ITouch
     void Copy()
     {
         if (Selection != "")
-            Clipboard.Write(Selection);
+            Device.Clipboard = Selection;
     }
 
     /// <summary>The place one sign further; what looks like one sign can be several characters.</summary>

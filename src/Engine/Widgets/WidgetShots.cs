@@ -29,6 +29,7 @@ public static class WidgetShots
         new("widgets/fields", Fields, 720, 420),
         new("widgets/sprites", Sprites, 720, 300),
         new("widgets/layouts", Layouts, 720, 520),
+        new("widgets/marks", Marks, 720, 420),
         new("widgets/window", Popup),
         new("widgets/dialog", Dialog),
         new("widgets/story", Story, 720, 400),
@@ -138,6 +139,33 @@ public static class WidgetShots
                 (sprite.Width, sprite.Height, sprite.Art) = (80, 80, Disc);
                 return sprite;
             }),
+        ],
+    };
+
+    static Column Marks() => new()
+    {
+        Gap = 16,
+        Children =
+        [
+            new Row { Children = [new Tab { Text = "Chosen", IsChosen = true }, new Tab { Text = "Idle", Children = [new Badge { Text = "3", Right = -10, Top = -10 }] }, new Tab { Text = "Idle" }] },
+            new Row { Gap = 16, Children = [new Badge(), new Badge { Text = "3" }, new Badge { Text = "99+" }, new Badge { Text = "New" }] },
+            new Row
+            {
+                Children =
+                [
+                    .. new[] { Surface.Card, Surface.Quiet, Surface.Chosen, Surface.Prize, Surface.Well }.Select(surface => new Panel { Surface = surface, Width = 120, Height = 80 }),
+                ],
+            },
+            new LightLine { Width = 500 },
+            new Row
+            {
+                Gap = 24,
+                Children =
+                [
+                    new Panel { Surface = Surface.Chip, Width = 220, Height = 44, Children = [new Label { Text = "845.3B", Right = 16 }] },
+                    new Panel { Surface = Surface.Toast, Width = 240, Height = 58, Children = [new Label { Text = "Party saved" }] },
+                ],
+            },
         ],
     };
 

@@ -32,8 +32,6 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, World.Width / 2, World.Height / 2);
         display = Display.Open(window);
         World.Events += Pump;
-        Clipboard.Read = () => SDL_GetClipboardText() ?? "";
-        Clipboard.Write = text => SDL_SetClipboardText(text);
     }
 
     /// <summary>After each frame that was drawn, with its picture still at hand: for tests and screenshots.</summary>

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Something waits here. Without a text it is a plain mark.</summary>
+public class Badge : Node
+{
+    readonly Label label = new() { Style = new(16) };
+
+    public Badge() => Add(label);
+
+    public string Text { get => label.Text; set => label.Text = value; }
+
+    /// <inheritdoc cref="Label.Key"/>
+    public string? Key { get => label.Key; set => label.Key = value; }
+
+    protected override void Arrange()
+    {
+        var width = Skin.BadgeWidth(Text);
+        Measure(width, Text.Length > 2 ? 28 : width);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.BadgeFace(Box);
+}

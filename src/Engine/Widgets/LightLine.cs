@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Parts what stands above it from what stands below: a line of light with a small hexagon.</summary>
+public class LightLine : Node, IColored
+{
+    public LightLine() => Height = 14;
+
+    public SKColor Color { get; set => Redraw(ref field, value); } = Tone.Cyan;
+
+    protected override bool FadesWhole => true;
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.LightLine(Box.MidX, Box.MidY, Width, Color);
+}

@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A button that chooses what is shown below it.</summary>
+public class Tab : Button
+{
+    public Tab()
+    {
+        Hue = null;
+        (Caption.Style, Caption.Color) = (TextStyle.SmallStrong, Tone.Soft);
+    }
+
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            Redraw(ref field, value);
+            Caption.Color = value ? Tone.White : Tone.Soft;
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var box = Box;
+        canvas.Panel(new(box.Left, box.Top - (IsChosen ? 4 : 0), box.Right, box.Bottom), IsChosen ? Surface.Chosen : State == Engine.Press.Hover ? Surface.Card : Surface.Quiet, 12);
+    }
+}
