@@ -55,12 +55,21 @@ public class sEquipData
         }
     }
 
-    public EquipData ToEquipData()
+    /// <summary>Only the boxes are kept on the device.</summary>
+    public EquipData ToEquipData() => new()
     {
-        var row = Copy.To<EquipData>(this, without: nameof(EquipData.ID));
-        row.ID = 1;
-        return row;
-    }
+        ID = 1,
+        ABox = ABox,
+        TBox = TBox,
+        DBox = DBox,
+        HBox = HBox,
+        WeaponBox = WeaponBox,
+        ArmorBox = ArmorBox,
+        NecklaceBox = NecklaceBox,
+        RingBox = RingBox,
+        EarBox = EarBox,
+        AccumEBox = AccumEBox.ToString(),
+    };
 
     public dEquipData ToDEquipData() => Copy.To<dEquipData>(this);
 }
