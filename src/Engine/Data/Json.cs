@@ -53,7 +53,9 @@ public static class Json
     /// </summary>
     static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field)
     {
-        var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
+        // A plain number or flag would refuse a null before it gets here.
+        var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
+        var property = info.CreateJsonPropertyInfo(type, field.Name);
         property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : Unset(field.FieldType);
         property.Set = (record, value) =>
         {

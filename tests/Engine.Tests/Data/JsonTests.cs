@@ -49,7 +49,7 @@ public class JsonTests
     [Test]
     public void KeepsWhatTheTextLeavesOut()
     {
-        var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},null]}""");
+        var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Flag":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},{"Zeta":null,"DayText":"2026-02-03"},null]}""");
         Assert.Multiple(() =>
         {
             Assert.That(read.Rate, Is.EqualTo(0.5f));
@@ -58,6 +58,7 @@ public class JsonTests
             Assert.That(read.Many![0]!.Day, Is.EqualTo(new DateTime(2026, 2, 3)));
             Assert.That(read.Many[0]!.Zeta, Is.EqualTo(7));
             Assert.That(read.Many[1]!.Zeta, Is.EqualTo(3));
+            Assert.That(read.Many[2]!.Zeta, Is.EqualTo(3));
         });
     }
 
