@@ -32,13 +32,13 @@ public partial class Node
     }
 
     /// <summary>The point of the object that lies on its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
-    public Vector2 Pivot { get; set { field = value; Relayout(); } } = new(0.5f, 0.5f);
+    public Vector2 Pivot { get; set => Relayout(ref field, value); } = new(0.5f, 0.5f);
 
     /// <summary>Distances from the parent's edges. Two opposite ones also set the size. Setting <see cref="Position"/> ends them.</summary>
-    public float? Left { get => left; set { left = value; Relayout(); } }
-    public float? Right { get => right; set { right = value; Relayout(); } }
-    public float? Top { get => top; set { top = value; Relayout(); } }
-    public float? Bottom { get => bottom; set { bottom = value; Relayout(); } }
+    public float? Left { get => left; set => Relayout(ref left, value); }
+    public float? Right { get => right; set => Relayout(ref right, value); }
+    public float? Top { get => top; set => Relayout(ref top, value); }
+    public float? Bottom { get => bottom; set => Relayout(ref bottom, value); }
 
     /// <summary>Fills the parent up to this margin.</summary>
     public float Fill { init => left = right = top = bottom = value; }

@@ -1,16 +1,13 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>
-/// A button. Its face is drawn in its <see cref="Hue"/>; what it says is its caption or its children, whose texts take
-/// the colour that fits the face.
+/// A button. Its face is drawn in its <see cref="Hue"/>. It may have a caption, an icon, a price and children; their texts
+/// take the colour that fits the face.
 /// </summary>
-public class Button : Node, ITouch
+public partial class Button : Node, ITouch
 {
     static Button? running;
 
-    Label? caption;
     float held;
     bool isHeld, hasRepeated;
 
@@ -27,9 +24,6 @@ public class Button : Node, ITouch
 
     /// <inheritdoc cref="Label.Key"/>
     public string? Key { get => Caption.Key; set => Caption.Key = value; }
-
-    /// <summary>The label in the middle of the face.</summary>
-    public Label Caption => caption ??= Add(new Label { Left = 12, Right = 12, Top = 2, Bottom = 2, Align = Align.Centre, Lines = 2, Style = TextStyle.Heading }, 0);
 
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
@@ -152,31 +146,5 @@ public class Button : Node, ITouch
         // One that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);
-    }
-
-    /// <summary>As wide as its words need, unless it was given a size.</summary>
-    protected override void Arrange()
-    {
-        if (!HasWidth || !HasHeight)
-            Measure(MathF.Max(140, Lettering.Measure(Caption.Bare, Caption.Style) + 56), 68);
-    }
-
-    internal override Hue? TextHue => IsEnabled ? Hue : Hue.Asleep;
-
-    protected override bool FadesWhole => true;
-
-    protected override void Draw(SKCanvas canvas, float alpha)
-    {
-        if (Hue != null)
-            canvas.Face(Box, Hue, State);
-    }
-
-    /// <summary>The content sits on the face, which stands on a foot and sinks when pressed.</summary>
-    protected override void DrawChildren(SKCanvas canvas, float alpha)
-    {
-        canvas.Save();
-        canvas.Translate(0, State == Engine.Press.Pressed ? 0.5f : -2.5f);
-        base.DrawChildren(canvas, alpha);
-        canvas.Restore();
     }
 }

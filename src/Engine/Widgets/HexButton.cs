@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A small button with a sign in place of words.</summary>
+/// <summary>A small button with a sign or an icon. A caption stands below it.</summary>
 public class HexButton : Button
 {
     public const string Cross = "M-8 -8 L8 8 M8 -8 L-8 8", Back = "M5 -11 L-7 0 L5 11", Next = "M-5 -11 L7 0 L-5 11", Plus = "M-8 0 H8 M0 -8 V8";
@@ -11,6 +11,20 @@ public class HexButton : Button
 
     /// <summary>White strokes round the middle, as SVG path data.</summary>
     public string Sign { get; set => Redraw(ref field, value); } = "";
+
+    protected override void Arrange()
+    {
+        if (HasIcon)
+        {
+            (Icon.Width, Icon.Height) = (Height * 0.56f, Height * 0.56f);
+            Put(Icon, 0, 0);
+        }
+        if (!HasCaption)
+            return;
+        Caption.Suggest(new(16, true, 4.5f));
+        (Caption.Width, Caption.Lines) = (Width * 1.35f, 1);
+        Put(Caption, 0, -Height * 0.52f);
+    }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

@@ -59,7 +59,21 @@ public partial class Label : Node, IColored
         }
     }
 
-    public TextStyle Style { get; set => Fit(ref field, value); } = TextStyle.Strong;
+    public TextStyle Style
+    {
+        get => ownStyle ?? usualStyle;
+        set
+        {
+            var old = Style;
+            ownStyle = value;
+            Fit(ref old, value);
+        }
+    }
+    TextStyle? ownStyle;
+    TextStyle usualStyle = TextStyle.Strong;
+
+    /// <summary>The style that suits the place; it counts as long as nobody sets another.</summary>
+    internal void Suggest(TextStyle style) => Fit(ref usualStyle, style);
 
     /// <summary>Height of the letters; a part of the <see cref="Style"/>.</summary>
     public float Size { get => Style.Size; set => Style = Style with { Size = value }; }
@@ -110,7 +124,7 @@ public partial class Label : Node, IColored
     void Refit()
     {
         rows = null;
-        if (HasWidth && HasHeight)
+        if (HasWidth && HasHeight && Parent is not Button)
             Redraw();
         else
             Relayout();

@@ -38,13 +38,19 @@ public class Toggle : Button
 
     void ShowWord()
     {
-        Redraw();
-        if (Words is not var (on, off))
+        if (Words is var (on, off))
+            Key = IsOn ? on : off;
+        Relayout();
+    }
+
+    /// <summary>The word stands beside the knob.</summary>
+    protected override void Arrange()
+    {
+        if (Words == null)
             return;
-        Key = IsOn ? on : off;
-        Caption.Style = new(15);
-        Caption.Lines = 1;
-        (Caption.Left, Caption.Right) = IsOn ? (12, 40) : (40, 12);
+        Caption.Suggest(new(15));
+        (Caption.Width, Caption.Height, Caption.Lines) = (40, Height, 1);
+        Put(Caption, IsOn ? -13 : 14, -2.5f);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -23,7 +23,7 @@ public static class WidgetShots
 
     public static IEnumerable<Shot> All =>
     [
-        new("widgets/buttons", Buttons, 720, 560),
+        new("widgets/buttons", Buttons, 720, 760),
         new("widgets/texts", Texts, 720, 760),
         new("widgets/languages", Languages, 720, 640),
         new("widgets/fields", Fields, 720, 420),
@@ -52,6 +52,27 @@ public static class WidgetShots
                     Gap = 12,
                     Children = [.. Enum.GetValues<Press>().Select(state => new Shown { Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != Press.Disabled, Look = state })],
                 }),
+                new Row
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        new Button { Hue = Hue.Gold, Width = 150, Height = 64, Text = "Level up", Price = { Text = "12.4B" }, Icon = { Art = Disc } },
+                        new Button { Hue = Hue.Gold, Width = 150, Height = 64, Text = "Level up", Price = { Text = "12.4B" }, Icon = { Art = Disc }, IsEnabled = false },
+                        new Button { Hue = Hue.Gold, Width = 150, Height = 76, Price = { Text = "3,000" }, Icon = { Art = Disc } },
+                        new Button { Hue = Hue.Violet, Width = 130, Height = 52, Text = "Watch", Icon = { Art = Disc } },
+                        new Button { Hue = Hue.Slate, Width = 70, Height = 52, Icon = { Art = Disc } },
+                    ],
+                },
+                new Row
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        new Button { Text = "As wide as its words" }, new Button { Width = 150, Height = 64, Text = "Breaks before it shrinks" }, new Button { Width = 120, Height = 40, Text = "Very long for this" },
+                        new HexButton { Hue = Hue.Night, Width = 72, Height = 72, Icon = { Art = Disc }, Text = "Mail", Children = [new Badge { Text = "2", Right = -6, Top = -6 }] },
+                    ],
+                },
                 new Row
                 {
                     Gap = 12,

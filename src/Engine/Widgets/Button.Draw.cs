@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What stands on the face: the caption; beside it the icon; or below it icon and price.</summary>
+public partial class Button
+{
+    Label? caption, price;
+    Sprite? icon;
+
+    public Label Caption => caption ??= Letters();
+
+    /// <summary>For a picture: <c>Icon = { Picture = "icon_dia" }</c>.</summary>
+    public Sprite Icon => icon ??= Add(new Sprite(), 0);
+
+    /// <summary>What it costs: <c>Price = { Text = "3,000" }</c>.</summary>
+    public Label Price => price ??= Letters();
+
+    protected bool HasCaption => caption != null;
+    protected bool HasIcon => icon != null;
+
+    Label Letters() => Add(new Label { Lines = 2, Align = Align.Centre }, 0);
+
+    protected override void Arrange()
+    {
+        Measure(caption == null ? 140 : MathF.Max(140, WidthOf(caption) + 56), 68);
+        // The letters go by the height of the button.
+        var style = Height > 70 ? TextStyle.Heading : Height > 52 ? TextStyle.Strong : TextStyle.SmallStrong;
+        var words = Present(caption);
+        if (Present(price) is not { } cost)
+        {
+            PutLine(words, style, 0, Height - 6);
+        }
+        else if (words == null)
+        {
+            PutLine(cost, style, 0, Height - 6);
+        }
+        else
+        {
+            words.Suggest(TextStyle.SmallStrong);
+            (words.Width, words.Height) = (Width - 14, Height * 0.4f);
+            Put(words, 0, Height * 0.2f - 2.5f);
+            PutLine(cost, TextStyle.Strong, -Height * 0.16f, Height * 0.46f);
+        }
+    }
+
+    static Label? Present(Label? label) => label is { Active: true, Text: not "" } ? label : null;
+
+    static float WidthOf(Label label) => Lettering.Measure(label.Bare, label.Style) + 1;
+
+    /// <summary>Icon and words beside each other, or what there is of them, in the middle.</summary>
+    void PutLine(Label? label, TextStyle style, float y, float height)
+    {
+        var side = icon is not { Active: true } ? 0 : label == null ? Height * 0.72f : style.Size * 1.45f;
+        var gap = side > 0 && label != null ? 4 : 0;
+        var width = 0f;
+        if (label != null)
+        {
+            label.Suggest(style);
+            width = MathF.Min(WidthOf(label), Width - 20 - side - gap);
+            (label.Width, label.Height) = (width, height);
+            Put(label, (side + gap) / 2, y);
+        }
+        if (side == 0)
+            return;
+        (icon!.Width, icon.Height) = (side, side);
+        Put(icon, -(width + gap) / 2, y);
+    }
+
+    internal override Hue? TextHue => IsEnabled ? Hue : Hue.Asleep;
+
+    protected override bool FadesWhole => true;
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Hue != null)
+            canvas.Face(Box, Hue, State);
+    }
+
+    /// <summary>The content sits on the face, which stands on a foot and sinks when pressed.</summary>
+    protected override void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        canvas.Save();
+        canvas.Translate(0, State == Engine.Press.Pressed ? 0.5f : -2.5f);
+        base.DrawChildren(canvas, alpha);
+        canvas.Restore();
+    }
+}
