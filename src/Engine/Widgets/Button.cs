@@ -140,7 +140,8 @@ public partial class Button : Node, ITouch
         running = null;
     }
 
-    void RunActions()
+    /// <summary>What a click does, and each repeat.</summary>
+    protected virtual void RunActions()
     {
         Sound?.Invoke();
         // One that fails doesn't keep the others from running.

@@ -30,7 +30,7 @@ public static partial class Input
     public static bool IsDown(Keys key) => down.Contains(key);
 
     /// <summary>Where text is being typed, in units from the screen's upper left corner: the place for an input method. Nothing while no text is wanted.</summary>
-    public static SKRect? TypingArea => (Focus as TextField)?.Area;
+    public static SKRect? TypingArea => Focus is TextField { IsLive: true } text ? text.Area : null;
 
     static void HandleKey(Keys key, bool isDown)
     {

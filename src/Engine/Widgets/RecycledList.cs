@@ -127,6 +127,8 @@ public class RecycledList<TCell> : Node where TCell : Cell
         while (top.Parent is { } above)
             top = above;
         top.LayoutNow(); // the view's height may follow from its parents
+        if (cells[0].Height <= 0 || cells[0].Width <= 0)
+            throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
         // One line more than fits, as the first and the last are seen in part.
         var lines = (int)MathF.Ceiling((View?.Height is > 0 and var height ? height : Theme.Height) / Step) + 1;
         while (cells.Count < lines * Columns)

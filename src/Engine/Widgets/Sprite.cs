@@ -5,8 +5,8 @@ namespace Engine;
 public enum Side { Left, Right, Top, Bottom }
 
 /// <summary>
-/// A picture: one of an atlas, one of its own, or one drawn by code. Without a size it has that of its picture; with one
-/// the picture is stretched over it, its border left as it is.
+/// A picture: one of an atlas, one of its own, or one drawn by code. Without a size it has that of its picture; one side
+/// sets the other, and two stretch the picture, its border left as it is.
 /// </summary>
 public class Sprite : Node, IColored
 {
@@ -123,8 +123,12 @@ public class Sprite : Node, IColored
 
     protected override void Arrange()
     {
-        if (Image is { } image)
-            Measure(image.Size.Width, image.Size.Height);
+        if (Image is not { } image)
+            return;
+        var (width, height) = (image.Size.Width, image.Size.Height);
+        if (HasWidth != HasHeight)
+            (width, height) = HasWidth ? (Width, Width * height / width) : (Height * width / height, Height);
+        Measure(width, height);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -29,11 +29,10 @@ public class Toggle : Button
     /// <summary>The keys of the words for on and off.</summary>
     public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
 
-    public override void Click()
+    protected override void RunActions()
     {
-        if (IsEnabled)
-            IsOn = !IsOn;
-        base.Click();
+        IsOn = !IsOn;
+        base.RunActions();
     }
 
     void ShowWord()

@@ -30,6 +30,7 @@ public static class WidgetShots
         new("widgets/sprites", Sprites, 720, 300),
         new("widgets/layouts", Layouts, 720, 520),
         new("widgets/marks", Marks, 720, 420),
+        new("widgets/screen", Screen),
         new("widgets/window", Popup),
         new("widgets/dialog", Dialog),
         new("widgets/story", Story, 720, 400),
@@ -208,6 +209,40 @@ public static class WidgetShots
         Active = true,
         Speaker = "Mira",
         Text = "The lanterns along the road went out one by one. Did you hear that sound, too? It came from the marsh, where nobody has lived since the flood.",
+    };
+
+    /// <summary>How a screen with a list is written.</summary>
+    static Layers Screen() => new()
+    {
+        Screens =
+        {
+            new Row { Top = 60, Children = [.. new[] { "Items", "Diamonds", "Premium", "Packs" }.Select(text => new Tab { Width = 166, Text = text, IsChosen = text == "Items" })] },
+            new Scroll { Left = 0, Right = 0, Top = 140, Bottom = 40, Children = [new Column { Margin = 6, Children = [.. Enumerable.Range(1, 12).Select(Offer)] }] },
+        },
+    };
+
+    static Panel Offer(int number) => new()
+    {
+        Width = 688,
+        Height = 114,
+        Surface = number == 3 ? Surface.Prize : Surface.Card,
+        Children =
+        [
+            new Sprite { Left = 14, Width = 86, Height = 86, Art = Disc },
+            new Column
+            {
+                Left = 124,
+                Gap = 2,
+                Across = Place.Start,
+                Children =
+                [
+                    new Label { Text = $"Offer {number}" },
+                    new Label { Text = "What it is, in one line", Style = TextStyle.Small, Color = Tone.Soft },
+                    new Label { Text = "2 of 3 today", Style = TextStyle.SmallStrong, Color = Tone.Cyan },
+                ],
+            },
+            new Button { Right = 12, Width = 166, Height = 74, Hue = Hue.Gold, Icon = { Art = Disc }, Price = { Text = $"{number * 280:N0}" } },
+        ],
     };
 
     static Window Popup() => new()

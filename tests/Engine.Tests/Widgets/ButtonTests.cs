@@ -82,6 +82,8 @@ public class ButtonTests : Fresh
         Input.Tap(toggle);
         Input.Tap(toggle);
         World.RunFrames(4);
-        Assert.That(Said, Is.EqualTo("True False"));
+        After(toggle, 0, Phase.Began, Touch.Right);
+        After(toggle, 0, Phase.Ended, Touch.Right);
+        Assert.That((Said, toggle.IsOn), Is.EqualTo(("True False", false)));
     }
 }

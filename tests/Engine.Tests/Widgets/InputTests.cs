@@ -76,6 +76,18 @@ public class InputTests : Fresh
     }
 
     [Test]
+    public void A_window_keeps_touches_from_the_whole_screen_below_but_not_from_a_dialog_above()
+    {
+        World.Root.Add(new Layers
+        {
+            Screens = { new Feeler("screen", Log) { Width = 700, Height = 100 } },
+            Popups = { new Window { Width = 200, Height = 100, Children = [new Feeler("button", Log) { Width = 50, Height = 50 }] } },
+            Dialogs = { new Feeler("dialog", Log) { Width = 50, Height = 50, Position = new(300, 0, 0) } },
+        });
+        Assert.That(After((-300, Phase.Moved), (0, Phase.Moved), (300, Phase.Moved)), Is.EqualTo("button:hover button:leave dialog:hover"));
+    }
+
+    [Test]
     public void A_touch_shorter_than_a_frame_is_still_seen_to_begin_and_to_end()
     {
         Put("a", 0);

@@ -32,6 +32,8 @@ public class PictureTests : Fresh
         var first = Colours(("a", SKColors.Red), ("b", SKColors.Lime));
         var sprite = World.Root.Add(new Sprite { Picture = "b", Atlas = first });
         Assert.That((Seen((0, 0))[0], sprite.Width), Is.EqualTo((SKColors.Lime, 10f)));
+        sprite.Height = 25;
+        Assert.That((Seen((0, 12))[0], sprite.Width), Is.EqualTo((SKColors.Lime, 25f)));
         sprite.Atlas = Colours(("b", SKColors.Blue));
         Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Blue));
         foreach (var nothing in new[] { "a", "trans", "" })
