@@ -81,7 +81,7 @@ public partial class Button
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
         canvas.Save();
-        canvas.Translate(0, State == Engine.Press.Pressed ? 0.5f : -2.5f);
+        canvas.Translate(0, State == ButtonState.Pressed ? 0.5f : -2.5f);
         base.DrawChildren(canvas, alpha);
         canvas.Restore();
     }

@@ -41,11 +41,11 @@ public partial class Button : Node, ITouch
                 return;
             field = value;
             StopRepeat();
-            State = value ? Engine.Press.Normal : Engine.Press.Disabled;
+            State = value ? ButtonState.Normal : ButtonState.Disabled;
         }
     } = true;
 
-    public Press State
+    public ButtonState State
     {
         get;
         protected set
@@ -74,7 +74,7 @@ public partial class Button : Node, ITouch
     public virtual void Hover(bool over)
     {
         if (IsEnabled)
-            State = over ? Engine.Press.Hover : Engine.Press.Normal;
+            State = over ? ButtonState.Hover : ButtonState.Normal;
     }
 
     public virtual void Press(bool down)
@@ -92,14 +92,14 @@ public partial class Button : Node, ITouch
             }
         }
         if (IsEnabled)
-            State = down ? Engine.Press.Pressed : Input.Hovered == this ? Engine.Press.Hover : Engine.Press.Normal;
+            State = down ? ButtonState.Pressed : Input.Hovered == this ? ButtonState.Hover : ButtonState.Normal;
     }
 
-    public virtual void DragOver() => Follow(Engine.Press.Pressed);
+    public virtual void DragOver() => Follow(ButtonState.Pressed);
 
-    public virtual void DragOut() => Follow(Engine.Press.Normal);
+    public virtual void DragOut() => Follow(ButtonState.Normal);
 
-    void Follow(Press state)
+    void Follow(ButtonState state)
     {
         if (!IsEnabled || Input.Pressed != this)
             return;
@@ -121,14 +121,14 @@ public partial class Button : Node, ITouch
     protected override void OnShown()
     {
         if (IsEnabled && Input.Hovered == this)
-            State = Engine.Press.Hover;
+            State = ButtonState.Hover;
     }
 
     protected override void OnHidden()
     {
         StopRepeat();
         if (IsEnabled)
-            State = Engine.Press.Normal;
+            State = ButtonState.Normal;
     }
 
     void StopRepeat() => (isHeld, hasRepeated) = (false, false);

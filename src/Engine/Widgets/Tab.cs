@@ -24,6 +24,6 @@ public class Tab : Button
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var box = Box;
-        canvas.Panel(new(box.Left, box.Top - (IsChosen ? 4 : 0), box.Right, box.Bottom), IsChosen ? Surface.Chosen : State == Engine.Press.Hover ? Surface.Card : Surface.Quiet, 12);
+        canvas.Panel(new(box.Left, box.Top - (IsChosen ? 4 : 0), box.Right, box.Bottom), IsChosen ? Surface.Chosen : State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 12);
     }
 }

@@ -38,7 +38,7 @@ public static class WidgetShots
 
     sealed class Shown : Button
     {
-        public Press Look { init => State = value; }
+        public ButtonState Look { init => State = value; }
     }
 
     static Column Buttons()
@@ -51,7 +51,7 @@ public static class WidgetShots
                 .. hues.Select(hue => new Row
                 {
                     Gap = 12,
-                    Children = [.. Enum.GetValues<Press>().Select(state => new Shown { Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != Press.Disabled, Look = state })],
+                    Children = [.. Enum.GetValues<ButtonState>().Select(state => new Shown { Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state })],
                 }),
                 new Row
                 {

@@ -4,7 +4,7 @@ public class ButtonTests : Fresh
 {
     Button Make(bool repeats = false) => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
 
-    static Press After(Button button, float x, Phase phase, int id = Touch.Left)
+    static ButtonState After(Button button, float x, Phase phase, int id = Touch.Left)
     {
         Input.Pointer(x, 0, phase, id);
         World.Frame();
@@ -15,15 +15,15 @@ public class ButtonTests : Fresh
     public void Shows_what_the_pointer_does_and_sleeps_when_disabled()
     {
         var button = Make();
-        Press[] seen =
+        ButtonState[] seen =
         [
             After(button, 0, Phase.Moved), After(button, 0, Phase.Began), After(button, 200, Phase.Moved), After(button, 0, Phase.Moved),
             After(button, 0, Phase.Ended), After(button, 200, Phase.Moved),
         ];
-        Assert.That(seen, Is.EqualTo(new[] { Press.Hover, Press.Pressed, Press.Normal, Press.Pressed, Press.Hover, Press.Normal }));
+        Assert.That(seen, Is.EqualTo(new[] { ButtonState.Hover, ButtonState.Pressed, ButtonState.Normal, ButtonState.Pressed, ButtonState.Hover, ButtonState.Normal }));
         Assert.That(Log, Has.Count.EqualTo(1));
         button.IsEnabled = false;
-        Assert.That((After(button, 0, Phase.Began), After(button, 0, Phase.Ended), Log.Count), Is.EqualTo((Press.Disabled, Press.Disabled, 1)));
+        Assert.That((After(button, 0, Phase.Began), After(button, 0, Phase.Ended), Log.Count), Is.EqualTo((ButtonState.Disabled, ButtonState.Disabled, 1)));
     }
 
     [Test]

@@ -182,7 +182,7 @@ static class SceneSprites
     /// <summary>One face for each hue and state; the states are pictures of their own, so that none turns muddy under a tint.</summary>
     static IEnumerable<Picture> Buttons =>
     [
-        .. from hue in Hues from state in Enum.GetValues<Press>() select Face(hue.Name + Ends[(int)state], hue.Hue, state),
+        .. from hue in Hues from state in Enum.GetValues<ButtonState>() select Face(hue.Name + Ends[(int)state], hue.Hue, state),
         Face("btn_long", Hue.Slate), Face("btn_aclong", Hue.Blue), Face("btn_mini2", Hue.Blue), Face("btn_mini3", Hue.Slate),
         Face("btn_charn5", Hue.Gold), Face("btn_charn_blue", Hue.Blue),
     ];
@@ -195,7 +195,7 @@ static class SceneSprites
 
     static readonly string[] Ends = ["", "_h", "_p", "_d"];
 
-    static Picture Face(string name, Hue hue, Press state = Press.Normal) => Stretching(name, 96, 72, 26, (canvas, r) => canvas.Face(r, hue, state), 8);
+    static Picture Face(string name, Hue hue, ButtonState state = ButtonState.Normal) => Stretching(name, 96, 72, 26, (canvas, r) => canvas.Face(r, hue, state), 8);
 
     /// <summary>The Dream Booth at the fair: waiting for a coin, ready, running.</summary>
     static IEnumerable<Picture> SlotMachine =>

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Widgets;
+
+public class StillTests : Fresh
+{
+    static IEnumerable<TestCaseData> Samples => WidgetShots.All.Select(shot => new TestCaseData(shot).SetArgDisplayNames(shot.Name));
+
+    [TestCaseSource(nameof(Samples))]
+    public void What_stands_still_is_not_laid_out_or_drawn_anew_and_costs_no_memory(Shot shot)
+    {
+        World.Root.Add(shot.Make());
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        void Frame()
+        {
+            World.Frame();
+            World.Draw(surface.Canvas, World.Width, World.Height);
+            World.EndFrame();
+        }
+        for (var i = 0; i < 20; i++)
+            Frame();
+        World.Frame();
+        Assert.That(World.Root.IsStale, Is.False);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frame();
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+    }
+}
