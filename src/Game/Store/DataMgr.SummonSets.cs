@@ -6,8 +6,8 @@ public partial class DataMgr
     /// <summary>Numbers of the sets that hold all characters, and of those with the limited ones.</summary>
     public static readonly List<int> IdSetAll = [], IdSetLimited = [];
 
-    public void LoadIdSetAll(int[]? idset) => Replace(IdSetAll, idset);
-    public void LoadIdSetLimited(int[]? idset) => Replace(IdSetLimited, idset);
+    public static void LoadIdSetAll(int[]? idset) => Replace(IdSetAll, idset);
+    public static void LoadIdSetLimited(int[]? idset) => Replace(IdSetLimited, idset);
 
     static void Replace(List<int> held, int[]? received)
     {

@@ -13,4 +13,7 @@ public partial class DataMgr
 
     /// <summary>All characters, owned or not. A character's place here is its index everywhere; absent until a table is loaded.</summary>
     public static sCharData[]? charDataList;
+
+    /// <summary>The characters' skills by their numbers (<see cref="Global.Pasv_ImPhysic"/> and its kind); absent until a table is loaded.</summary>
+    public static sSkillData[]? skillDataList;
 }

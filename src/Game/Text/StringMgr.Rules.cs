@@ -48,10 +48,12 @@ public static partial class StringMgr
             ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToString())
             : null;
 
-    /// <summary>The description with the values of that level; nothing when its text is broken.</summary>
+    /// <summary>The skill's description with its values at that level; nothing when there is no such skill or its text is broken.</summary>
     /// <param name="facpow">The character's own skill power.</param>
-    public static string? GetSkillText(sSkillData skill, int iskilllevel, float facpow)
+    public static string? GetSkillText(int iskillindex, int iskilllevel, float facpow)
     {
+        if (DataMgr.skillDataList?.ElementAtOrDefault(iskillindex) is not { } skill)
+            return null;
         int steps = Math.Max(iskilllevel - 1, 0);
         float first = skill.BaseValueF[0] + skill.IncValueF[0] * steps;
         return TryFill(LocalizationText.GetText(skill.Con),
@@ -64,6 +66,21 @@ public static partial class StringMgr
             skill.BaseValueI[1] + skill.IncValueI[1] * steps,
             first + facpow,
         ]);
+    }
+
+    /// <summary>The chance of a character of so many stars, in a summon by normal (1) or special (2) ticket, of an event (3) or for diamonds.</summary>
+    public static string GetGachaRate(int istar, int igachatype, int ieventtype)
+    {
+        var sums = (igachatype, ieventtype) switch
+        {
+            (1, _) => DataMgr.constData.ar_GachaRateN,
+            (2, _) => DataMgr.constData.ar_GachaRateS,
+            (3, 1) => DataMgr.constData.ar_GachaRateEventB,
+            (3, 2) => DataMgr.constData.ar_GachaRateEventC,
+            (3, _) => DataMgr.constData.ar_GachaRateEventA,
+            _ => DataMgr.constData.ar_GachaRateDia,
+        };
+        return $"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}";
     }
 
     /// <summary>The label of a button that leads to that screen; nothing when the screen has none.</summary>

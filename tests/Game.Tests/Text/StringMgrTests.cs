@@ -37,6 +37,9 @@ public class StringMgrTests
 
     static readonly DateTime Now = new(2026, 5, 2);
 
+    [OneTimeTearDown]
+    public void Restore() => (DataMgr.constData, DataMgr.skillDataList) = (sConstData.LocalConstData(), null);
+
     [TestCase("{0:#,0}/{1}", "1,234/a")]
     [TestCase("{0} {", "{0} {")]
     [TestCase("{2}", "{2}")]
@@ -103,7 +106,7 @@ public class StringMgrTests
     [TestCase(99, 0, "-", "-", "-", "")]
     public void Goods(int type, int subtype, params string[] texts)
     {
-        new DataMgr().LoadIdSetLimited([5]);
+        DataMgr.LoadIdSetLimited([5]);
         Assert.That(new[]
         {
             StringMgr.GetItemName(type, subtype), StringMgr.GetItemName2Line(type, subtype),
@@ -157,18 +160,31 @@ public class StringMgrTests
     [TestCase("broken", 1, null)]
     public void Skills(string key, int level, string? text)
     {
-        sSkillData skill = new()
-        {
-            Con = key,
-            BaseValueF = [1.5f, 10],
-            IncValueF = [0.1f, 0],
-            BaseTime = 2,
-            IncTime = 0.5f,
-            ReuseTime = 9,
-            BaseValueI = [100, 0],
-            IncValueI = [2, 0],
-        };
-        Assert.That(StringMgr.GetSkillText(skill, level, 0.25f), Is.EqualTo(text));
+        DataMgr.skillDataList =
+        [
+            new()
+            {
+                Con = key,
+                BaseValueF = [1.5f, 10],
+                IncValueF = [0.1f, 0],
+                BaseTime = 2,
+                IncTime = 0.5f,
+                ReuseTime = 9,
+                BaseValueI = [100, 0],
+                IncValueI = [2, 0],
+            },
+        ];
+        Assert.That(StringMgr.GetSkillText(0, level, 0.25f), Is.EqualTo(text));
+        Assert.That(StringMgr.GetSkillText(1, level, 0.25f), Is.Null);
+    }
+
+    [TestCase(1, 1, 0, "60.00%")]
+    [TestCase(3, 1, 0, "10.00%")]
+    [TestCase(2, 3, 2, "0.50%")]
+    public void Chances(int stars, int kind, int variant, string text)
+    {
+        DataMgr.constData = new() { ar_GachaRateN = [0, 600, 900, 1000], ar_GachaRateEventC = [0, 995, 1000] };
+        Assert.That(StringMgr.GetGachaRate(stars, kind, variant), Is.EqualTo(text));
     }
 
     [TestCase(Global.MOVE_MAIL, "goto_index")]
