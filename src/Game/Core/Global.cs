@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The game's fixed names and numbers, a file each subject, and the few values that hold for the whole run.</summary>
@@ -11,6 +13,7 @@ public static partial class Global
         I_DB_VER = 16;
 
     public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}G";
+    public static string GetUserAgent() => $"{Device.Model} / {Device.System}";
 
     /// <summary>The servers in use. The version check may move them once.</summary>
     public static string PRE_URL { get => field ?? Settings.Current.GameServer; set; }
