@@ -44,6 +44,7 @@ public static class Scenes
         next = null;
         Root?.Remove();
         Root = null;
+        Kept.Forget();
         Current = load.Name;
         try
         {

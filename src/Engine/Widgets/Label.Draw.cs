@@ -89,6 +89,7 @@ public partial class Label
     {
         var rows = Fitted();
         var color = Color;
+        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(Step) : SKRect.Empty; // a chat is far longer than its view
         if (Italic)
         {
             canvas.Save();
@@ -97,6 +98,8 @@ public partial class Label
         for (var i = 0; i < rows.Length; i++)
         {
             var place = PlaceOf(i);
+            if (!seen.IsEmpty && (place.Y < seen.Top || place.Y > seen.Bottom))
+                continue;
             DrawEffects(canvas, rows[i], place, alpha);
             if (Gradient != null)
                 DrawGradient(canvas, rows[i], place, alpha);

@@ -46,8 +46,9 @@ public abstract class Table : Node
     /// <summary>Measures the table and puts the shown children into their places.</summary>
     protected abstract void Arrange(List<Node> shown);
 
-    protected static float WidthOf(Node child) => child.Width * MathF.Abs(child.Scale.X);
-    protected static float HeightOf(Node child) => child.Height * MathF.Abs(child.Scale.Y);
+    /// <summary>The room that a child needs; none where it stretches over the table, or the table could never shrink.</summary>
+    protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(child.Scale.X);
+    protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(child.Scale.Y);
 
     /// <summary>What a place says about free room: how much of it comes first.</summary>
     protected static float ShareOf(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };
@@ -60,7 +61,7 @@ public abstract class Table : Node
         {
             var child = Children[i];
             var (x, y) = (child.Position.X, -child.Position.Y);
-            var (width, height) = (WidthOf(child), HeightOf(child));
+            var (width, height) = (child.Width * MathF.Abs(child.Scale.X), child.Height * MathF.Abs(child.Scale.Y));
             if (x + width >= seen.Left && x - width <= seen.Right && y + height >= seen.Top && y - height <= seen.Bottom)
                 child.Render(canvas, alpha);
         }

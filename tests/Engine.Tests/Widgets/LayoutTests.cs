@@ -50,5 +50,8 @@ public class LayoutTests : Fresh
         panel.LayoutNow();
         Assert.That(panel.Width, Is.GreaterThan(narrow + 50).And.EqualTo(label.Width + Theme.Gap + 40).Within(0.01));
         Assert.That(line.Width, Is.EqualTo(panel.Width));
+        label.Text = "short";
+        panel.LayoutNow();
+        Assert.That((panel.Width, line.Width), Is.EqualTo((narrow, narrow)), "and back");
     }
 }

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>Children one after the other.</summary>
+public abstract class Chain : Table
+{
+    readonly bool isDown;
+
+    private protected Chain(bool isDown) => this.isDown = isDown;
+
+    /// <summary>Where smaller children stand beside the largest one.</summary>
+    public Place Across { get; set => Relayout(ref field, value); } = Place.Middle;
+
+    protected override void Arrange(List<Node> shown)
+    {
+        float length = Gap * Math.Max(0, shown.Count - 1), breadth = 0;
+        foreach (var child in shown)
+        {
+            var size = SizeOf(child);
+            length += size.Length;
+            breadth = MathF.Max(breadth, size.Breadth);
+        }
+        Measure((isDown ? breadth : length) + 2 * Margin, (isDown ? length : breadth) + 2 * Margin);
+        var box = Box.Grow(-Margin);
+        var room = Turned(box.Width, box.Height);
+        var at = (room.Length - length) * ShareOf(Start);
+        foreach (var child in shown)
+        {
+            var size = SizeOf(child);
+            var (along, across) = (at + size.Length / 2, (room.Breadth - size.Breadth) * ShareOf(Across) + size.Breadth / 2);
+            Put(child, box.Left + (isDown ? across : along), -(box.Top + (isDown ? along : across)));
+            at += size.Length + Gap;
+        }
+    }
+
+    (float Length, float Breadth) SizeOf(Node child) => Turned(WidthOf(child), HeightOf(child));
+
+    (float Length, float Breadth) Turned(float width, float height) => isDown ? (height, width) : (width, height);
+}
