@@ -128,7 +128,7 @@ public static class WidgetShots
 
     static Column Fields()
     {
-        var focused = new TextField { Text = "Aurelia" };
+        var focused = new TextField { Text = "Aurelia", IsFocused = true };
         focused.SelectAll();
         return new()
         {
