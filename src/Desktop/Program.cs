@@ -1,9 +1,11 @@
+using Content;
 using Desktop;
 using Engine;
 
 return args switch
 {
     ["--help", ..] => Options.Help(),
+    ["content", .. var rest] => ContentTool.Run(rest),
     ["gallery", .. var rest] => Pictures.Draw(rest),
     _ => Play(Options.Read(args)),
 };
