@@ -30,6 +30,12 @@ public static class World
 
     public static bool IsPaused => pausers.Count > 0;
 
+    /// <summary>The program was asked to end.</summary>
+    public static bool IsOver { get; private set; }
+
+    /// <summary>Ends the program after this frame, without a pause before it: who asks has saved what matters.</summary>
+    public static void Quit() => IsOver = true;
+
     /// <summary>Reads the window's events and runs the actions they cause: the first step of each frame.</summary>
     public static event Action? Events;
 
@@ -145,7 +151,7 @@ public static class World
         Input.Reset();
         Clock.Reset();
         pausers.Clear();
-        pauseTold = false;
+        pauseTold = IsOver = false;
         Events = Ended = null;
         Root = NewRoot();
     }

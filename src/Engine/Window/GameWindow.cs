@@ -45,7 +45,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         var clock = Stopwatch.StartNew();
         var last = clock.Elapsed.TotalSeconds - FrameTime;
-        while (!quit)
+        while (!quit && !World.IsOver)
         {
             var now = clock.Elapsed.TotalSeconds;
             if (minimised)
@@ -66,7 +66,8 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (rest > 0)
                 SDL_DelayPrecise((ulong)(rest * 1e9));
         }
-        World.Pause();
+        if (quit)
+            World.Pause();
         World.End();
     }
 

@@ -1,8 +1,13 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The central data store: the master tables and the player's state. This file holds what nearly all others read.</summary>
-public partial class DataMgr
+public partial class DataMgr : LastingMgr<DataMgr>
 {
+    /// <summary>What "updateall" holds when the tables of the save file are current.</summary>
+    public const int UPDATE_ALL = 7;
+
     /// <summary>The server's numbers, and the built-in ones until they are there.</summary>
     public static sConstData constData = sConstData.LocalConstData();
 
@@ -16,4 +21,50 @@ public partial class DataMgr
 
     /// <summary>The characters' skills by their numbers (<see cref="Global.Pasv_ImPhysic"/> and its kind); absent until a table is loaded.</summary>
     public static sSkillData[]? skillDataList;
+
+    /// <summary>Account transfer is offered; a returning player has a reward waiting.</summary>
+    public static bool TransferOn, IsComeback;
+
+    /// <summary>The rules about consent hold here; the player has consented, and agreed to the terms.</summary>
+    public static bool IsGDPR, IsGDPRAgree, IsAgree;
+
+    public static dNoticeData[] noticeDatas = [];
+
+    /// <summary>Notices are still to be shown.</summary>
+    public static bool IsShowNotice = true;
+
+    /// <summary>The player's user code.</summary>
+    public static string? diubf;
+
+    /// <summary>The save file of the open scene.</summary>
+    public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }
+
+    public void ReloadNoticeData(dNoticeData[] rows) => noticeDatas = rows;
+
+    /// <summary>Frees the pictures, figures and sounds that the last scene asked for.</summary>
+    public void UnloadDicAssetsForce() => FreeAssets();
+
+    partial void FreeAssets();
+
+    /// <summary>A message that the server pushed: a command and its value.</summary>
+    public static void CheckMessageDataS(string key, string value)
+    {
+        if (key != "")
+            Instance.connectDBMgr?.CheckMessageData(key, value);
+    }
+
+    /// <summary>Each reload counts all bonuses anew.</summary>
+    public static void ResetAllValuemgr()
+    {
+        foreach (var clear in Registries)
+            clear();
+    }
+
+    static readonly Action[] Registries =
+    [
+        AAtkMgr.Clear, AcPowMgr.Clear, ADefMgr.Clear, AGoldMgr.Clear, AHpMgr.Clear, AMovMgr.Clear, ARangeMgr.Clear, ARateMgr.Clear,
+        ArtfPointMgr.Clear, ATimeMgr.Clear, CPowMgr.Clear, CPriceMgr.Clear, CRateMgr.Clear, DDecMgr.Clear, DIgnMgr.Clear, GTimeMgr.Clear,
+        MHpMgr.Clear, MStageMgr.Clear, OSkillMgr.Clear, PrimeMgr.Clear, QCompMgr.Clear, QGoldMgr.Clear, QPriceMgr.Clear, QTimeMgr.Clear,
+        ReinPointMgr.Clear, ReinStageMgr.Clear, RewRateMgr.Clear, SRateMgr.Clear, SRTimeMgr.Clear, SSpdMgr.Clear,
+    ];
 }

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The filter of character lists.</summary>
+public partial class FilterMgr : Node
+{
+    public static FilterMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLocalization() => curMgr?.Localization();
+
+    partial void Localization();
+}

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A night that falls over the whole screen and lifts again, with two captions: rebirth and the reset of the special dungeon.</summary>
+public sealed class CoverRein : Cover
+{
+    readonly Label lblMain = new() { Style = TextStyle.Title, Y = 40 };
+    readonly Label lblSub = new() { Style = TextStyle.Body, Y = -20 };
+    readonly TweenAlpha twaCover = new() { From = 0, To = 1, Duration = 0.8f };
+
+    public CoverRein()
+    {
+        Active = false;
+        Color = Tone.Abyss;
+        Add(lblMain);
+        Add(lblSub);
+        Attach(twaCover);
+        twaCover.OnEnd = StopCoverPlay;
+    }
+
+    /// <summary>Seconds until it has fallen or lifted.</summary>
+    public float CoverDuration => twaCover.Duration;
+
+    public bool IsPlaying() => Active;
+
+    public void PlayCover()
+    {
+        (Active, Alpha) = (true, 0);
+        twaCover.Replay();
+    }
+
+    public void PlayCoverReverse()
+    {
+        (Active, Alpha) = (true, 1);
+        twaCover.PlayBack();
+    }
+
+    public void StopCover() => (Alpha, Active) = (0, false);
+
+    public void SetMainText(string strtext) => lblMain.Text = strtext;
+    public void SetSubText(string strtext) => lblSub.Text = strtext;
+
+    /// <summary>Gone once it has lifted whole.</summary>
+    void StopCoverPlay()
+    {
+        if (Alpha <= 0)
+            StopCover();
+    }
+}

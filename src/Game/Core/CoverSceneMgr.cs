@@ -1,0 +1,65 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Covers the change from one large scene to the next, and frees what the old one held before the new one is made.</summary>
+public sealed class CoverSceneMgr : LastingMgr<CoverSceneMgr>
+{
+    readonly Cover goCover = new() { Color = Tone.Midnight, Active = false };
+    bool bChange, bCoverOffManual;
+
+    public CoverSceneMgr()
+    {
+        Left = Right = Top = Bottom = 0;
+        Add(goCover);
+    }
+
+    public bool IsCoverOn() => goCover.Active;
+
+    public void CoverOn()
+    {
+        if (!bChange)
+            goCover.Active = true;
+    }
+
+    public void CoverOff()
+    {
+        if (!bChange)
+            goCover.Active = false;
+    }
+
+    /// <summary>Takes the cover away now, or when the running change ends.</summary>
+    public void CoverOffManual()
+    {
+        if (bChange)
+            bCoverOffManual = goCover.Active;
+        else
+            goCover.Active = false;
+    }
+
+    /// <summary>Changes the scene; a second change while one runs is dropped. The new scene takes the cover away when it is ready.</summary>
+    public void LoadScene(string scenename)
+    {
+        if (bChange)
+            return;
+        (bChange, bCoverOffManual, goCover.Active) = (true, false, true);
+        Run(Change(scenename));
+    }
+
+    IEnumerator Change(string scenename)
+    {
+        yield return null; // the cover is drawn before the work begins
+        DataMgr.Instance.UnloadDicAssetsForce();
+        yield return null;
+        var load = Scenes.Load(scenename, hold: true);
+        while (load.Progress <= 0.88f)
+            yield return null;
+        yield return null;
+        load.IsHeld = false;
+        yield return new WaitForRealSeconds(1.5f);
+        if (bCoverOffManual)
+            goCover.Active = false;
+        bChange = false;
+    }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Renews what the server changes while the game runs, and tells it of a new language or a logout.</summary>
+public sealed partial class DataPassManager : LastingMgr<DataPassManager>
+{
+    bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
+
+    public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
+
+    public bool IsRenewingNotice() => bRenewingNotice;
+    public bool IsRenewingText() => bRenewingText;
+    public bool IsRenewing() => bRenewingShop;
+    public bool IsCoinShopRenewing() => bRenewingCoinShop;
+    public bool IsChangingLang() => bChangingLang;
+
+    /// <summary>Tells the player that there is no network, until there is.</summary>
+    public void CheckNetwork()
+    {
+        if (Network.IsReachable)
+            return;
+        Log.Warning("INTERNET NOT AVAIL AT CHECK_NETWORK");
+        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"), LocalizationText.GetText("all_ok"), CheckNetwork);
+    }
+
+    public void RenewNotice()
+    {
+        if (bRenewingNotice)
+            return;
+        bRenewingNotice = true;
+        Run(new Request<JsonNoticeData>(Global.URL_NoticeRefresh)
+        {
+            Tries = 3,
+            Poll = 0.5f,
+            IsQuiet = true,
+            Ignores = { 4, 15 },
+            IsComplete = reply => reply.noticeDatas != null,
+            Done = reply => DataMgr.Instance.ReloadNoticeData(reply.noticeDatas!),
+            Ended = end =>
+            {
+                // The notice doesn't open while this is set.
+                bRenewingNotice = false;
+                if (end == End.Done)
+                    DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
+            },
+        }.Send());
+    }
+
+    /// <summary>Renews what the clock says is due, when a screen opens that shows it.</summary>
+    public void RenewCharShopImg()
+    {
+        if (TimeUtils.bRenewChar && DataMgr.charDataList != null)
+        {
+            MailMgr.SRenewChar();
+            BookMgr.SRenewChar();
+            TimeUtils.bRenewChar = false;
+        }
+        if (TimeUtils.bRenewShop && !bRenewingShop)
+        {
+            bRenewingShop = true;
+            Renew<JsonShopRefreshData>(Global.URL_ShopRefresh, () => bRenewingShop = false,
+                reply => reply is { sysShopDatas: not null, playShopDatas.items: not null },
+                reply =>
+                {
+                    TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
+                    TimeUtils.SetRenewTime(WireText.Date(reply.renewTime));
+                    ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+                    TimeUtils.bRenewShop = false;
+                });
+        }
+        RenewImages();
+    }
+
+    /// <summary>Pictures of events and summons, when the clock says that they are due.</summary>
+    partial void RenewImages();
+
+    /// <summary>New texts from the content host.</summary>
+    public void RenewText()
+    {
+        if (bRenewingText)
+            return;
+        bRenewingText = true;
+        Run(LoadText());
+    }
+
+    IEnumerator LoadText()
+    {
+        try
+        {
+            CheckNetwork();
+            var poll = new WaitForRealSeconds(0.5f);
+            while (!Network.IsReachable)
+                yield return poll;
+            for (var left = 2; left >= 0; left--)
+            {
+                var transfer = WebRequest.Get(Global.PRE_URL_ASSET + Global.SURL_Localize);
+                yield return transfer;
+                if (transfer.HasFile)
+                {
+                    LocalizationText.UpdateContent(transfer.Text.Trim());
+                    yield break;
+                }
+                Log.Message("Error: RecvDataFromServer: ");
+                if (left > 0)
+                    yield return new WaitForRealSeconds(10);
+            }
+            Log.Warning("RenewLocalize request failed.");
+        }
+        finally { bRenewingText = false; }
+    }
+
+    /// <summary>The server speaks to the player in this language from now on.</summary>
+    public void PostChangeLangInfo(int ilang)
+    {
+        if (ilang < 0 || ilang >= Global.arStrLangName.Length)
+            return;
+        bChangingLang = true;
+        Tell(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", () => bChangingLang = false);
+    }
+
+    public void PostLogoutInfo(int logouttype) => Tell(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", () => { });
+
+    /// <summary>Tells the server something that the player needn't hear of.</summary>
+    void Tell(string path, object body, string what, Action ended) => Run(new Request<ErrorCodeMsg>(path)
+    {
+        Body = body,
+        Tries = 5,
+        Poll = 0.05f,
+        AsksForNetwork = false,
+        IsQuiet = true,
+        Ignores = { 4, 11, 15 },
+        IsComplete = reply => reply.code == 0,
+        Done = _ => Log.Message($"SUCCESS - Post {what}"),
+        Ended = _ => ended(),
+    }.Send());
+
+    public void RenewCoinShop()
+    {
+        if (!TimeUtils.bRenewCoinShop || bRenewingCoinShop)
+            return;
+        bRenewingCoinShop = true;
+        Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, () => bRenewingCoinShop = false,
+            reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
+            reply =>
+            {
+                TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
+                TimeUtils.SetRenewCoinTime(WireText.Date(reply.renewCoinTime));
+                BossChallengeMgr.SReInitShopItems(reply.sysCoinShopDatas!, reply.playCoinShopDatas!);
+                TimeUtils.bRenewCoinShop = false;
+            });
+    }
+
+    void Renew<T>(string path, Action ended, Func<T, bool> isComplete, Action<T> done) where T : class
+    {
+        CoverMgr.CoverHold();
+        Run(new Request<T>(path)
+        {
+            Tries = 3,
+            SavesForNewClient = false,
+            IsComplete = isComplete,
+            Done = done,
+            Ended = _ =>
+            {
+                ended();
+                CoverMgr.CoverRelease();
+            },
+        }.Send());
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The program goes away and comes back: saving, the note for tomorrow, and a fresh token.</summary>
+public sealed partial class SingleMgr
+{
+    static bool B_SendNoti;
+
+    protected override void OnPaused()
+    {
+        ConnectDBMgr.SProcessAtQuit();
+        if (B_PLAY)
+            SSendNoti();
+        if (!AdsMgr.B_ADS_PLAY)
+            NotifyMgr.SLocalPushMsgSet(true);
+    }
+
+    protected override void OnResumed()
+    {
+        iUnitCnt = TokenTime;
+        if (B_PLAY)
+        {
+            DataMgr.Instance.RefreshUserToken();
+            ConnectDBMgr.SProcessAtResume();
+            SResetNoti();
+            ChatMgr.SCheckConnection();
+        }
+        NotifyMgr.SLocalPushMsgSet(false);
+    }
+
+    protected override void OnHidden()
+    {
+        if (B_PLAY)
+            SSendNoti();
+    }
+
+    /// <summary>Plans one note for the start of the next game day.</summary>
+    public static void SSendNoti()
+    {
+        if (B_SendNoti)
+            return;
+        B_SendNoti = true;
+        Services.Notifications.CancelAll();
+        Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(),
+            LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001")));
+    }
+
+    public static void SResetNoti()
+    {
+        B_SendNoti = false;
+        Services.Notifications.CancelAll();
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What happens each second, and each minute, while a player is signed in.</summary>
+public sealed partial class SingleMgr
+{
+    /// <summary>Seconds between two refreshes of the sign-in token.</summary>
+    const int TokenTime = 1200;
+
+    /// <summary>In the order in which they run. Each does nothing while its manager isn't there.</summary>
+    static readonly Action[] EachSecond =
+    [
+        ConnectDBMgr.SLoopShopEvent,
+        SpUseTimeMgr.SLoopShopEvent,
+        UseTimeMgr.SLoopShopEvent,
+        QuestMgr.SLoopShopEvent,
+        BootyMgr.SLoopShopEvent,
+        DungeonMgr.SLoopShopEvent,
+        SpDgMgr.SLoopShopEvent,
+        BossChallengeMgr.SLoopShopEvent,
+        PvpMgr.SLoopShopEvent,
+        CharMgr.SLoopShopEvent,
+        ShopMgr.SLoopShopEvent,
+        SettingsMgr.SUTCTimeSet,
+        MailMgr.SUTCTimeSet,
+        MonthEventMgr.SLoopShopEvent,
+    ];
+
+    static readonly Action[] Stops =
+    [
+        AchieveMgr.SForceStopCoroutines, AchieveStarterMgr.SForceStopCoroutines, AdsMgr.SForceStopCoroutines, BootyMgr.SForceStopCoroutines,
+        CharAchMgr.SForceStopCoroutines, CharMgr.SForceStopCoroutines, DailyQuestMgr.SForceStopCoroutines, DataPassManager.SForceStopCoroutines,
+        DownloadMgr.SForceStopCoroutines, DungeonMgr.SForceStopCoroutines, EventMgr.SForceStopCoroutines, FlyRewMgr.SForceStopCoroutines,
+        GameMgr.SForceStopCoroutines, GoalStageMgr.SForceStopCoroutines, IndexMgr.SForceStopCoroutines, KanoMgr.SForceStopCoroutines,
+        MailMgr.SForceStopCoroutines, MissionMgr.SForceStopCoroutines, PlayerSkillMgr.SForceStopCoroutines, QuestMgr.SForceStopCoroutines,
+        ReinMgr.SForceStopCoroutines, ReloadMgr.SForceStopCoroutines, ReplayVoiceMgr.SForceStopCoroutines, SettingsMgr.SForceStopCoroutines,
+        ShopMgr.SForceStopCoroutines, SpDgMgr.SForceStopCoroutines, StorageMgr.SForceStopCoroutines, SpBattleMgr.SForceStopCoroutines,
+    ];
+
+    int iUnitCnt = TokenTime;
+
+    /// <summary>Ends the routines of all managers, its own clock among them. Only the end of the program follows.</summary>
+    public void ForceStopCoroutines()
+    {
+        StopRoutines();
+        foreach (var stop in Stops)
+            stop();
+    }
+
+    IEnumerator CheckConnectContinuous()
+    {
+        if (Global.bForceQuit)
+            yield break;
+        var second = new WaitForRealSeconds(1);
+        while (true)
+        {
+            yield return second;
+            if (B_LOGIN)
+                Tick();
+        }
+    }
+
+    internal void Tick()
+    {
+        TimeUtils.AddNowSec1();
+        DataMgr.playData.PlayTime += 1;
+        if (--iUnitCnt < 0)
+        {
+            iUnitCnt = TokenTime;
+            DataMgr.Instance.RefreshUserToken();
+        }
+        foreach (var handler in EachSecond)
+            World.Guard(handler); // one broken clock must not stop the others
+    }
+
+    IEnumerator SvGetServerTime()
+    {
+        var minute = new WaitForRealSeconds(60);
+        var isOver = false;
+        while (!Global.bForceQuit && !isOver)
+        {
+            if (B_LOGIN && Network.IsReachable && DataMgr.Instance.iRefreshUserToken != DataMgr.N_Loading)
+                yield return AskTime(() => isOver = true);
+            yield return minute;
+        }
+    }
+
+    static IEnumerator AskTime(Action over)
+    {
+        if (!DataMgr.Instance.HasFreshToken)
+        {
+            Log.Warning($"Token state {DataMgr.Instance.iRefreshUserToken}");
+            DataMgr.Instance.RefreshUserToken();
+            return Enumerable.Empty<object>().GetEnumerator();
+        }
+        return new Request<JsonTimeData>(Global.URL_Time)
+        {
+            AsksForNetwork = false,
+            IsQuiet = true,
+            // Other requests tell the player; the clock goes on by itself.
+            Reacts = { [4] = over, [11] = over, [15] = over },
+            IsComplete = reply => reply.serverTime != "",
+            Done = reply => TimeUtils.SetNetworkTime(reply.ServerDateTime),
+        }.Send();
+    }
+}

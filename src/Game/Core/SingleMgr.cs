@@ -1,0 +1,107 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Root of the program: one for the whole run. This file holds its set-up and its end.</summary>
+public sealed partial class SingleMgr : LastingMgr<SingleMgr>
+{
+    const int I_REF_WIDTH = 720, I_REF_HEIGHT = 1280;
+
+    static bool B_INIT;
+
+    /// <summary>A player is signed in: the clock of the game runs.</summary>
+    public static bool B_LOGIN { get; private set; }
+
+    /// <summary>The game screen has started at least once in this run.</summary>
+    public static bool B_PLAY { get; private set; }
+
+    public static int UIWidth { get; private set; } = I_REF_WIDTH;
+    public static int UIHeight { get; private set; } = I_REF_HEIGHT;
+    public static int UIWidthHalf => UIWidth / 2;
+    public static int UIHeightHalf => UIHeight / 2;
+
+    /// <summary>Units of the screens for one pixel.</summary>
+    public static float UIHeightRatio { get; private set; } = 1;
+
+    /// <summary>Each scene's root calls it; all but the first call only set the game's speed again.</summary>
+    public void Init()
+    {
+        if (B_INIT)
+        {
+            GTimeMgr.Instance.ResetTime();
+            return;
+        }
+        B_INIT = true;
+        Log.Message("Init SingleMgr");
+        Global.DeviceID = "G" + Device.Id;
+        CalcUISize(World.Width, World.Height);
+        if (!Preferences.Has(Global.PREFS_Language))
+            Preferences.SetInt(Global.PREFS_Language, SystemLanguage());
+        Global.iLanguage = Math.Clamp(Preferences.GetInt(Global.PREFS_Language), 0, Global.arStrLangName.Length - 1);
+        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
+        AnalyticsMgr.EventOpenApp();
+        Run(SvGetServerTime());
+        Run(CheckConnectContinuous());
+    }
+
+    /// <summary>The size of the screens for a window of this shape: never narrower or lower than the reference.</summary>
+    public static void CalcUISize(int width, int height)
+    {
+        var aspect = (float)width / height;
+        (UIWidth, UIHeight) = aspect < 0.5625f
+            ? (I_REF_WIDTH, (int)MathF.Ceiling(I_REF_WIDTH / aspect))
+            : ((int)MathF.Ceiling(aspect * I_REF_HEIGHT), I_REF_HEIGHT);
+        UIHeightRatio = (float)UIHeight / height;
+    }
+
+    public static void SetLogin(bool blogin) => B_LOGIN = blogin;
+
+    /// <summary>The game screen is open.</summary>
+    public void Play()
+    {
+        if (B_PLAY)
+            return;
+        B_PLAY = true;
+        AnalyticsMgr.EventPlayGame();
+        SResetNoti();
+    }
+
+    /// <summary>Ends the program as it is.</summary>
+    public void GameFinishOnly()
+    {
+        CoverMgr.CoverHold();
+        Run(GameFinish());
+    }
+
+    /// <summary>Saves, then ends the program.</summary>
+    public void GameFinishWithSave()
+    {
+        ConnectDBMgr.SProcessAtQuit();
+        GameFinishOnly();
+    }
+
+    IEnumerator GameFinish()
+    {
+        if (B_PLAY)
+            SSendNoti();
+        GTimeMgr.Instance.ForceStopTime();
+        for (var frame = 0; frame < 5; frame++)
+            yield return null;
+        World.Quit();
+    }
+
+    /// <summary>The player's language when the game speaks it, else English.</summary>
+    static int SystemLanguage()
+    {
+        var (language, region) = Device.Locale;
+        var name = (language.ToUpperInvariant(), region) switch
+        {
+            ("ZH", "TW" or "HK" or "MO") => "TW",
+            ("ZH", _) => "CN",
+            ("ID", _) => "IN",
+            var (other, _) => other,
+        };
+        return Math.Max(0, Array.IndexOf(Global.arStrLangName, name));
+    }
+}

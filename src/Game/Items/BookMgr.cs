@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The collection book.</summary>
+public partial class BookMgr : Node
+{
+    public static BookMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SRenewChar() => curMgr?.RenewChar();
+
+    partial void Localization(bool detail);
+    partial void RenewChar();
+}

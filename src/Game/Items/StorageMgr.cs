@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The inventory of gear, goods and souls.</summary>
+public partial class StorageMgr : Node
+{
+    public static StorageMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization() => curMgr?.Localization();
+    public static void SReInitGoods() => curMgr?.ReInitGoods();
+
+    partial void Localization();
+    partial void ReInitGoods();
+}

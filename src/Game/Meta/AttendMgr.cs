@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Attendance rewards.</summary>
+public partial class AttendMgr : Node
+{
+    public static AttendMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLocalization() => curMgr?.Localization();
+    public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
+    public static void SOpenAttendSpecialPopup() => curMgr?.OpenAttendSpecialPopup();
+
+    partial void Localization();
+    partial void ShowAttendPopup();
+    partial void OpenAttendSpecialPopup();
+}

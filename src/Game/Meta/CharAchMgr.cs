@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Trophies of each character.</summary>
+public partial class CharAchMgr : Node
+{
+    public static CharAchMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SCheckReInitTrophy() => curMgr?.CheckReInitTrophy();
+    public static void SReInitBadge(int index) => curMgr?.ReInitBadge(index);
+    public static void SOpenPopupCharAch() => curMgr?.OpenPopupCharAch();
+    public static void SOpenPopupTrophy() => curMgr?.OpenPopupTrophy();
+
+    partial void CheckReInitTrophy();
+    partial void ReInitBadge(int index);
+    partial void OpenPopupCharAch();
+    partial void OpenPopupTrophy();
+}

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Daily quests.</summary>
+public partial class DailyQuestMgr : Node
+{
+    public static DailyQuestMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SReInitItem(int condition) => curMgr?.ReInitItem(condition);
+
+    partial void Localization(bool detail);
+    partial void ReInitItem(int condition);
+}

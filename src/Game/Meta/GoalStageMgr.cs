@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Rewards for stages reached.</summary>
+public partial class GoalStageMgr : Node
+{
+    public static GoalStageMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+
+    partial void Localization(bool detail);
+}

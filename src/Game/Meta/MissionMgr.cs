@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Missions that the server keeps.</summary>
+public partial class MissionMgr : Node
+{
+    public static MissionMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization() => curMgr?.Localization();
+
+    partial void Localization();
+}

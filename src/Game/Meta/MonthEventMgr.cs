@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The monthly event.</summary>
+public partial class MonthEventMgr : Node
+{
+    public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SOpenOpenMonthEventPopup() => curMgr?.OpenOpenMonthEventPopup();
+
+    partial void LoopShopEvent();
+    partial void OpenOpenMonthEventPopup();
+}

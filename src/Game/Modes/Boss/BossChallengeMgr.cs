@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The boss challenge in waves.</summary>
+public partial class BossChallengeMgr : Node
+{
+    public static BossChallengeMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SBtnBossOpen() => curMgr?.BtnBossOpen();
+    public static void SBtnBossShop() => curMgr?.BtnBossShop();
+    public static void SSetBossChallenge() => curMgr?.SetBossChallenge();
+    public static void SCheckBossChallenge() => curMgr?.CheckBossChallenge();
+    public static void SCloseBossChallenge(bool bmsgpopup) => curMgr?.CloseBossChallenge(bmsgpopup);
+    public static void SInitReward() => curMgr?.InitReward();
+    public static void SInitRewardGroup(bool force) => curMgr?.InitRewardGroup(force);
+    public static void SReInitShopItems(dCoinShopData[] rows, jShopData[] bought) => curMgr?.ReInitShopItems(rows, bought);
+    public static void SResetBossChallengeAds() => curMgr?.ResetBossChallengeAds();
+    public static void SSuccBossChallengeAtk() => curMgr?.SuccBossChallengeAtk();
+    public static void SFailBossChallengeAtk() => curMgr?.FailBossChallengeAtk();
+    public static void SSetBsChJoin() => curMgr?.SetBsChJoin();
+    public static void SSetHaveGoods() => curMgr?.SetHaveGoods();
+    public static void SChallengeJoinSuccess() => curMgr?.ChallengeJoinSuccess();
+    public static void SChallengeJoinFail() => curMgr?.ChallengeJoinFail();
+    public static void SStartChallenge() => curMgr?.StartChallenge();
+    public static void SNextChallenge() => curMgr?.NextChallenge();
+    public static void SFinishChallenge() => curMgr?.FinishChallenge();
+    public static void SSetChallengeCalc() => curMgr?.SetChallengeCalc();
+    public static void SSetBossHp(float fhp) => curMgr?.SetBossHp(fhp);
+    public static void SUpdateBossHp(float fhp) => curMgr?.UpdateBossHp(fhp);
+    public static void SUpdateCharHp(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateCharHp(index, bihpbattle, fhp);
+    public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
+    public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
+    public static void SUnloadResources() => curMgr?.UnloadResources();
+
+    partial void LoopShopEvent();
+    partial void BtnBossOpen();
+    partial void BtnBossShop();
+    partial void SetBossChallenge();
+    partial void CheckBossChallenge();
+    partial void CloseBossChallenge(bool bmsgpopup);
+    partial void InitReward();
+    partial void InitRewardGroup(bool force);
+    partial void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought);
+    partial void ResetBossChallengeAds();
+    partial void SuccBossChallengeAtk();
+    partial void FailBossChallengeAtk();
+    partial void SetBsChJoin();
+    partial void SetHaveGoods();
+    partial void ChallengeJoinSuccess();
+    partial void ChallengeJoinFail();
+    partial void StartChallenge();
+    partial void NextChallenge();
+    partial void FinishChallenge();
+    partial void SetChallengeCalc();
+    partial void SetBossHp(float fhp);
+    partial void UpdateBossHp(float fhp);
+    partial void UpdateCharHp(int index, BigInteger bihpbattle, float fhp);
+    partial void AddCharDeal(int index, BigInteger bideal);
+    partial void AddReward(int irewunit);
+    partial void UnloadResources();
+}

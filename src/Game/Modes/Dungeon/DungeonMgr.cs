@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Daily dungeons and the event dungeon.</summary>
+public partial class DungeonMgr : Node
+{
+    public static DungeonMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SReCalcSize() => curMgr?.ReCalcSize();
+    public static void SSuccDgCountAddAds() => curMgr?.SuccDgCountAddAds();
+    public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
+    public static void SUnloadResources() => curMgr?.UnloadResources();
+
+    partial void Localization(bool detail);
+    partial void LoopShopEvent();
+    partial void ReCalcSize();
+    partial void SuccDgCountAddAds();
+    partial void FailDgCountAddAds();
+    partial void UnloadResources();
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The special dungeon's screens.</summary>
+public partial class SpDgMgr : Node
+{
+    public static SpDgMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization() => curMgr?.Localization();
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
+    public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
+    public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
+    public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
+    public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
+
+    partial void Localization();
+    partial void LoopShopEvent();
+    partial void ClearSpDgStage();
+    partial void FailSpDgStage(bool boss);
+    partial void NextSpDgStage();
+    partial void CloseSpDg(bool bmsg);
+    partial void SetEnemyCount();
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Idle gold quests.</summary>
+public partial class QuestMgr : Node
+{
+    public static QuestMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization() => curMgr?.Localization();
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SReCalcSize() => curMgr?.ReCalcSize();
+    public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
+    public static void SFailOpenAds() => curMgr?.FailOpenAds();
+    public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
+    public static void SFailQuestAutoAds() => curMgr?.FailQuestAutoAds();
+
+    partial void Localization();
+    partial void LoopShopEvent();
+    partial void ReCalcSize();
+    partial void SuccOpenAds();
+    partial void FailOpenAds();
+    partial void SuccQuestAutoAds();
+    partial void FailQuestAutoAds();
+}

@@ -1,0 +1,80 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The sign-in token that goes with every request.</summary>
+public partial class DataMgr
+{
+    /// <summary>States of the token: a refresh runs, it is fresh, or how the last refresh failed.</summary>
+    public const int N_Loading = -1, N_Success = 0, N_Internet = 1, N_Cancel = 2, N_Fault = 3, N_Etc = 9;
+
+    public string strAccessToken = "";
+    public string strUserToken = "";
+    public int iRefreshUserToken { get; set; } = N_Etc;
+
+    public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
+
+    public string GetUserToken() => strUserToken;
+    public string GetAccessToken() => strAccessToken;
+
+    /// <summary>User, token and state change together: no request pairs a fresh state with an old token.</summary>
+    public void SetUserToken(string userid, string accesstoken) =>
+        (strUserToken, strAccessToken, iRefreshUserToken) = (userid, accesstoken, N_Success);
+
+    /// <summary>Asks for a new token, unless that is under way.</summary>
+    public void RefreshUserToken()
+    {
+        if (iRefreshUserToken == N_Loading)
+            return;
+        AnalyticsMgr.EventRequestRefreshToken();
+        if (!Network.IsReachable)
+        {
+            Log.Message("RefreshUserToken - 1");
+            iRefreshUserToken = N_Internet;
+            return;
+        }
+        if (Services.SignIn.User is not { Id.Length: > 0 } user)
+        {
+            // Requests wait while a refresh runs: without a user none may seem to.
+            iRefreshUserToken = N_Etc;
+            return;
+        }
+        iRefreshUserToken = N_Loading;
+        Services.SignIn.RenewToken().Then(answer => TakeToken(user.Id, answer));
+    }
+
+    void TakeToken(string user, Answer<string> answer)
+    {
+        if (answer.IsCancelled)
+        {
+            Log.Message("RefreshUserToken - 2 TokenAsync was canceled.");
+            iRefreshUserToken = N_Cancel;
+        }
+        else if (answer.Error != null)
+        {
+            Log.Message("RefreshUserToken - 3 TokenAsync encountered an error: " + answer.Error);
+            iRefreshUserToken = N_Fault;
+        }
+        else if (answer.Value is { Length: > 0 } token)
+        {
+            SetUserToken(user, token);
+            AnalyticsMgr.EventRefreshToken();
+        }
+        else
+        {
+            Log.Message("RefreshUserToken - 9");
+            iRefreshUserToken = N_Etc;
+        }
+    }
+
+    /// <summary>The headers of every request to the game server, in their order.</summary>
+    public IEnumerable<(string Name, string Value)> RequestHeaders =>
+    [
+        (Global.HEADER_UserAgent, Global.GetUserAgent()),
+        (Global.HEADER_OSType, Global.HValue_OSType),
+        (Global.HEADER_DeviceID, Global.DeviceID),
+        (Global.HEADER_AccessToken, strAccessToken),
+        (Global.HEADER_ConType, Global.HEADER_ConTypeValue),
+        (Global.HEADER_GameVer, Global.I_GAME_VER.ToString()),
+    ];
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Stories seen before.</summary>
+public partial class ReplayScenarioMgr : Node
+{
+    public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLocalization() => curMgr?.Localization();
+
+    partial void Localization();
+}

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Root of the game screen; this file holds what the others share.</summary>
+public partial class GameUIMgr : Node
+{
+    public static GameUIMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
+    public static int i_Loading;
+
+    /// <summary>The screen is on its way out.</summary>
+    public static bool bMoveScene;
+
+    /// <summary>Opens a dialog on the game screen; false when there is none. Without a text the button says "OK", without an action it only closes.</summary>
+    /// <param name="message">Shown as it stands; look a key up first.</param>
+    /// <param name="icon">Goods to show beside the text, -1 for none.</param>
+    public static bool SOpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null)
+    {
+        curMgr?.OpenPopup1Button(message, icon, button, action);
+        return curMgr != null;
+    }
+
+    public static void SLocalization() => curMgr?.Localization();
+    public static void SGoToSetting() => curMgr?.GoToSetting();
+    public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt) => curMgr?.OpenGoodsInfo(itype, isubtype, icnt, strcnt);
+    public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
+
+    partial void OpenPopup1Button(string message, int icon, string? button, Action? action);
+    partial void Localization();
+    partial void GoToSetting();
+    partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
+    partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);
+}
