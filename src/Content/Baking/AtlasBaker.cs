@@ -19,7 +19,7 @@ static class AtlasBaker
         .. pages.Select((page, i) => new BundleItem(Atlas.PageName(name, i), Atlas.PageKind, page)),
     ];
 
-    static Baked Draw(Picture picture, float detail) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
+    internal static Baked Draw(Picture picture, float detail) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
     {
         canvas.Scale(detail);
         picture.Draw(canvas);

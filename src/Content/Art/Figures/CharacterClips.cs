@@ -4,7 +4,7 @@ namespace Content.Art;
 /// <summary>Stances by weapon and the eight clips of every character. Negative angles turn a hanging limb forwards.</summary>
 public static class CharacterClips
 {
-    static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead", "ArmNear", "ForeNear", "HandNear", "ArmLead", "ForeLead", "HandLead"];
+    internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead", "ArmNear", "ForeNear", "HandNear", "ArmLead", "ForeLead", "HandLead"];
 
     public static Pose Stance(CharacterRecipe who)
     {

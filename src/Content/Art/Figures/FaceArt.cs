@@ -50,7 +50,7 @@ public static class FaceArt
         var (_, high, y, _) = Measure(who);
         var strong = who.Man && who.Age >= Age.Grown;
         var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Tone.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
-        var angle = mood switch { Mood.Fierce => 17, Mood.Hurt or Mood.Dizzy => -15, Mood.Joy or Mood.Smile => -5, _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1 };
+        var angle = mood switch { Mood.Fierce => 17, Mood.Hurt or Mood.Dizzy or Mood.Shy => -15, Mood.Joy or Mood.Smile => -5, _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1 };
         var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
         var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
@@ -60,7 +60,7 @@ public static class FaceArt
 
     static void Blush(Cel cel, CharacterRecipe who, Mood mood, SKPath skull)
     {
-        var blush = Tone.Rose.Fade((mood is Mood.Joy or Mood.Smile ? 0.42f : 0.30f) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
+        var blush = Tone.Rose.Fade((mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f }) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
         cel.Mark(Form.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
         cel.Mark(Form.Oval(36, 28, 6.5f, 4.6f), blush, skull);
         if (who.FaceWear == FaceWear.Freckles)
@@ -105,7 +105,7 @@ public static class FaceArt
         switch (mood)
         {
             case Mood.Joy: cel.Line("M-9 3 Q0 -10 9.5 3", lash, 3); break;
-            case Mood.Asleep: cel.Line("M-9 0 Q0 7 9.5 0", lash, 2.6f); break;
+            case Mood.Asleep or Mood.Blink: cel.Line("M-9 0 Q0 7 9.5 0", lash, 2.6f); break;
             case Mood.Hurt: cel.Line("M8 -7 L-6 0 L8 6", lash, 2.8f); break;
             case Mood.Dizzy: cel.Line("M0 0 C1 -3 5 -2 5 1 C5 6 -4 7 -6 2 C-8 -5 0 -9 6 -7", lash, 2); break;
             default: EyeArt.Draw(cel, who, lash, outer); break;
@@ -136,6 +136,7 @@ public static class FaceArt
                 cel.Mark("M7 30 H21 V33.4 Q14 32.4 7 33.4 Z", SKColors.White, shout);
                 cel.Line(shout, line, 1.1f);
                 break;
+            case Mood.Shy: cel.Line("M9 34 Q11.5 32 14 34 Q16.5 36 19 34", line, 1.7f); break;
             case Mood.Hurt: cel.Line("M7 36 Q10 32 13.5 35 Q17 38 20.5 34", line, 1.7f); break;
             case Mood.Dizzy or Mood.Asleep: cel.Mark(Form.Oval(14, 35, 3.4f, 2.8f), inside); break;
             default:

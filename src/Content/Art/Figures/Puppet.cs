@@ -16,7 +16,7 @@ public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, fl
         a.Wide + (b.Wide - a.Wide) * t, a.High + (b.High - a.High) * t);
 }
 
-public enum Mood { Calm, Smile, Fierce, Hurt, Dizzy, Joy, Asleep }
+public enum Mood { Calm, Smile, Fierce, Hurt, Dizzy, Joy, Asleep, Shy, Blink }
 
 /// <summary>One moment of a figure: the turns of its joints and its face.</summary>
 public sealed class Pose
@@ -46,28 +46,34 @@ public sealed class Puppet
     public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, SKColor wash = default, float line = 1.7f)
     {
         var places = Places(pose);
-        var cel = new Cel(canvas) { Detailed = detailed, Wash = wash, LineWidth = line, OuterWidth = line * 2.1f };
         if (pose.Alpha < 1)
         {
             using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
             canvas.SaveLayer(veil);
         }
         foreach (var silhouette in new[] { true, false })
-        {
-            cel.Silhouette = silhouette;
-            foreach (var part in parts.OrderBy(p => p.Layer))
-            {
-                canvas.Save();
-                canvas.Concat(places[part.Bone]);
-                part.Draw(cel, pose);
-                cel.Stretch = SKMatrix.Identity;
-                canvas.Restore();
-            }
-        }
+            DrawParts(canvas, Parts, pose, places, silhouette, detailed, wash, line);
         if (pose.Alpha < 1)
         {
             canvas.Restore();
             DrawMotes(canvas, pose);
+        }
+    }
+
+    /// <summary>All parts in the order they are drawn.</summary>
+    internal IEnumerable<Part> Parts => parts.OrderBy(part => part.Layer);
+
+    /// <summary>Draws some parts, or with <paramref name="silhouette"/> the thick line behind all of them.</summary>
+    internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false, SKColor wash = default, float line = 1.7f)
+    {
+        var cel = new Cel(canvas) { Detailed = detailed, Wash = wash, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
+        foreach (var part in parts)
+        {
+            canvas.Save();
+            canvas.Concat(places[part.Bone]);
+            part.Draw(cel, pose);
+            cel.Stretch = SKMatrix.Identity;
+            canvas.Restore();
         }
     }
 
@@ -94,7 +100,7 @@ public sealed class Puppet
     /// <summary>Where a bone's joint is, for bars, labels and bullets.</summary>
     public SKPoint Find(string bone, Pose pose) => Places(pose)[bone].MapPoint(0, 0);
 
-    Dictionary<string, SKMatrix> Places(Pose pose)
+    internal Dictionary<string, SKMatrix> Places(Pose pose)
     {
         var places = new Dictionary<string, SKMatrix>();
         foreach (var bone in bones)

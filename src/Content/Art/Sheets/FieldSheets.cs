@@ -1,0 +1,22 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art.Sheets;
+
+static class FieldSheets
+{
+    /// <summary>Each land at each hour, as the battle sees it.</summary>
+    public static void Lands(SKCanvas canvas)
+    {
+        for (var i = 0; i < Art.Lands.All.Length * 3; i++)
+        {
+            var (field, r) = (new Field(Art.Lands.All[i / 3], (Hour)(i % 3)), Zone.Box(i % 3 * 724, i / 3 * 552, 720, 548));
+            FieldArt.View(canvas, r, field, 0.62f, 59, 112);
+            canvas.At(r.Left, r.Top, 1, () =>
+            {
+                canvas.ClipRect(new(0, 0, 720, 548));
+                FieldArt.DrawWeather(canvas, field, 1);
+            });
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>
+/// Large figures are too large to keep whole frames of them. Their parts are baked once and moved as the puppet's joints move,
+/// first all outlines, then all parts, as the puppet itself is drawn.
+/// </summary>
+static class HomeFigures
+{
+    /// <summary>The game moves parts between these steps, so a few are enough.</summary>
+    const float StepsASecond = 10;
+
+    static readonly SKRect Room = new(-220, -470, 260, 20);
+
+    /// <param name="scale">From the puppet's lengths to units of the screen.</param>
+    /// <param name="clips">Names of <see cref="HomeClips"/>; all when there are none.</param>
+    public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float scale, float detail, params string[] clips)
+    {
+        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+        var rest = Postures.Of(who);
+        var home = puppet.Places(rest);
+        Dictionary<(int, bool, Mood?), int> known = [];
+        List<Picture> pictures = [];
+
+        var groups = Grouped(puppet.Parts).ToArray();
+        var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name)).Select(clip => Clip(clip.Name, clip.Movement)).ToArray();
+        var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
+        var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
+        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, rows), pages);
+
+        Figure.ClipRow Clip(string name, Movement movement) => new(name, movement.Seconds, movement.Loops,
+            [.. new Movie(name, movement.Seconds, movement.Loops, (_, _) => { }) { FramesASecond = StepsASecond }.Moments.Select(t => Step(HomeClips.Sample(who, movement, t)))], []);
+
+        Figure.PieceRow[] Step(Pose pose)
+        {
+            var now = puppet.Places(pose);
+            return [.. from outline in new[] { true, false }
+                       from i in Enumerable.Range(0, groups.Length)
+                       select new Figure.PieceRow(PictureOf(i, outline, pose.Mood), Between(home[groups[i].Bone], now[groups[i].Bone]))];
+        }
+
+        // How a joint has moved since it was baked, in units of the screen.
+        float[]? Between(SKMatrix from, SKMatrix to)
+        {
+            from.TryInvert(out var back);
+            var move = to.PreConcat(back);
+            float[] place = [move.ScaleX, move.SkewX, move.TransX * scale, move.SkewY, move.ScaleY, move.TransY * scale];
+            return move.IsIdentity ? null : [.. place.Select(value => MathF.Round(value, 4))];
+        }
+
+        int PictureOf(int group, bool outline, Mood mood)
+        {
+            Mood? shown = !outline && groups[group].Parts.Any(part => part.Layer >= 29) ? mood : null;
+            if (known.TryGetValue((group, outline, shown), out var found))
+                return found;
+            var posed = Postures.Of(who);
+            posed.Mood = mood;
+            pictures.Add(new($"{pictures.Count}", Room.Width * scale, Room.Height * scale, canvas =>
+            {
+                canvas.Scale(scale);
+                canvas.Translate(-Room.Left, -Room.Top);
+                Puppet.DrawParts(canvas, groups[group].Parts, posed, home, outline, detailed: true, line: 0.95f);
+            })
+            { Anchor = new(-Room.Left * scale, -Room.Top * scale) });
+            return known[(group, outline, shown)] = pictures.Count - 1;
+        }
+    }
+
+    static IEnumerable<(string Bone, Part[] Parts)> Grouped(IEnumerable<Part> parts)
+    {
+        List<Part> group = [];
+        foreach (var part in parts)
+        {
+            if (group.Count > 0 && group[0].Bone != part.Bone)
+            {
+                yield return (group[0].Bone, [.. group]);
+                group.Clear();
+            }
+            group.Add(part);
+        }
+        yield return (group[0].Bone, [.. group]);
+    }
+}
