@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>A unit in battle, with all that its scene object needs. The battle makes each once and dresses it anew for every fight.</summary>
