@@ -15,6 +15,7 @@ static int Play(Options options)
     try
     {
         using var window = new GameWindow("Lunavere");
+        Start.Prepare(options);
         if (options.Frames is { } frames)
             Pictures.Watch(window, frames, options.Picture);
         window.Run();

@@ -96,7 +96,11 @@ public sealed unsafe partial class GameWindow
     void Point(float x, float y, Phase phase, int id = Touch.Left)
     {
         var (width, height, scale) = Shape();
-        Input.Pointer((x - width / 2f) / scale, (height / 2f - y) / scale, phase, id);
+        var (right, up) = ((x - width / 2f) / scale, (height / 2f - y) / scale);
+        if (Interlude.Current == null)
+            Input.Pointer(right, up, phase, id);
+        else if (phase == Phase.Began)
+            Interlude.Current.Press(new(right, -up));
     }
 
     (int Width, int Height, float Scale) Shape()

@@ -55,6 +55,15 @@ public sealed unsafe partial class GameWindow : IDisposable
                 SDL_Delay(20);
                 continue;
             }
+            if (Interlude.Current is { } interlude)
+            {
+                Pump();
+                Show((canvas, width, height) => World.OnScreen(canvas, width, height, () => interlude.Draw(canvas, (float)(now - last))));
+                exposed = true;
+                last = now;
+                SDL_Delay((uint)(FrameTime * 1000));
+                continue;
+            }
             if (now - last > Absence)
                 World.Pause();
             World.Resume();
@@ -73,12 +82,16 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     void Draw()
     {
-        if (!World.Root.IsStale && !exposed && Drawn == null)
-            return;
+        if (World.Root.IsStale || exposed || Drawn != null)
+            Show(World.Draw);
+    }
+
+    void Show(Action<SKCanvas, int, int> draw)
+    {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         var canvas = display.Begin(width, height);
-        World.Draw(canvas, width, height);
+        draw(canvas, width, height);
         Drawn?.Invoke(canvas);
         display.Show();
         exposed = false;
