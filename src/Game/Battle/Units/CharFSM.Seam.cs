@@ -7,7 +7,6 @@ namespace Game;
 public partial class CharFSM
 {
     // Set-up
-    public void SetBattleMgr(BattleMgr mgr) { }
     public void SetLocalScale(int imtype) { }
     public void SetLocalPosition(Vector3 v3pos) { }
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack) { }
