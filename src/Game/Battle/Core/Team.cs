@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>One side of the battle: its units by slot, the last of them its base, and the counts that decide.</summary>
+/// <param name="number"><see cref="BattleMgr.TEAM_FRIENDLY"/> or <see cref="BattleMgr.TEAM_ENEMY"/>.</param>
+/// <param name="queues">How many groups come onto the field one after another.</param>
+public sealed class Team(int number, int slots, int queues)
+{
+    /// <summary>Answers for a side that doesn't exist: nobody is there.</summary>
+    public static readonly Team None = new(-1, 0, 0);
+
+    public int Number => number;
+
+    public readonly CharFSM[] arChar = new CharFSM[slots];
+
+    /// <summary>The slot of the base; -1 without one.</summary>
+    public int Base => slots - 1;
+
+    /// <summary>Counted as alive; where the base takes part, it is one of them.</summary>
+    public int iCnt;
+
+    /// <summary>Placed for this battle, without the base.</summary>
+    public int iCntMax;
+
+    /// <summary>Slots in use, also without the base, and how many of them have come onto the field.</summary>
+    public int iCurMax, iSpawn;
+
+    /// <summary>Placed units by their place in the party.</summary>
+    public readonly int[] arIPosMax = new int[3];
+
+    /// <summary>Slots of those that died and are not back.</summary>
+    public readonly List<int> iDeath = [];
+
+    /// <summary>Slots that wait to come onto the field.</summary>
+    public readonly List<int>[] arISpawnList = [.. Enumerable.Range(0, queues).Select(_ => new List<int>())];
+
+    /// <summary>Sum of what those who came onto the field add to the strength of all.</summary>
+    public float fForceImpr;
+
+    public float ForceImpr => fForceImpr * Math.Min(iCntMax, 8);
+
+    /// <summary>Who stands on the field, the base included.</summary>
+    public Standing All => new(arChar, slots);
+
+    /// <summary>Who stands on the field, without the base.</summary>
+    public Standing Units => new(arChar, Math.Min(iCurMax, slots));
+
+    public bool Has(int slot) => slot >= 0 && slot < slots;
+
+    /// <summary>The unit of a slot, if it stands on the field.</summary>
+    public CharFSM? Find(int slot) => Has(slot) && arChar[slot].Stands ? arChar[slot] : null;
+
+    /// <summary>The unit of a slot, or the base for one that the side doesn't have.</summary>
+    public CharFSM? OrBase(int slot) => Has(slot) ? arChar[slot] : slots > 0 ? arChar[Base] : null;
+
+    /// <summary>For a new battle. Who fell stays noted until it starts.</summary>
+    public void Clear()
+    {
+        ClearCounts();
+        iCnt = 0;
+        foreach (var queue in arISpawnList)
+            queue.Clear();
+    }
+
+    /// <summary>Asks one unit after another: a blow to one may change who stands behind it.</summary>
+    public struct Standing(CharFSM[] units, int count)
+    {
+        int next;
+
+        public CharFSM Current { get; private set; } = null!;
+
+        public readonly Standing GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            while (next < count)
+                if ((Current = units[next++]).Stands)
+                    return true;
+            return false;
+        }
+    }
+}
