@@ -52,11 +52,13 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>The unit of a slot, or the base for one that the side doesn't have.</summary>
     public CharFSM? OrBase(int slot) => Has(slot) ? arChar[slot] : slots > 0 ? arChar[Base] : null;
 
-    /// <summary>For a new battle. Who fell stays noted until it starts.</summary>
+    /// <summary>For new units. Who fell stays noted until they fight.</summary>
     public void Clear()
     {
-        ClearCounts();
-        iCnt = 0;
+        iCnt = iCntMax = iCurMax = iSpawn = 0;
+        fForceImpr = 0;
+        Array.Clear(arIPosMax);
+        // A slot left over from the last wave would come in twice, and the wave never end.
         foreach (var queue in arISpawnList)
             queue.Clear();
     }
