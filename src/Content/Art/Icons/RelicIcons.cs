@@ -10,36 +10,44 @@ static class RelicIcons
 {
     public static readonly Dictionary<string, IconArt> All = new()
     {
-        ["relic_lamp"] = IconThings.Lantern(Stuff.Copper, Tone.Amber),
-        ["relic_crown"] = MenuThings.Crown,
-        ["relic_horn"] = IconThings.Horn,
+        ["relic_whistle"] = Symbol(Kind.Whistle, Stuff.Silver, 90),
+        ["relic_spoon"] = Symbol(Kind.SilverwareSpoon, Stuff.Copper, 88, turn: 24),
+        ["relic_saltlamp"] = Over(Glow(Tone.Coral), Crystal(Stuff.Pink)),
+        ["relic_sail"] = Symbol(Kind.SailBoat, Stuff.Bone, 90),
+        ["relic_stone"] = Over(Glow(Tone.Amber, 44), Goods.At(50, 56, 0.86f, Cobble(Stuff.Fire))),
         ["relic_mask"] = IconThings.Mask(Stuff.Violet),
-        ["relic_feather"] = Over(Glow(Tone.C(0x7CE7FF)), Symbol(Kind.Feather, Stuff.Ice, 86)),
-        ["relic_hourglass"] = Symbol(Kind.TimerSand, Stuff.Copper, 88),
-        ["relic_key"] = Over(Symbol(Kind.KeyVariant, Stuff.Gold, 84), Sparkle(24, 24)),
-        ["relic_orb"] = Over(Glow(Tone.C(0xC08BFF)), Orb(Stuff.Violet)),
-        ["relic_book"] = Over(Symbol(Kind.BookOpenVariant, Stuff.Leaf, 88), Sparkle(72, 24)),
+        ["relic_ledger"] = MenuThings.Tome,
+        ["relic_hourglass"] = Symbol(Kind.TimerSandEmpty, Stuff.Copper, 88),
+        ["relic_shell"] = Over(Symbol(Kind.Snail, Stuff.Pink, 88), Sparkle(30, 28)),
+        ["relic_net"] = Symbol(Kind.SpiderWeb, Stuff.Wood, 90),
         ["relic_compass"] = Coin(Stuff.Water, Kind.CompassRose),
-        ["relic_bell"] = Symbol(Kind.Bell, Stuff.Copper, 86),
+        ["relic_feather"] = Over(Glow(Tone.C(0x7CE7FF)), Symbol(Kind.Feather, Stuff.Ice, 86)),
+        ["relic_biscuit"] = Symbol(Kind.Cookie, Stuff.Iron, 88),
+        ["relic_key"] = Over(Symbol(Kind.KeyVariant, Stuff.Gold, 84), Sparkle(24, 24)),
+        ["relic_bottle"] = Over(Symbol(Kind.BottleTonic, Stuff.Water, 88), Sparkle(52, 62, 22)),
+        ["relic_crown"] = MenuThings.Crown,
+        ["relic_book"] = Over(Symbol(Kind.BookOpenVariant, Stuff.Water, 88), Sparkle(72, 24)),
+        ["relic_eel"] = Over(Glow(Tone.Mint, 46), Symbol(Kind.Snake, Stuff.Ice, 90)),
+        ["relic_horn"] = IconThings.Horn,
+        ["relic_coin"] = Coin(Stuff.Gold, Kind.DramaMasks),
+        ["relic_lamp"] = IconThings.Lantern(Stuff.Copper, Tone.Amber),
+        ["relic_heart"] = Over(Glow(Tone.Coral), Symbol(Kind.Heart, Stuff.Ruby, 84), Sparkle(36, 34, 24)),
+        ["relic_needle"] = Over(Glow(Tone.Sky), Symbol(Kind.StarFourPoints, Stuff.Silver, 88)),
+        ["relic_sand"] = Over(Glow(Tone.Lemon), Symbol(Kind.TimerSand, Stuff.Gold, 88), Sparkle(74, 22)),
+        ["relic_wick"] = Over(Glow(Tone.Amber, 50, 50, 30), Symbol(Kind.Candle, Stuff.Bone, 90)),
+        // Ready for relics to come
         ["relic_anchor"] = Symbol(Kind.Anchor, Stuff.Iron, 88),
         ["relic_wheel"] = Symbol(Kind.ShipWheel, Stuff.Wood, 90),
-        ["relic_bottle"] = Over(Symbol(Kind.BottleTonic, Stuff.Water, 88), Sparkle(60, 62, 16)),
-        ["relic_shell"] = Over(Symbol(Kind.Snail, Stuff.Pink, 88), Sparkle(30, 28)),
-        ["relic_lute"] = Symbol(Kind.Violin, Stuff.Wood, 90),
-        ["relic_mirror"] = Over(Glow(Tone.Sky), Symbol(Kind.Mirror, Stuff.Silver, 90), Sparkle(44, 36, 22)),
         ["relic_telescope"] = Symbol(Kind.Telescope, Stuff.Copper, 90),
-        ["relic_dice"] = Symbol(Kind.DiceMultiple, Stuff.Bone, 88),
-        ["relic_candle"] = Over(Glow(Tone.Amber, 50, 50, 30), Symbol(Kind.Candle, Stuff.Bone, 90)),
-        ["relic_bone"] = Symbol(Kind.Bone, Stuff.Bone, 86),
-        ["relic_coin"] = Coin(Stuff.Copper, Kind.Skull),
+        ["relic_mirror"] = Over(Glow(Tone.Sky), Symbol(Kind.Mirror, Stuff.Silver, 90), Sparkle(44, 36, 22)),
         ["relic_pearl"] = Over(Glow(Tone.Blush), Orb(Stuff.Pink)),
-        ["relic_teapot"] = Symbol(Kind.KettleSteam, Stuff.Ruby, 88),
-        ["relic_wings"] = Over(Glow(Tone.Lilac), Symbol(Kind.Butterfly, Stuff.Violet, 90)),
-        ["relic_fish"] = Symbol(Kind.Fish, Stuff.Gold, 90),
-        ["relic_boot"] = Symbol(Kind.ShoePrint, Stuff.Wood, 84),
-        ["relic_umbrella"] = Symbol(Kind.Umbrella, Stuff.Ruby, 90),
-        ["relic_clock"] = Coin(Stuff.Gold, Kind.ClockOutline),
-        ["relic_star"] = Over(Glow(Tone.Lemon), Symbol(Kind.StarFourPoints, Stuff.Gold, 86)),
+    };
+
+    /// <summary>A pebble, round from many tides.</summary>
+    static IconArt Cobble(Stuff stuff) => canvas =>
+    {
+        canvas.Solid(Form.Svg("M8 58 C4 30 34 16 58 20 C84 24 98 44 92 64 C88 82 60 86 40 82 C22 80 10 74 8 58 Z"), stuff, 7);
+        canvas.Fill(Form.Svg("M24 44 C32 30 50 28 60 32 C46 34 34 40 28 52 Z"), SKColors.White.Fade(0.6f));
     };
 
     public static IconArt Orb(Stuff stuff) => canvas =>

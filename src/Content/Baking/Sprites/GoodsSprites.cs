@@ -94,7 +94,7 @@ static class GoodsSprites
         .. Stuff.Grades.Index().Select(stuff => Picture.Of($"e{stuff.Index}", Symbol(Kind.Eye, stuff.Item, 90))),
     ];
 
-    /// <summary>Packs by the number of their shop row, and their sold-out twins.</summary>
+    /// <summary>Packs of a day, a week and a time, each with its sold-out twin.</summary>
     public static IEnumerable<Picture> Packs => Packages.SelectMany(pack => new[]
     {
         Picture.Of(pack.Name, pack.Art, 120, 100), Picture.Of(pack.Name + "g", Goods.Asleep(pack.Art), 120, 100),
@@ -102,15 +102,12 @@ static class GoodsSprites
 
     static (string Name, IconArt Art)[] Packages =>
     [
-        ("pack20121", Goods.Pack), ("pack20122", Diamonds), ("pack20123", Goods.Heap(Goods.NormalTicket, 3)), ("pack20124", Goods.Heap(Goods.SpecialTicket, 3)),
-        ("pack20125", Goods.Heap(Goods.Relics, 3)), ("pack20126", Goods.Heap(Goods.Rebirth, 3)), ("pack20127", Goods.Heap(Goods.Boxes[0], 3)),
-        ("pack20128", Goods.Heap(Goods.ArenaTicket, 3)), ("pack20129", Goods.Heap(Goods.DreamCoin, 3)),
-        ("pack20721", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack20722", Goods.Heap(Goods.Diamond, 5)), ("pack20723", Goods.Heap(Goods.SpecialTicket, 5)),
-        ("pack20724", Goods.Heap(Goods.FiveStarTicket, 3)), ("pack20725", Goods.Heap(Goods.Relics, 5)), ("pack20726", Goods.Heap(Goods.Rebirth, 5)),
-        ("pack20727", Goods.Heap(Goods.Boxes[0], 5)), ("pack20728", Goods.Heap(Goods.Promotion, 5)), ("pack20729", Goods.Heap(Goods.ChallengeCoin, 5)),
-        ("pack30801", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)), ("pack30802", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
-        ("pack30803", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Relics)), ("pack30901", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Promotion)),
-        ("pack30902", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)), ("pack30903", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.FiveStarCoupon)),
+        ("pack_day0", Goods.Pack), ("pack_day1", Diamonds), ("pack_day2", Goods.Heap(Goods.NormalTicket, 3)), ("pack_day3", Goods.Heap(Goods.Boxes[0], 3)),
+        ("pack_week0", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack_week1", Goods.Heap(Goods.Diamond, 5)),
+        ("pack_week2", Goods.Heap(Goods.SpecialTicket, 5)), ("pack_week3", Goods.Heap(Goods.ArenaTicket, 5)),
+        ("pack_limited0", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)), ("pack_limited1", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
+        ("pack_limited2", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Relics)), ("pack_limited3", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.Promotion)),
+        ("pack_limited4", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)), ("pack_limited5", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.FiveStarCoupon)),
     ];
 
     static IconArt Calendar(string days) => canvas =>
