@@ -7,13 +7,18 @@ namespace Content.Baking;
 static class FigureBaker
 {
     /// <param name="room">All that the clips may reach, round the feet.</param>
-    public static IEnumerable<BundleItem> Bake(string name, SKRect room, float detail, IReadOnlyList<Movie> movies)
+    /// <param name="most">Pixels it may take; what needs more is baked with less detail.</param>
+    public static IEnumerable<BundleItem> Bake(string name, SKRect room, float detail, IReadOnlyList<Movie> movies, int most = int.MaxValue)
     {
         Dictionary<string, int> known = [];
         List<Baked> frames = [];
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(Frame(movie, t)) })], movie.Cues));
+
+        var used = frames.Sum(frame => (long)frame.Pixels.Width * frame.Pixels.Height);
+        if (used > most)
+            return Bake(name, room, detail * MathF.Sqrt(most * 0.96f / used), movies, most);
 
         var whole = new Picture("", room.Width, room.Height, _ => { }) { Anchor = new(-room.Left, -room.Top) };
         var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);

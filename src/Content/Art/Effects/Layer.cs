@@ -1,13 +1,9 @@
 using Engine;
 using SkiaSharp;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
-
-/// <summary>Ground lies under the units, Back behind them, Front before them.</summary>
-public enum Plane { Ground, Back, Front }
-
-/// <summary>What a layer sticks to: the effect's root (which may fly), each trace point, or an end of the flight.</summary>
-public enum Spot { Root, Each, Start, End }
 
 /// <summary>One visible piece of an effect. Times are seconds after the start; lengths are battle pixels, feet at 0, y down, facing right.</summary>
 public abstract record Layer(double At, double For, Ramp Ramp)
@@ -24,6 +20,22 @@ public abstract record Layer(double At, double For, Ramp Ramp)
     public Spot Spot { get; init; }
     /// <summary>For lasting marks: the piece repeats without a seam until the unit stops the effect.</summary>
     public bool Loops { get; init; }
+
+    /// <summary>Draws the piece at a second of its effect, the spot it sticks to at the canvas origin.</summary>
+    /// <param name="seed">Its own chance, the same in every frame.</param>
+    public void DrawAt(SKCanvas canvas, double time, int seed)
+    {
+        var since = time - At;
+        if (Loops)
+            since = (since % For + For) % For; // it has been there for a while
+        if (since < 0 || since >= For)
+            return;
+        var t = (float)(since / For);
+        canvas.Save();
+        canvas.Translate(X + GoX * t, Y + GoY * t);
+        Draw(canvas, Loops ? new((float)since, (float)For, seed) : new((float)time, 0, seed), t);
+        canvas.Restore();
+    }
 
     /// <summary>Draws the piece at its own moment <paramref name="t"/>, 0 to 1.</summary>
     public abstract void Draw(SKCanvas canvas, Beat beat, float t);

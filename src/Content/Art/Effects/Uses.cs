@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Content.Art.Effects;
 
 /// <summary>At whom a use operation aims. Shown: no events, the operation itself acts.</summary>
@@ -22,13 +20,4 @@ public static class Uses
     public static IEnumerable<string> Names => Causes.SelectMany(c => c.Pools.Split(' '));
 
     public static Cause CauseOf(string name) => Causes.Where(c => c.Pools.Split(' ').Contains(name)).Select(c => c.Cause).DefaultIfEmpty(Cause.Unit).First();
-
-    /// <summary>The place of a cast. <paramref name="targets"/>: feet of those it aims at, nearest first; <paramref name="scale"/>: the figures' scale against <see cref="Player.Figure"/>.</summary>
-    public static Cast Place(Effect effect, SKPoint caster, SKPoint[] targets, float scale = 1)
-    {
-        var ahead = effect.Name is "Cutting" or "Noise" ? 0.2f * Player.SceneUnit : 0;
-        var atCaster = effect.Fly is null && CauseOf(effect.Name) is (Cause.Caster or Cause.Shown or Cause.Operator or Cause.Several);
-        var to = atCaster ? caster + new SKPoint(ahead * scale, 0) : targets[0];
-        return new(caster + new SKPoint(effect.Start.X * scale, effect.Start.Y * scale), to - new SKPoint(0, effect.Lift * scale), targets) { Scale = scale };
-    }
 }

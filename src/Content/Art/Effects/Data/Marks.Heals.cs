@@ -1,11 +1,12 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
 /// <summary>Short signs: heals, returns, and what strikes a unit later. Each heal has a movement of its own; the plain pillar of light belongs to RecoveryLight.</summary>
 public static partial class Marks
 {
-    static Effect[] Heals =>
+    static EffectRecipe[] Heals =>
     [
         new("RecoveryLight", 1.1) { Layers = [new Rune(0, 0.9, Ramp.Heal) { Size = 44 }, .. Bless(0.1, Ramp.Heal, Bit.Spark)] },
         new("FirstAid", 1.1) { Layers = [new Thing(0, 0.9, Item.Strip, Ramp.Rose) { Size = 62, Y = Over, Spin = 200, Turn = -24, Way = 0.3f }, new Ring(0.3, 0.36, Ramp.Rose) { Size = 56, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back }, new Ring(0.52, 0.4, Ramp.Rose) { Size = 62, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back }, new Bits(0.3, 0.75, Ramp.Rose, Bit.Heart, Flight.Rise, 6) { Size = 90, Grain = 8 }] },
@@ -39,7 +40,7 @@ public static partial class Marks
         new Bits(0.4, 1.1, ramp, bit, Flight.Rise, 10) { Size = 130, Wide = 36, Grain = 7 },
     ];
 
-    static Effect[] Strikes =>
+    static EffectRecipe[] Strikes =>
     [
         new("Acid", 0.8)
         {

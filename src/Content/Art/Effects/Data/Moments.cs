@@ -1,11 +1,12 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
 /// <summary>Particles that the code plays by name: hits, arrivals, falls, drops, rewards. They have no events.</summary>
 public static class Moments
 {
-    public static readonly Effect[] All =
+    public static readonly EffectRecipe[] All =
     [
         new("ptcDamage", 0.4) { Layers = Hit(0, Ramp.Fire, 26) },
         new("ptcDamageIce", 0.5) { Layers = [new Burst(0, 0.24, Ramp.Ice) { Size = 26, Y = Chest }, new Bits(0, 0.45, Ramp.Ice, Bit.Flake, Flight.Out, 6) { Size = 42, Y = Chest }] },
@@ -36,7 +37,7 @@ public static class Moments
     ];
 
     /// <summary>A base breaks.</summary>
-    static Effect Fall(string name, Ramp ramp, Bit bit) => new(name, 1.8)
+    static EffectRecipe Fall(string name, Ramp ramp, Bit bit) => new(name, 1.8)
     {
         Layers =
         [

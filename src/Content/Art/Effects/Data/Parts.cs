@@ -1,24 +1,25 @@
 using Engine;
 using SkiaSharp;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>Short words for the data: timeline events and pieces that always go together.</summary>
 public static class Parts
 {
-    public static Event Damage(double at) => new(at, "SetDamage");
-    public static Event Share(double at) => new(at, "SetSubdamage");
-    public static Event ShareIfWeak(double at) => new(at, "SetSubdamageBtwHp");
-    public static Event Heal(double at) => new(at, "SetHeal");
-    public static Event Buff1(double at) => new(at, "SetBuff1");
-    public static Event Buff2(double at) => new(at, "SetBuff2");
-    public static Event Status1(double at) => new(at, "SetSubEfc1");
-    public static Event Status2(double at) => new(at, "SetSubEfc2");
-    public static Event Shake(double at) => new(at, "ShakeCamera");
-    public static Event Heard(double at, int index = 0) => new(at, "PlaySkillSound", index);
+    public static Cue Damage(double at) => new((float)at, "SetDamage");
+    public static Cue Share(double at) => new((float)at, "SetSubdamage");
+    public static Cue ShareIfWeak(double at) => new((float)at, "SetSubdamageBtwHp");
+    public static Cue Heal(double at) => new((float)at, "SetHeal");
+    public static Cue Buff1(double at) => new((float)at, "SetBuff1");
+    public static Cue Buff2(double at) => new((float)at, "SetBuff2");
+    public static Cue Status1(double at) => new((float)at, "SetSubEfc1");
+    public static Cue Status2(double at) => new((float)at, "SetSubEfc2");
+    public static Cue Shake(double at) => new((float)at, "ShakeCamera");
+    public static Cue Heard(double at, int index = 0) => new((float)at, "PlaySkillSound", index);
 
     /// <summary>A place given in units of the battle scene, where y points up.</summary>
-    public static SKPoint Scene(float x, float y) => new(x * Player.SceneUnit, -y * Player.SceneUnit);
+    public static SKPoint Scene(float x, float y) => new(x * EffectData.SceneUnit, -y * EffectData.SceneUnit);
 
     /// <summary>The middle of a unit.</summary>
     public const float Chest = -30;

@@ -1,11 +1,13 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>Swords, spears, daggers, saws.</summary>
 public static partial class Skills
 {
-    static Effect[] Blades =>
+    static EffectRecipe[] Blades =>
     [
         new("Swing", 0.7)
         {

@@ -1,11 +1,13 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>Fire, ice, water, glass, leaves and flowers.</summary>
 public static partial class Skills
 {
-    static Effect[] Elements =>
+    static EffectRecipe[] Elements =>
     [
         new("LavaErupt", 1.3)
         {

@@ -1,11 +1,13 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>The lampwright's own eight skills: larger than all others.</summary>
 public static partial class Skills
 {
-    static Effect[] Player =>
+    static EffectRecipe[] Player =>
     [
         new("PlayerHeli", 2.2)
         {

@@ -1,11 +1,13 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>Bullets, beams, rockets and what is thrown.</summary>
 public static partial class Skills
 {
-    static Effect[] Shots =>
+    static EffectRecipe[] Shots =>
     [
         new("HeadShot", 0.9)
         {

@@ -1,11 +1,12 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
 /// <summary>Help for the own side, and great signs over the field.</summary>
 public static partial class Skills
 {
-    static Effect[] Signs =>
+    static EffectRecipe[] Signs =>
     [
         new("UncleanProtect", 1.3)
         {

@@ -1,11 +1,12 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
 /// <summary>Lightning, storms and stars.</summary>
 public static partial class Skills
 {
-    static Effect[] Skies =>
+    static EffectRecipe[] Skies =>
     [
         new("Lightning", 0.6)
         {

@@ -1,11 +1,13 @@
 using static Content.Art.Effects.Parts;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>Spirits, lanterns, tuna and other odd objects.</summary>
 public static partial class Skills
 {
-    static Effect[] Wonders =>
+    static EffectRecipe[] Wonders =>
     [
         new("Noise", 1.1)
         {

@@ -5,7 +5,7 @@ namespace Content.Art.Effects;
 /// <summary>The effects of the characters' and the operator's skills, by pool name without "skill".</summary>
 public static partial class Skills
 {
-    public static readonly Effect[] All = [.. Blades, .. Shots, .. Skies, .. Elements, .. Signs, .. Wonders, .. Player];
+    public static readonly EffectRecipe[] All = [.. Blades, .. Shots, .. Skies, .. Elements, .. Signs, .. Wonders, .. Player];
 
     /// <summary>Boxes of Range aims. They cover the lane's whole depth.</summary>
     static SKRect Round(float half) => new(-half, -110, half, 110);

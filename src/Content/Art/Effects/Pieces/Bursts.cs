@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
@@ -77,10 +78,10 @@ public sealed record Flash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
 {
     public float Strength { get; init; } = 0.35f;
 
-    /// <summary>The colour over the view at this moment; the player draws it, because several flashes must not add up.</summary>
-    public SKColor Tint(float t) => t is < 0 or >= 1 ? default
-        : Plane == Plane.Back ? Ramp.Deep.Mix(Tone.Violet, 0.3f).Fade(Strength * 1.15f * MathF.Min(1, Ease.Swell(t, 0.25f, 0.4f)))
-        : Ramp.Light.Fade(Strength * (1 - Ease.Out(t)));
+    /// <summary>The game lays the colour over the view by itself, because several flashes must not add up.</summary>
+    public EffectData.Flash Data => Plane == Plane.Back
+        ? new((float)At, (float)For, true, (uint)Ramp.Deep.Mix(Tone.Violet, 0.3f), Strength * 1.15f)
+        : new((float)At, (float)For, false, (uint)Ramp.Light, Strength);
 
     public override void Draw(SKCanvas canvas, Beat beat, float t) { }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 

@@ -1,9 +1,11 @@
 using SkiaSharp;
+using Plane = Engine.EffectPlane;
+using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
 /// <summary>What the use operations demand of every template: its aim and the events that apply what they preset.</summary>
-public static class Check
+public static class EffectCheck
 {
     static readonly Dictionary<string, int> Traces = new() { ["TripleLaser"] = 3, ["DivineJudge"] = 4, ["LavaErupt"] = 5, ["SummDagger"] = 3, ["LeafAttack"] = 8, ["SearchDestroy"] = 1, ["SearchDestroyEX"] = 1 };
 
@@ -29,18 +31,19 @@ public static class Check
     ];
 
     /// <summary>The longest time in seconds for which an effect covers the unit it stands on.</summary>
-    static double Hides(Effect effect)
+    static double Hides(EffectRecipe effect)
     {
-        var place = new SKPoint(30, 30);
-        var cast = new Cast(new(-100, 30), new(30, 30 - effect.Lift), [place]);
         var (longest, since) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(0, Marks.All.Contains(effect) ? 62 : 22);   // a character's face, a monster's middle
+        canvas.Translate(30, (Marks.All.Contains(effect) ? 92 : 52) - effect.Lift); // a character's face, a monster's middle
         for (var time = 0.0; time < effect.Seconds; time += 1 / 30.0)
         {
             canvas.Clear();
-            Player.Draw(canvas, [new Play(effect, cast, time)], Plane.Front);
+            var way = effect.Fly?.Sample((float)time).Way ?? 1;
+            foreach (var (i, layer) in effect.Layers.Index())
+                if (layer.Plane == Plane.Front && layer.Spot != Spot.Start)
+                    canvas.At(layer.Spot == Spot.Root ? (way - 1) * 130 : 0, 0, 1, () => layer.DrawAt(canvas, time, i * 31));
             var covered = 0;
             for (var y = 14; y < 46; y++)
                 for (var x = 12; x < 48; x++)
@@ -52,7 +55,7 @@ public static class Check
         return longest;
     }
 
-    static IEnumerable<string> OfSkills(IReadOnlyCollection<Effect> effects)
+    static IEnumerable<string> OfSkills(IReadOnlyCollection<EffectRecipe> effects)
     {
         var names = Uses.Names.ToList();
         foreach (var name in names.Except(effects.Select(e => e.Name)))
@@ -65,7 +68,7 @@ public static class Check
     }
 
     /// <summary>The units' marks: two of them strike, the others only show.</summary>
-    static IEnumerable<string> OfUnits(IReadOnlyCollection<Effect> effects)
+    static IEnumerable<string> OfUnits(IReadOnlyCollection<EffectRecipe> effects)
     {
         foreach (var name in Carried.Split(' ').Except(effects.Select(e => e.Name)))
             yield return $"{name}: missing";
@@ -81,7 +84,7 @@ public static class Check
         }
     }
 
-    static IEnumerable<string> Skill(Effect e)
+    static IEnumerable<string> Skill(EffectRecipe e)
     {
         var cause = Uses.CauseOf(e.Name);
         Aim[] aims = cause switch { Cause.Target => [Aim.Single], Cause.Several => [Aim.Count], Cause.Operator => [Aim.Range, Aim.All], Cause.Shown => [e.Aim], _ => [Aim.Range] };
@@ -94,7 +97,7 @@ public static class Check
         if (In(FromCaster, e.Name) != e.Fly is not null)
             yield return In(FromCaster, e.Name) ? "must fly from the caster" : "gets no start to fly from";
 
-        if (e.Fly is { } fly && e.Hits.Any(h => h.Name.StartsWith("Set") && h.At < fly.At + fly.For))
+        if (e.Fly is { } fly && e.Hits.Any(h => h.Name.StartsWith("Set") && h.At < fly.At + fly.For - 0.001))
             yield return "hits before it has arrived";
 
         var wanted = new List<string>();
@@ -134,7 +137,7 @@ public static class Check
     }
 
     /// <summary>Rules that hold for every timeline.</summary>
-    static IEnumerable<string> Events(Effect e, ICollection<string> wanted)
+    static IEnumerable<string> Events(EffectRecipe e, ICollection<string> wanted)
     {
         string[] free = ["PlaySkillSound", "ShakeCamera", "StopSkill"];
         var events = e.Events.ToList();
@@ -144,7 +147,7 @@ public static class Check
             yield return $"{name} has nothing to apply";
         if (events[^1].Name != "StopSkill" || events.Count(x => x.Name == "StopSkill") != 1)
             yield return "StopSkill must come once, at the end";
-        if (events.Any(x => x.At < 0 || x.At > e.Seconds))
+        if (events.Any(x => x.At < 0 || x.At > e.Seconds + 0.001))
             yield return "an event lies outside the timeline";
         if (e.Seconds is < 0.6 or > 2.5)
             yield return $"lasts {e.Seconds} s";

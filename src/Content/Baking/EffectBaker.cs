@@ -1,0 +1,61 @@
+using Content.Art.Effects;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Baking;
+
+/// <summary>
+/// Bakes effects. What is drawn on one plane and sticks to one spot becomes one strip of frames; where the spots are is known only
+/// in the battle. Colours over the whole view stay numbers.
+/// </summary>
+static class EffectBaker
+{
+    static readonly SKRect Room = new(-520, -700, 760, 260);
+
+    /// <summary>Six megabytes in memory. Only what fills the view needs more; it is there for a blink.</summary>
+    const int Most = 1_500_000;
+
+    public static IEnumerable<BundleItem> Bake(EffectRecipe effect)
+        => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], Most);
+
+    public static EffectData DataOf(EffectRecipe effect) => new(effect.Name, (float)effect.Seconds)
+    {
+        Kinds = new()
+        {
+            ["skillRangeType"] = (int)effect.Aim,
+            ["skillSubDamType"] = (int)effect.SubDam,
+            ["buffType1"] = (int)effect.Buff1,
+            ["buffType2"] = (int)effect.Buff2,
+            ["subEfcType1"] = (int)effect.Status1,
+            ["subEfcType2"] = (int)effect.Status2,
+        },
+        Cues = [.. effect.Events],
+        Traces = effect.Trace,
+        Lasts = effect.Lasting,
+        Box = effect.Box.IsEmpty ? [] : [effect.Box.Left, effect.Box.Top, effect.Box.Right, effect.Box.Bottom],
+        Lift = effect.Lift,
+        Fly = effect.Fly,
+        StartX = effect.Start.X,
+        StartY = effect.Start.Y,
+        Strips = [.. Groups(effect).Select(group => group.Strip)],
+        Flashes = [.. effect.Layers.OfType<Flash>().Select(flash => flash.Data)],
+    };
+
+    static IEnumerable<(EffectData.Strip Strip, Movie Movie)> Groups(EffectRecipe effect) =>
+        from layer in effect.Layers.Index()
+        where layer.Item is not Flash
+        group layer by (layer.Item.Plane, layer.Item.Spot, layer.Item.Loops) into layers
+        let name = $"{layers.Key.Plane} {layers.Key.Spot}{(layers.Key.Loops ? " loop" : "")}"
+        select (new EffectData.Strip(name, layers.Key.Plane, layers.Key.Spot), Strip(name, layers.Key.Loops, [.. layers]));
+
+    static Movie Strip(string name, bool loops, (int Index, Layer Item)[] layers)
+    {
+        var seconds = loops ? layers.Max(layer => layer.Item.For) : layers.Max(layer => layer.Item.At + layer.Item.For);
+        return new(name, (float)seconds, loops, (canvas, t) =>
+        {
+            foreach (var (index, layer) in layers)
+                layer.DrawAt(canvas, t * seconds, index * 31);
+        })
+        { FramesASecond = 20 };
+    }
+}
