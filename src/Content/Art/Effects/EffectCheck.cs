@@ -1,3 +1,4 @@
+using Engine;
 using SkiaSharp;
 using Plane = Engine.EffectPlane;
 using Spot = Engine.EffectSpot;
