@@ -1,4 +1,5 @@
 using Content.Art.Sheets;
+using Content.Build;
 using Content.Check;
 using Content.Sound;
 
@@ -10,6 +11,7 @@ public static class ContentTool
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
     {
         ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
+        ["build"] = ("FOLDER          all bundles and lists of the content host; only what changed", BuildAll),
         ["check"] = ("                 broken references, missing texts, values out of range", _ => Print(ContentCheck.Faults())),
         ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),
     };
@@ -21,6 +23,14 @@ public static class ContentTool
         foreach (var (name, (use, _)) in Commands)
             Console.WriteLine($"{name} {use}");
         return 2;
+    }
+
+    static int BuildAll(string[] args)
+    {
+        if (args.Length == 0)
+            return 2;
+        Builder.Build(args[0]);
+        return 0;
     }
 
     static int Print(IReadOnlyList<string> faults)

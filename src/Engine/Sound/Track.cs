@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Engine;
 
 /// <summary>
@@ -6,5 +8,21 @@ namespace Engine;
 /// </summary>
 public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 {
+    const string Kind = "track";
+
     public bool Loops => LoopEnd > 0;
+
+    /// <summary>The sound of that name in a bundle; null when there is none.</summary>
+    public static Track? Read(Bundle bundle, string name) => bundle.Read(name, Kind) is { Data: { Length: > 8 } data }
+        ? new(data[8..].ToArray(), BinaryPrimitives.ReadInt32LittleEndian(data.Span), BinaryPrimitives.ReadInt32LittleEndian(data.Span[4..]))
+        : null;
+
+    public BundleItem ToItem(string name)
+    {
+        var data = new byte[8 + Ogg.Length];
+        BinaryPrimitives.WriteInt32LittleEndian(data, LoopStart);
+        BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), LoopEnd);
+        Ogg.CopyTo(data, 8);
+        return new(name, Kind, data);
+    }
 }

@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using Engine;
+using Game;
+
+namespace Content.Build;
+
+/// <summary>
+/// Turns tables, texts, art and sound into what the content host serves. Only what changed is made, on all cores. A build
+/// that is cut off goes on where it stood, since each bundle is written whole and its name tells its version.
+/// </summary>
+public static class Builder
+{
+    const string Bundles = "XAssetBundles/Android/";
+
+    /// <summary>Makes what is missing in the folder.</summary>
+    /// <param name="progress">Told after each bundle how many are done, and of how many; from any thread.</param>
+    public static void Build(string folder, Action<int, int>? progress = null) => Build(folder, [.. Parcels.All], progress);
+
+    internal static void Build(string folder, Parcel[] parcels, Action<int, int>? progress = null)
+    {
+        ConcurrentBag<(Parcel Parcel, long Size)> done = [];
+        Parallel.ForEach(Partitioner.Create(parcels, EnumerablePartitionerOptions.NoBuffering), parcel =>
+        {
+            done.Add((parcel, Make(folder, parcel)));
+            progress?.Invoke(done.Count, parcels.Length);
+        });
+        WriteLists(folder, done);
+    }
+
+    static long Make(string folder, Parcel parcel)
+    {
+        var (file, mark) = (Path.Combine(folder, Bundles + parcel.Name), Path.Combine(folder, "versions", parcel.Name));
+        if (File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version)
+            return new FileInfo(file).Length;
+        var bytes = Bundle.Pack(parcel.Make());
+        SafeFile.Write(file, bytes);
+        SafeFile.Write(mark, parcel.Version);
+        return bytes.Length;
+    }
+
+    static void WriteLists(string folder, IEnumerable<(Parcel Parcel, long Size)> done)
+    {
+        var infos = done.OrderBy(one => one.Parcel.Name, StringComparer.Ordinal)
+            .ToLookup(one => one.Parcel.Pack, one => new ABInfo { Name = one.Parcel.Name, HashVersion = one.Parcel.Version, Size = one.Size });
+        ABInfo[] Of(Pack pack) => [.. infos[pack]];
+
+        var packs = new ABInfoListCon { items = Of(Pack.Content), itemsAni = Of(Pack.Animations), itemsVoice = Of(Pack.Voices) };
+        // The game asks again for packs that a player refused when this number changes.
+        var all = string.Concat(packs.items.Concat(packs.itemsAni).Concat(packs.itemsVoice).Select(info => info.HashVersion));
+        packs.AssetVersion = 1 + (int)(Convert.ToUInt32(SourceSums.Of([], all)[..8], 16) % 1_000_000);
+
+        Write("assetinfo.txt", new ABInfoList { AssetVersion = 1, items = Of(Pack.AtStart) });
+        Write("subassetinfo.txt", new ABInfoList { AssetVersion = 1, items = Of(Pack.SpecialDungeon) });
+        Write("conassetinfo.txt", packs);
+
+        void Write(string name, object list) => SafeFile.Write(Path.Combine(folder, Bundles + name), Json.Write(list));
+    }
+}

@@ -1,0 +1,43 @@
+using Content.Build;
+using Engine;
+using Game;
+
+namespace Content.Tests.Build;
+
+public class BuilderTests
+{
+    string folder = null!;
+
+    [SetUp]
+    public void Make() => folder = Directory.CreateTempSubdirectory().FullName;
+
+    [TearDown]
+    public void Clear() => Directory.Delete(folder, true);
+
+    [Test]
+    public void Only_what_changed_is_made_again_and_the_lists_tell_it()
+    {
+        List<string> made = [];
+        Parcel Of(string name, Pack pack, string data) => new(name, pack, [], data, () =>
+        {
+            made.Add(name);
+            return [new("text", "text", new byte[data.Length])];
+        });
+
+        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "1")]);
+        var first = Packs();
+        made.Clear();
+        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "22")]);
+        var second = Packs();
+
+        Assert.That(made, Is.EqualTo(new[] { "char/b" }));
+        Assert.That(second.itemsAni.Single().HashVersion, Is.Not.EqualTo(first.itemsAni.Single().HashVersion));
+        Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "a refused pack is offered again");
+        Assert.That(second.itemsAni.Single().Size, Is.EqualTo(new FileInfo(Path.Combine(folder, "XAssetBundles/Android/char/b")).Length));
+        Assert.That(Read<ABInfoList>("assetinfo.txt").items.Single().Name, Is.EqualTo("a"));
+    }
+
+    ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");
+
+    T Read<T>(string name) => Json.Read<T>(File.ReadAllText(Path.Combine(folder, "XAssetBundles/Android", name)));
+}
