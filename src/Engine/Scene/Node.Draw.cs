@@ -92,6 +92,9 @@ public partial class Node
             children[i].Render(canvas, alpha);
     }
 
+    /// <summary>For an object that has an order of its own for its children.</summary>
+    protected static void DrawChild(Node child, SKCanvas canvas, float alpha) => child.Render(canvas, alpha);
+
     /// <summary>A picture of what lies inside the object's rectangle, of itself and all below it.</summary>
     /// <param name="detail">Pixels for one unit.</param>
     public SKImage Photo(float detail = 1)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -12,12 +13,10 @@ public partial class BattleMgr : Node
         TEAM_FRIENDLY = 0,
         TEAM_ENEMY = 1;
 
-    /// <summary>Slots of a side. The last is its base.</summary>
+    /// <summary>Slots of a side. The last is its base, which decides some modes and stays out of the others.</summary>
     public const int
         I_CHAR_CREATE = 9,
-        I_MON_CREATE = 20,
-        I_SpawnFriendly = I_CHAR_CREATE - 1,
-        I_SpawnEnemy = I_MON_CREATE - 1;
+        I_MON_CREATE = 20;
 
     public const float
         FPOS_LEFT_X = -0.65f,
@@ -29,13 +28,54 @@ public partial class BattleMgr : Node
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
 
+    public static readonly Vector3 V3_BASE = new(FPOS_LEFT_X, FPOS_SPAWN_Y, 0), V3_MIDDLE = new(0, -0.015f, 0);
+
+    protected readonly Team friendly, enemy;
+    protected readonly Team[] Teams;
+
     public static BattleMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>Hears how a battle ended, and takes the gold that enemies drop.</summary>
+    public IStageLoop? gameMgr;
 
     /// <summary>The battle runs.</summary>
     public bool bBattle { get; protected set; }
 
-    /// <summary>The modes; none of them is set in a stage.</summary>
-    public bool bDungeon, bSpDungeon, bChallange, bPvp;
+    public BattleMode Mode { get; protected set; }
+    public bool bDungeon => Mode == BattleMode.Dungeon;
+    public bool bEvDungeon { get; private set; }
+    public bool bSpDungeon => Mode == BattleMode.SpDungeon;
+    public bool bChallange => Mode == BattleMode.Challange;
+    public bool bPvp => Mode == BattleMode.Pvp;
+
+    /// <summary>A side loses with its last unit, not with its base.</summary>
+    protected bool CountsDecide => Mode is BattleMode.SpDungeon or BattleMode.Challange or BattleMode.Pvp;
+
+    public BattleMgr() : this(I_MON_CREATE) { }
+
+    /// <param name="monsters">Slots of the enemy's side.</param>
+    protected BattleMgr(int monsters)
+    {
+        Name = nameof(BattleMgr);
+        friendly = new(TEAM_FRIENDLY, I_CHAR_CREATE, queues: 2);
+        enemy = new(TEAM_ENEMY, monsters, queues: 4);
+        Teams = [friendly, enemy];
+        arFEnemyHpPrev = new float[monsters];
+        MakeField();
+        MakeUnits(friendly, "Friendly");
+        MakeUnits(enemy, "Enemy");
+    }
 
     protected override void OnCreated() => curMgr = this;
+
+    /// <summary>The first member of a pool that is not in use. When all are, the effect is left out.</summary>
+    static T? Free<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
+
+    static int TakeAny(List<int> slots)
+    {
+        var at = Chance.Range(0, slots.Count);
+        var slot = slots[at];
+        slots.RemoveAt(at);
+        return slot;
+    }
 }

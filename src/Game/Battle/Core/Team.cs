@@ -21,7 +21,7 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>Placed for this battle, without the base.</summary>
     public int iCntMax;
 
-    /// <summary>Slots in use, also without the base, and how many of them have come onto the field.</summary>
+    /// <summary>Slots in use, also without the base, and how many of them have had their turn to come onto the field.</summary>
     public int iCurMax, iSpawn;
 
     /// <summary>Placed units by their place in the party.</summary>
@@ -33,24 +33,19 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>Slots that wait to come onto the field.</summary>
     public readonly List<int>[] arISpawnList = [.. Enumerable.Range(0, queues).Select(_ => new List<int>())];
 
-    /// <summary>Sum of what those who came onto the field add to the strength of all.</summary>
+    /// <summary>What those who came onto the field add to the strength of each.</summary>
     public float fForceImpr;
 
-    public float ForceImpr => fForceImpr * Math.Min(iCntMax, 8);
-
     /// <summary>Who stands on the field, the base included.</summary>
-    public Standing All => new(arChar, slots);
+    public Standing All => new(arChar, 0, slots);
 
     /// <summary>Who stands on the field, without the base.</summary>
-    public Standing Units => new(arChar, Math.Min(iCurMax, slots));
-
-    public bool Has(int slot) => slot >= 0 && slot < slots;
+    public Standing Units => new(arChar, 0, Math.Min(iCurMax, slots));
 
     /// <summary>The unit of a slot, if it stands on the field.</summary>
-    public CharFSM? Find(int slot) => Has(slot) && arChar[slot].Stands ? arChar[slot] : null;
+    public Standing At(int slot) => Has(slot) ? new(arChar, slot, slot + 1) : default;
 
-    /// <summary>The unit of a slot, or the base for one that the side doesn't have.</summary>
-    public CharFSM? OrBase(int slot) => Has(slot) ? arChar[slot] : slots > 0 ? arChar[Base] : null;
+    public bool Has(int slot) => slot >= 0 && slot < slots;
 
     /// <summary>For new units. Who fell stays noted until they fight.</summary>
     public void Clear()
@@ -61,23 +56,5 @@ public sealed class Team(int number, int slots, int queues)
         // A slot left over from the last wave would come in twice, and the wave never end.
         foreach (var queue in arISpawnList)
             queue.Clear();
-    }
-
-    /// <summary>Asks one unit after another: a blow to one may change who stands behind it.</summary>
-    public struct Standing(CharFSM[] units, int count)
-    {
-        int next;
-
-        public CharFSM Current { get; private set; } = null!;
-
-        public readonly Standing GetEnumerator() => this;
-
-        public bool MoveNext()
-        {
-            while (next < count)
-                if ((Current = units[next++]).Stands)
-                    return true;
-            return false;
-        }
     }
 }

@@ -10,7 +10,6 @@ public partial class CharFSM
     public void SetLocalScale(int imtype) { }
     public void SetLocalPosition(Vector3 v3pos) { }
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack) { }
-    public void UnloadCharacter() { }
     public void SetDungeon(bool bdg, bool bevdg, bool bspdg) { }
     public void SetFrontRight(bool bfrontright) { }
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, float fsrtimeadd) { }
@@ -34,7 +33,6 @@ public partial class CharFSM
     public Vector3 GetPosition() => WorldPosition;
     /// <summary>What the bar follows.</summary>
     public Node GetHpTrf() => this;
-    public string? GetCharPath() => null;
     public BigInteger GetCharAtkBattle() => 0;
     public BigInteger GetCharHpBattle() => 0;
     public long GetCharHpBattleL() => 0;

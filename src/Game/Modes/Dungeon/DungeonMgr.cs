@@ -13,6 +13,7 @@ public partial class DungeonMgr : Node
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SSuccDgCountAddAds() => curMgr?.SuccDgCountAddAds();
     public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
+    public static void SUpdateDgChar(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateDgChar(index, bihpbattle, fhp);
     public static void SUnloadResources() => curMgr?.UnloadResources();
 
     partial void Localization(bool detail);
@@ -20,5 +21,6 @@ public partial class DungeonMgr : Node
     partial void ReCalcSize();
     partial void SuccDgCountAddAds();
     partial void FailDgCountAddAds();
+    partial void UpdateDgChar(int index, BigInteger bihpbattle, float fhp);
     partial void UnloadResources();
 }

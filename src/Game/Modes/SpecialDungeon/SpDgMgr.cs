@@ -15,6 +15,7 @@ public partial class SpDgMgr : Node
     public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
+    public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
 
     partial void Localization();
     partial void LoopShopEvent();
@@ -23,4 +24,5 @@ public partial class SpDgMgr : Node
     partial void NextSpDgStage();
     partial void CloseSpDg(bool bmsg);
     partial void SetEnemyCount();
+    partial void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime);
 }

@@ -1,0 +1,98 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Blows and states on their way to the units of the other side: to one slot, into a box, or to all. What a blow does there, the
+/// unit decides.
+/// </summary>
+public partial class BattleMgr
+{
+    const float NoLeast = float.MinValue, NoMost = float.MaxValue;
+
+    /// <summary>A story scene runs: whatever hits, does nothing.</summary>
+    public bool bAllDamZero { get; private set; }
+
+    public void AllDamZero(bool benable) => bAllDamZero = benable;
+
+    /// <summary>A normal attack: it flies as a bullet if its kind has one, and one is free.</summary>
+    public void FireBullet(int ibullettype, Attack attack, int itarget)
+    {
+        if (itarget < 0)
+            return;
+        if (ibullettype >= 0 && Free(arBulletCtrl) is { } bullet)
+            bullet.PlayBullet(GetTeamPos(attack.iTeam, attack.iIndex), GetTargetPos(attack.iTeam, itarget), ibullettype, attack, itarget);
+        else
+            SetTargetDamage(attack, itarget);
+    }
+
+    /// <param name="fhpfrom">Only units whose share of health lies between the two are hit.</param>
+    public void SetTargetDamage(Attack attack, int itarget, int ibullet = -1, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => Hit(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
+
+    public void SetTargetDamageInside(Attack attack, Bounds bounds, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => Hit(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack);
+
+    public void SetTargetDamageAll(Attack attack, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack);
+
+    /// <summary>A blow in answer to another: it is not answered in its turn.</summary>
+    public void SetTargetDamageNoReflect(Attack attack, int itarget)
+        => Hit(Foes(attack.iTeam).At(itarget), attack, breflectable: false);
+
+    /// <param name="irate">How many in a hundred get the first amount; the others get the second.</param>
+    public void SetTargetDamageRateInside(Attack attack, int irate, BigInteger biatk2, Bounds bounds)
+        => HitEither(Foes(attack.iTeam).All.Inside(bounds), attack, irate, biatk2);
+
+    public void SetTargetDamageRateAll(Attack attack, int irate, BigInteger biatk2)
+        => HitEither(Foes(attack.iTeam).All, attack, irate, biatk2);
+
+    /// <param name="fdamrate">A share of the target's health: of the full one, or of what is left.</param>
+    public void SetTargetDamageHpRate(Attack attack, int itarget, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => HitShare(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+
+    public void SetTargetDamageInsideHpRate(Attack attack, float fdamrate, bool bfullhp, Bounds bounds, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => HitShare(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+
+    public void SetTargetDamageAllHpRate(Attack attack, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
+        => HitShare(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+
+    /// <param name="attack">Its amount is the damage of each step.</param>
+    /// <param name="irate">How many in a hundred it takes hold of.</param>
+    public void SetTargetSubEfc(Attack attack, int itarget, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+        => Afflict(Foes(attack.iTeam).At(itarget), attack, subefctype, irate, ftime, iskillindex);
+
+    public void SetTargetSubEfcInside(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, Bounds bounds, int iskillindex)
+        => Afflict(Foes(attack.iTeam).All.Inside(bounds), attack, subefctype, irate, ftime, iskillindex);
+
+    public void SetTargetSubEfcAll(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+        => Afflict(Foes(attack.iTeam).All, attack, subefctype, irate, ftime, iskillindex);
+
+    void Hit(Standing units, Attack attack, int ibullet = -1, bool breflectable = true)
+    {
+        foreach (var unit in units)
+            unit.SetDamage(Weighed(attack), ibullet, breflectable);
+    }
+
+    void HitEither(Standing units, Attack attack, int irate, BigInteger biatk2)
+    {
+        foreach (var unit in units)
+            unit.SetDamage(Weighed(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
+    }
+
+    void HitShare(Standing units, Attack attack, float fdamrate, bool bfullhp)
+    {
+        foreach (var unit in units)
+            unit.SetDamageHpRate(attack, bAllDamZero ? 0 : fdamrate, bfullhp);
+    }
+
+    void Afflict(Standing units, Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+    {
+        if (bAllDamZero)
+            return;
+        foreach (var unit in units)
+            unit.SetUnusual(attack, subefctype, irate, ftime, iskillindex);
+    }
+
+    Attack Weighed(Attack attack) => bAllDamZero ? attack with { biDamage = 0 } : attack;
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the player sees and hears of the fight: numbers, words, voices.</summary>
+public partial class BattleMgr
+{
+    /// <summary>Over the heads of the farthest lane: a text never covers a face.</summary>
+    const float OverHeads = 0.21f;
+
+    /// <summary>What characters say when they come in and when they use their skill, by slot.</summary>
+    readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
+
+    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
+    {
+        if (PlaceOfText(v3pos) is { } place)
+            texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
+    }
+
+    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
+    {
+        if (PlaceOfText(v3pos) is { } place)
+            texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
+    }
+
+    public void ShowHeal(Vector3 v3pos, int iatkteam, BigInteger biheal)
+    {
+        if (PlaceOfText(v3pos) is { } place)
+            texts.Show(RisingTexts.Kind.Heal, iatkteam, place, biheal);
+    }
+
+    public void ShowHeal(Vector3 v3pos, int iatkteam, long iheal)
+    {
+        if (PlaceOfText(v3pos) is { } place)
+            texts.Show(RisingTexts.Kind.Heal, iatkteam, place, iheal);
+    }
+
+    public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
+    {
+        if (PlaceOfText(v3pos) is { } place)
+            texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
+    }
+
+    public void ShowSkillText(Vector3 v3pos, int iskillindex)
+    {
+        if (iskillindex >= 0 && PlaceOfText(v3pos) is { } place)
+            texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
+    }
+
+    /// <summary>Plays an effect once at a place of the field.</summary>
+    public void Play(string effect, Vector3 v3pos)
+    {
+        if (Art != null)
+            Field.Play(Art, effect, v3pos);
+    }
+
+    /// <summary>The sign that the arena begins.</summary>
+    public Tween? twaBattleStart;
+    public Speaker? asBattleStart;
+
+    void ShowStart()
+    {
+        twaBattleStart?.Node.Active = true;
+        twaBattleStart?.Replay();
+        if (asBattleStart is { IsPlaying: false })
+            asBattleStart.Play();
+    }
+
+    /// <summary>On the layer over the field; nothing without a view.</summary>
+    Vector3? PlaceOfText(Vector3 v3pos)
+        => camController is { } field && uiCamera is { } screen
+            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Max(v3pos.Y, OverHeads) }))
+            : null;
+
+    /// <summary>Every third character that comes in says something.</summary>
+    public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
+    public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
+
+    void Say(Track? voice, int times)
+    {
+        if (voice == null || Chance.Range(0, 3) >= times || Array.Find(arAsBattle, static speaker => !speaker.IsPlaying) is not { } speaker)
+            return;
+        speaker.Track = voice;
+        speaker.Play();
+    }
+}

@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the battle consists of in the scene. All of it is made once and used again from fight to fight.</summary>
+public partial class BattleMgr
+{
+    const int I_BULLET_CREATE = 58, I_DROP_CREATE = 20, I_VOICE_CREATE = 3;
+
+    /// <summary>The land with all that fights on it, in units of the field; a <see cref="BattleView"/> shows it.</summary>
+    public BattleField Field { get; } = new();
+
+    /// <summary>Health bars and rising texts, in units of the screen.</summary>
+    public Node Marks { get; } = new() { Name = "Marks", Layer = "BattleMarks", OnlyByCamera = true };
+
+    /// <summary>The cameras of the view, if there is one.</summary>
+    public QzCameraController? camController { get => field.Alive(); set; }
+    public Camera? uiCamera { get => field.Alive(); set; }
+
+    /// <summary>Lends figures, voices and effects. Without it the battle is the same, but nothing of it is seen.</summary>
+    public IBattleArt? Art { get; set; }
+
+    /// <summary>What has to be given back.</summary>
+    readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
+
+    readonly Node trfHpBarVisible = new() { Name = "HpBars" };
+    readonly RisingTexts texts = new();
+    readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
+    readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
+    readonly Speaker[] arAsBattle = new Speaker[I_VOICE_CREATE];
+
+    /// <summary>The fight can begin: the scene has started.</summary>
+    protected bool bInit;
+
+    protected override void OnStarted() => bInit = true;
+
+    void MakeField()
+    {
+        Add(Field);
+        Add(Marks);
+        Marks.Add(trfHpBarVisible);
+        Marks.Add(texts);
+        for (var i = 0; i < arBulletCtrl.Length; i++)
+            arBulletCtrl[i] = Field.Over.Add(new BulletController(this) { Name = $"Bullet_{i:000}", Active = false });
+        for (var i = 0; i < arDropGold.Length; i++)
+        {
+            arDropGold[i] = Field.Over.Add(new DropItem { Active = false });
+            arDropCoin[i] = Field.Over.Add(new DropItem { Active = false, bGetManual = true });
+        }
+        for (var i = 0; i < arAsBattle.Length; i++)
+            arAsBattle[i] = Attach(new Speaker { Volume = "voicevolume" });
+    }
+
+    void MakeUnits(Team team, string name)
+    {
+        for (var slot = 0; slot < team.arChar.Length; slot++)
+        {
+            var isBase = slot == team.Base;
+            var unit = team.arChar[slot] = new(this, team.Number, slot)
+            {
+                Name = $"{name}_{slot:00}",
+                Tag = name,
+                Active = false,
+                bCanMove = !isBase,
+                bCanAttack = !isBase,
+                bSubInc = !isBase,
+                bTop = isBase,
+            };
+            var bar = unit.hpBar;
+            (bar.Node.Name, bar.Node.Active, bar.Target) = ($"{name}Hp_{slot:00}", false, unit.GetHpTrf());
+            if (isBase)
+                unit.Position = new(team == friendly ? FPOS_LEFT_X : FPOS_RIGHT_X, FPOS_SPAWN_Y, FPOS_SPAWN_Y);
+            Field.Units.Add(unit);
+            trfHpBarVisible.Add(bar.Node);
+        }
+    }
+}

@@ -1,0 +1,255 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>How a battle begins, brings its units in, and stops.</summary>
+public partial class BattleMgr
+{
+    /// <summary>A set-up runs; another one does nothing meanwhile.</summary>
+    protected bool bSetData;
+
+    /// <summary>Seconds until the next units come in.</summary>
+    protected float fSpawnTick;
+
+    /// <summary>Units that come in begin with fresh skills.</summary>
+    bool bResetSkill;
+
+    /// <summary>The group that the last enemy of a dungeon came from.</summary>
+    int iBefSpawnEnemy = -1;
+
+    protected override void OnFrame()
+    {
+        if (!bBattle || (fSpawnTick -= Clock.Step) > 0)
+            return;
+        fSpawnTick = DataMgr.constData.BTL_Spawn;
+        SpawnChar(false);
+    }
+
+    public virtual void StartBattle(bool bresetstate)
+    {
+        Open(bresetstate);
+        if (!CountsDecide)
+            foreach (var team in Teams)
+            {
+                team.arChar[team.Base].StartBattle();
+                Equip(team, team.arChar[team.Base], bresetstate);
+            }
+        fSpawnTick = 0;
+        bBattle = true;
+    }
+
+    public void ManualStartBattleAfter(float ftime, bool bresetstate) => Run(StartBattleAfter(ftime, bresetstate));
+
+    protected IEnumerator StartBattleAfter(float ftime, bool bresetstate)
+    {
+        yield return new WaitForRealSeconds(ftime);
+        StartBattle(bresetstate);
+        bSetData = false;
+    }
+
+    /// <summary>The first wave of a boss challenge.</summary>
+    IEnumerator StartBattleAfterChallenge(float ftime, bool bresetstate)
+    {
+        yield return new WaitForRealSeconds(ftime);
+        Open(bresetstate);
+        BossChallengeMgr.SSetChallengeCalc();
+        SpawnChar(true);
+        yield return StartAll();
+    }
+
+    /// <summary>The next wave: the party stays as it is, and a boss of each group comes in at once.</summary>
+    IEnumerator StartBattleAfterChallengeNext()
+    {
+        enemy.iDeath.Clear();
+        bResetSkill = false;
+        List<CharFSM> bosses = [];
+        foreach (var queue in enemy.arISpawnList)
+            if (queue.Count > 0)
+            {
+                enemy.iCnt++;
+                enemy.iSpawn++;
+                var boss = enemy.arChar[TakeAny(queue)];
+                boss.Active = true;
+                enemy.fForceImpr += boss.GetForceImprRate();
+                boss.OnSpawn();
+                boss.ResetBattle();
+                boss.ResetStateRevive(true);
+                boss.ResetStateSkill(true, true);
+                bosses.Add(boss);
+            }
+        BossChallengeMgr.SUpdateBossHp(1);
+        BossChallengeMgr.SSetChallengeCalc();
+        yield return YieldInstructionCache.WaitForSeconds(0.5f);
+        foreach (var boss in bosses)
+        {
+            boss.StartBattle();
+            Equip(enemy, boss, true);
+        }
+        yield return null;
+        SpawnChar(true);
+        yield return StartAll();
+    }
+
+    /// <summary>The arena shows both parties before they fight.</summary>
+    public Routine StartBattlePvp() => Run(OpenArena());
+
+    IEnumerator OpenArena()
+    {
+        foreach (var team in Teams)
+            foreach (var unit in team.Units)
+            {
+                Strengthen(team, unit);
+                unit.ResetStateRevive(true);
+            }
+        yield return null;
+        Open(true);
+        bMoveCam = true;
+        v3MidPos = V3_BASE with { X = FPOS_X_Lefts[0] };
+        camController?.SetReturnPosition(v3MidPos);
+        camController?.MoveCam(V3_MIDDLE);
+        yield return null;
+        camController?.MoveToCam(V3_BASE with { X = FPOS_X_Rights[0] });
+        yield return YieldInstructionCache.WaitForSeconds(2.5f);
+        camController?.MoveToCam(v3MidPos);
+        yield return YieldInstructionCache.WaitForSeconds(3);
+        camController?.UnMoveToCam();
+        yield return null;
+        bMoveCam = false;
+        ShowStart();
+        yield return StartAll();
+    }
+
+    /// <summary>Whoever stands on the field begins at the same moment.</summary>
+    IEnumerator StartAll()
+    {
+        fSpawnTick = DataMgr.constData.BTL_Spawn;
+        yield return null;
+        yield return null;
+        bSetData = false;
+        bBattle = true;
+        foreach (var team in Teams)
+            foreach (var unit in team.All)
+                unit.StartBattle();
+    }
+
+    protected void Open(bool bresetstate)
+    {
+        iBefSpawnEnemy = -1;
+        bResetSkill = bresetstate;
+        foreach (var team in Teams)
+            team.iDeath.Clear();
+        bMoveCam = false;
+        v3MidPos = friendly.arChar[0].GetPosition();
+    }
+
+    /// <summary>Brings the next unit of each side in.</summary>
+    /// <param name="bforce">Also before the battle runs.</param>
+    protected virtual void SpawnChar(bool bforce)
+    {
+        if (!bBattle && !bforce)
+            return;
+        var (friend, foe) = (TakeNext(friendly), TakeNext(enemy));
+        if (friend != null)
+        {
+            PlayBattleVoice(friend.iIndex);
+            friend.SetKanoSkillLv(PartnerLevelOf(friend));
+            Enter(friendly, friend);
+        }
+        if (foe != null)
+            Enter(enemy, foe);
+    }
+
+    CharFSM? TakeNext(Team team)
+    {
+        if (team.iSpawn >= team.iCurMax)
+            return null;
+        team.iSpawn++;
+        if (!bSpDungeon)
+            team.iCnt++;
+        if (NextQueue(team) is not { Count: > 0 } queue)
+            return null;
+        var unit = team.arChar[TakeAny(queue)];
+        unit.Active = true;
+        return unit;
+    }
+
+    /// <summary>One group after the other; the two groups of a dungeon's enemies take turns.</summary>
+    List<int>? NextQueue(Team team)
+    {
+        if (team != enemy || !bDungeon && !bSpDungeon)
+            return Array.Find(team.arISpawnList, static queue => queue.Count > 0);
+        var turn = iBefSpawnEnemy == 0 ? 1 : 0;
+        iBefSpawnEnemy = team.arISpawnList[turn].Count > 0 ? turn : 1 - turn;
+        return team.arISpawnList[iBefSpawnEnemy];
+    }
+
+    void Enter(Team team, CharFSM unit)
+    {
+        team.fForceImpr += unit.GetForceImprRate();
+        if (bBattle)
+            unit.StartBattle();
+        unit.OnSpawn();
+        Equip(team, unit, bResetSkill);
+    }
+
+    /// <summary>What the others of its side give to a unit, and skills that are ready for the fight.</summary>
+    void Equip(Team team, CharFSM unit, bool bresetskill)
+    {
+        Strengthen(team, unit);
+        unit.ResetStateRevive(bresetskill);
+        unit.ResetStateSkill(bresetskill, true);
+    }
+
+    static void Strengthen(Team team, CharFSM unit)
+    {
+        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, 8));
+        unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);
+    }
+
+    /// <summary>Ends the battle and leaves the units in the pose they have.</summary>
+    public virtual void StopBattleFlag()
+    {
+        if (bBattle)
+            ReturnArt();
+        bBattle = false;
+        fSpawnTick = DataMgr.constData.BTL_Spawn;
+        friendly.fForceImpr = enemy.fForceImpr = 0;
+        StopSkillLong();
+    }
+
+    public virtual void StopBattle(bool bresetstate)
+    {
+        StopBattleFlag();
+        foreach (var team in Teams)
+            foreach (var unit in team.Units)
+            {
+                unit.StopBattle();
+                unit.ResetStateRevive(bresetstate);
+                unit.ResetStateSkill(bresetstate, false);
+            }
+        if (bChallange)
+            GetAllDropCoin();
+    }
+
+    /// <summary>Ends skills that outlast their cast.</summary>
+    partial void StopSkillLong();
+
+    /// <summary>Gives up a set-up that still runs.</summary>
+    public void StopSetBattle()
+    {
+        if (!bSetData)
+            return;
+        StopRoutines();
+        bSetData = false;
+    }
+
+    /// <summary>Whether the operator's skills have anyone to help.</summary>
+    public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
+    {
+        BattleMode.Pvp => false,
+        BattleMode.Challange => true,
+        BattleMode.SpDungeon => friendly.iCnt >= 1,
+        _ => friendly.iCnt >= 2, // one of them is the base
+    };
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Heals, shorter cooldowns, and kills at one blow.</summary>
+public partial class BattleMgr
+{
+    public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex) => Heal(Own(iatkteam).At(itarget), fpercent, iskillindex);
+    public void SetTargetHealInside(int iatkteam, float fpercent, Bounds bounds, int iskillindex) => Heal(Own(iatkteam).All.Inside(bounds), fpercent, iskillindex);
+    public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(Own(iatkteam).All, fpercent, iskillindex);
+
+    void Heal(Standing units, float fpercent, int iskillindex)
+    {
+        foreach (var unit in units)
+            unit.SetHeal(bAllDamZero ? 0 : fpercent, iskillindex);
+    }
+
+    public void DecActiveReuseTimeAll(int iatkteam, float fdectime, int iskillindex) => DecActiveReuseTimeAllExc(iatkteam, fdectime, -1, iskillindex);
+
+    /// <param name="iexception">A slot that is left out.</param>
+    public void DecActiveReuseTimeAllExc(int iatkteam, float fdectime, int iexception, int iskillindex)
+    {
+        foreach (var unit in Own(iatkteam).Units)
+            if (unit.iIndex != iexception)
+                unit.DecActiveReuseTime(fdectime, bforce: false, bincludedead: false, iskillindex);
+    }
+
+    /// <summary>Kills an opponent with a chance of <paramref name="irate"/> in <paramref name="imaxrate"/>.</summary>
+    /// <param name="imtypelimit">The highest rank of monster that can fall this way.</param>
+    public bool SetTargetDie(int iatkteam, int itarget, int irate, int imaxrate, int imtypelimit, int iskillindex)
+    {
+        if (itarget < 0 || bAllDamZero || Chance.Range(0, imaxrate) >= irate)
+            return false;
+        foreach (var foe in Foes(iatkteam).At(itarget))
+            if (foe.iMType <= imtypelimit)
+            {
+                foe.DieChar(iskillindex);
+                return true;
+            }
+        return false;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The shot of a normal attack. It flies to where its target stood, and hits the target wherever it is by then.</summary>
+public sealed class BulletController(BattleMgr battle) : Node
+{
+    /// <summary>Units of the field a second.</summary>
+    const float FBulletSpeed = 1;
+
+    const float FReachDistance = 0.02f;
+
+    /// <summary>From so near the blow lands at once.</summary>
+    const float FIgnoreDistance = 0.08f;
+
+    /// <summary>From the attacker's feet to the muzzle.</summary>
+    const float FStartPosAddX = 0.08f, FPosAddY = 0.05f;
+
+    Attack attack;
+    Vector3 v3Target;
+    int iTargetIndex, iBulletType;
+
+    public void PlayBullet(Vector3 v3start, Vector3 v3target, int ibullettype, Attack hit, int itarget)
+    {
+        (attack, iTargetIndex, iBulletType) = (hit, itarget, ibullettype);
+        if (Vector3.Distance(v3start, v3target) <= FIgnoreDistance)
+        {
+            battle.SetTargetDamage(attack, iTargetIndex, iBulletType);
+            return;
+        }
+        var ahead = v3start.X <= v3target.X ? 1 : -1;
+        Position = v3start + new Vector3(ahead * FStartPosAddX, FPosAddY, 0);
+        v3Target = v3target + new Vector3(0, FPosAddY, 0);
+        Scale = new(ahead, 1);
+        Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        Position = Position.Towards(v3Target, Clock.Step * FBulletSpeed);
+        if (Vector3.Distance(Position, v3Target) > FReachDistance)
+            return;
+        Active = false;
+        battle.SetTargetDamage(attack, iTargetIndex, iBulletType);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha) { }
+}

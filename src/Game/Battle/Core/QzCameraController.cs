@@ -1,0 +1,126 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The camera of the battle. It follows the fighting, can be dragged by the player, and glides where a scene wants it. It runs on
+/// real time: the speed of the game doesn't hurry it.
+/// </summary>
+public sealed class QzCameraController : Camera, ITouch
+{
+    enum Job
+    {
+        Follow,
+        /// <summary>The player holds the field.</summary>
+        Drag,
+        /// <summary>Waits, then glides back to what it follows.</summary>
+        Return,
+        Hold,
+        Glide,
+    }
+
+    /// <summary>A shorter touch is no drag.</summary>
+    const float F_DragTime = 0.2f;
+
+    /// <summary>The middle of the view over the ground: low enough for the heads, high enough for the sky.</summary>
+    const float EyeY = 0.1876f;
+
+    /// <summary>The share of its way that the camera makes in a second while it follows; the front jumps, the picture must not.</summary>
+    const float Haste = 2.5f;
+
+    /// <summary>The pointer's way across the screen moves the camera by this much in each frame.</summary>
+    const float DragSpeed = 0.04f;
+
+    const float ReturnTime = 2, ReturnSpeed = 1.5f, GlideTime = 1;
+
+    /// <summary>How far it may go; a stage ends somewhere, the waves of a boss challenge don't.</summary>
+    public float fMinX = -0.15f, fMaxX = 0.15f;
+
+    Job job;
+    float time, pressedAt, target, from;
+
+    public QzCameraController() => Eye = new(0, EyeY, 0);
+
+    /// <summary>What to follow. A camera that is away comes back to the newest place.</summary>
+    /// <param name="breturnpos">Shows the place for a moment and then comes back.</param>
+    public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
+    {
+        if (job is Job.Hold or Job.Glide || breturnpos && job != Job.Follow)
+            return;
+        if (!breturnpos)
+            target = v3worldpos.X;
+        else
+        {
+            PutAt(v3worldpos.X);
+            (job, time) = (Job.Return, 0);
+        }
+    }
+
+    public void SetReturnPosition(Vector3 v3worldpos) => target = v3worldpos.X;
+
+    /// <summary>At once to a place, until it is let go.</summary>
+    public void MoveCam(Vector3 v3worldpos)
+    {
+        job = Job.Hold;
+        PutAt(v3worldpos.X);
+    }
+
+    public void UnmoveCam() => Release(Job.Hold);
+
+    /// <summary>Glides to a place and stays there until it is let go.</summary>
+    public void MoveToCam(Vector3 v3worldpos) => (job, time, from, target) = (Job.Glide, 0, Eye.X, v3worldpos.X);
+
+    public void UnMoveToCam() => Release(Job.Glide);
+
+    /// <summary>At once to a place, for a new stage.</summary>
+    public void ResetPosition(Vector3 v3worldpos)
+    {
+        if (job is Job.Hold or Job.Glide)
+            return;
+        (job, target) = (Job.Follow, v3worldpos.X);
+        PutAt(target);
+    }
+
+    void ITouch.Press(bool down)
+    {
+        if (job is Job.Hold or Job.Glide)
+            return;
+        if (down)
+            (job, time, pressedAt) = (Job.Drag, 0, Input.Position.X);
+        else if (job == Job.Drag)
+            (job, time) = (time >= F_DragTime ? Job.Return : Job.Follow, 0);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        time += Clock.RealStep;
+        switch (job)
+        {
+            case Job.Follow:
+                PutAt(Eye.X + (Limited(target) - Eye.X) * Math.Min(1, Haste * Clock.RealStep));
+                break;
+            case Job.Drag when time > F_DragTime:
+                PutAt(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed);
+                break;
+            case Job.Return when time > ReturnTime:
+                var step = ReturnSpeed * Clock.RealStep;
+                PutAt(Eye.X + Math.Clamp(Limited(target) - Eye.X, -step, step));
+                if (Eye.X == Limited(target))
+                    job = Job.Follow;
+                break;
+            case Job.Glide:
+                PutAt(from + (target - from) * Math.Min(1, time / GlideTime));
+                break;
+        }
+    }
+
+    void Release(Job from)
+    {
+        if (job == from)
+            job = Job.Follow;
+    }
+
+    float Limited(float x) => Math.Clamp(x, fMinX, Math.Max(fMinX, fMaxX));
+    void PutAt(float x) => Eye = Eye with { X = Limited(x) };
+}

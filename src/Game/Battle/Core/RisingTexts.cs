@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Numbers and words that rise over the fighters and fade. Their letters are made when they are drawn, so a battle that nobody
+/// sees doesn't pay for them.
+/// </summary>
+public sealed class RisingTexts : Node
+{
+    public enum Kind { Damage, Critical, State, Heal, Skill }
+
+    sealed class Rising
+    {
+        public Kind Kind;
+        public int Pool, Look;
+        public Vector2 Place;
+        public float Time, Lift;
+        public BigInteger? Big;
+        public long Small;
+        public string? Text;
+    }
+
+    /// <summary>Seconds on the screen, and the units it rises in a second.</summary>
+    const float Life = 0.8f, Speed = 50;
+
+    /// <summary>How many texts of a kind a side can have at once. More are left out.</summary>
+    const int Most = 32;
+
+    readonly List<Rising> risen = [];
+    readonly Stack<Rising> free = [];
+    readonly int[] counts = new int[8];
+    readonly List<SKRect> taken = [];
+
+    public void Show(Kind kind, int team, Vector3 place, BigInteger number) => Add(kind, team, place)?.Big = number;
+    public void Show(Kind kind, int team, Vector3 place, long number) => Add(kind, team, place)?.Small = number;
+    public void Show(Kind kind, int team, Vector3 place, string text, int look = 0)
+    {
+        if (Add(kind, team, place) is { } word)
+            (word.Text, word.Look) = (text, look);
+    }
+
+    Rising? Add(Kind kind, int team, Vector3 place)
+    {
+        var pool = kind switch { Kind.Skill => 6, Kind.State => 2, Kind.Heal => 4, _ => 0 } + (kind == Kind.Skill ? 0 : team);
+        if (counts[pool] >= Most)
+            return null;
+        counts[pool]++;
+        var word = free.Count > 0 ? free.Pop() : new();
+        (word.Kind, word.Pool, word.Place, word.Time, word.Lift) = (kind, pool, new(place.X, place.Y), 0, 0);
+        (word.Big, word.Small, word.Text, word.Look) = (null, 0, null, 0);
+        risen.Add(word);
+        return word;
+    }
+
+    protected override void OnMotion()
+    {
+        if (risen.Count == 0)
+            return;
+        var gone = 0;
+        foreach (var word in risen)
+            if ((word.Time += Clock.RealStep) >= Life)
+            {
+                counts[word.Pool]--;
+                free.Push(word);
+                gone++;
+            }
+        risen.RemoveRange(0, gone); // all live equally long: the oldest stand first
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        taken.Clear();
+        var hasCritical = false;
+        // From the newest on: it stands where it was struck, and the older ones make room.
+        for (var i = risen.Count - 1; i >= 0; i--)
+        {
+            var word = risen[i];
+            var (style, color) = LookOf(word, isGreat: word.Kind == Kind.Critical && !hasCritical);
+            hasCritical |= word.Kind == Kind.Critical;
+            var line = Lettering.Shape(word.Text ??= word.Big?.ToStringFormat(0) ?? word.Small.ToString(), style);
+            var box = Zone.Around(word.Place.X, -word.Place.Y - word.Time * Speed - word.Lift, line.Width, style.Size);
+            while (IsTaken(box))
+            {
+                box.Offset(0, -Step);
+                word.Lift += Step;
+            }
+            taken.Add(box);
+            canvas.Write(line, box.MidX, box.MidY, style.Outline, color.Fade(alpha * Math.Min(1, (Life - word.Time) * 5)), Align.Centre);
+        }
+    }
+
+    const float Step = 4;
+
+    bool IsTaken(SKRect box)
+    {
+        foreach (var other in taken)
+            if (box.IntersectsWith(other))
+                return true;
+        return false;
+    }
+
+    static readonly TextStyle Great = new(36, true, 7), Usual = new(20, true, 5), Word = new(17, true, 4.5f);
+
+    /// <summary>By <see cref="Global.eSubText"/>.</summary>
+    static readonly SKColor[] States = [Tone.Soft, Tone.Magic, Tone.Cyan, Tone.Cyan, Tone.Alarm];
+
+    static (TextStyle, SKColor) LookOf(Rising word, bool isGreat) => word.Kind switch
+    {
+        Kind.Heal => (Usual, Tone.Gain),
+        Kind.State => (Word, States[word.Look]),
+        Kind.Skill => (Word, Tone.Lemon),
+        _ when isGreat => (Great, Tone.Gold),
+        Kind.Critical => (Usual, Tone.Gold),
+        _ => (Usual, word.Pool == BattleMgr.TEAM_FRIENDLY ? Tone.Blush : Tone.White),
+    };
+}
