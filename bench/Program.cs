@@ -8,6 +8,8 @@ static class Start
     {
         if (args is ["widgets"])
             WidgetSpeed.Run();
+        else if (args is ["battle"])
+            BattleSpeed.Run();
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
     }

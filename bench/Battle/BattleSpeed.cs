@@ -1,0 +1,22 @@
+using System.Diagnostics;
+using Desktop.Tests.Battle;
+using Engine;
+
+namespace Bench;
+
+/// <summary>How fast a full battle runs when nobody looks, and what it costs the collector.</summary>
+static class BattleSpeed
+{
+    const int Warm = 300, Measured = 9000;
+
+    public static void Run()
+    {
+        var fight = Fight.Endless(seed: 7);
+        World.RunFrames(Warm);
+        var (watch, bytes) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
+        World.RunFrames(Measured);
+        var seconds = watch.Elapsed.TotalSeconds;
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        Console.WriteLine($"8 against 19: {Measured / 30 / seconds:N0} times real time, {seconds / Measured * 1e6:0.0} us and {bytes / (double)Measured:0} bytes a frame, {fight.Battle.GetFriendlyCnt(0)} against {fight.Battle.GetFriendlyCnt(1)} left");
+    }
+}

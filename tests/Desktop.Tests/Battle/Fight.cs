@@ -1,0 +1,197 @@
+using System.Collections;
+using Content.Tables;
+using Engine;
+using Game;
+
+namespace Desktop.Tests.Battle;
+
+/// <summary>A battle of any mode between random sides of the game's tables, fought without a window. The same seed gives the same battle.</summary>
+sealed class Fight : IStageLoop
+{
+    static sEnemyData[] enemies = [], dungeonEnemies = [], bosses = [];
+
+    readonly BigInteger strength;
+    int waves;
+
+    public BattleMgr Battle { get; } = new();
+    public bool? Won { get; private set; }
+    public BigInteger Gold { get; private set; } = 0;
+
+    Fight(int seed)
+    {
+        Load();
+        World.Reset();
+        Chance.Seed(seed);
+        World.Root.Add(Battle);
+        World.Root.Add(new BattleView(Battle));
+        Battle.gameMgr = this;
+        // Early and late in the game: numbers of three digits, and of a hundred.
+        strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
+    }
+
+    public static Fight Begin(int seed, BattleMode mode)
+    {
+        Fight fight = new(seed);
+        fight.Start(mode);
+        return fight;
+    }
+
+    /// <summary>A full stage, 8 against 19, whose units have more health than anybody can take.</summary>
+    public static Fight Endless(int seed)
+    {
+        Fight fight = new(seed);
+        Deploy(fight.Party(8, 8));
+        var wave = fight.Wave(enemies, 19, 19);
+        foreach (var hero in DataMgr.charDataList!)
+            hero.CurHp *= 1_000_000_000;
+        wave.ForEach(foe => foe.CurHp *= 1_000_000_000);
+        var spawn = fight.Base();
+        spawn.CurHp *= 1_000_000_000;
+        fight.Battle.SetBattle(wave, spawn, spawn, true);
+        return fight;
+    }
+
+    void Start(BattleMode mode)
+    {
+        var party = Party(1, 8);
+        Deploy(party);
+        switch (mode)
+        {
+            case BattleMode.Stage:
+                Battle.SetBattle(Wave(enemies, 1, 19), Base(), Base(), true);
+                break;
+            case BattleMode.Dungeon:
+                Battle.SetBattleDg(party, Wave(dungeonEnemies, 1, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
+                break;
+            case BattleMode.Challange:
+                waves = 3;
+                Battle.SetBattleChallenge(party, Wave(bosses, 1, 4), false);
+                break;
+            case BattleMode.Pvp:
+                World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(1, 8).Select(Saved)]));
+                break;
+            case BattleMode.SpDungeon:
+                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(1, 8).ConvertAll(Special), Chance.Range(0, 4) == 0, true, true);
+                break;
+        }
+    }
+
+    IEnumerator Arena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
+    {
+        yield return Battle.SetBattlePvp(party, rivals);
+        yield return Battle.StartBattlePvp();
+    }
+
+    List<sCharData> Party(int least, int most)
+    {
+        List<sCharData> left = [.. DataMgr.charDataList!], party = [];
+        for (var count = Chance.Range(least, most + 1); count > 0; count--)
+        {
+            var hero = left[Chance.Range(0, left.Count)];
+            (hero.CurAtk, hero.CurDef, hero.CurHp) = (hero.BaseAtk * strength, hero.BaseDef * strength, hero.BaseHp * strength);
+            left.Remove(hero);
+            party.Add(hero);
+        }
+        return party;
+    }
+
+    static void Deploy(List<sCharData> party)
+    {
+        DataMgr.iCharBattleList = party.ConvertAll(hero => Array.IndexOf(DataMgr.charDataList!, hero));
+        DataMgr.kanoCharDic.Clear();
+        foreach (var hero in party)
+            if (Chance.Range(0, 2) == 0)
+                DataMgr.kanoCharDic[hero.ID] = Chance.Range(1, 11);
+    }
+
+    List<sEnemyData> Wave(sEnemyData[] table, int least, int most) => [.. Enumerable.Range(0, Chance.Range(least, most + 1)).Select(_ =>
+    {
+        var foe = Copy.To<sEnemyData>(table[Chance.Range(0, table.Length)]);
+        var luck = Chance.Range(0.3f, 2f);
+        foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, luck);
+        foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, luck);
+        foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, luck);
+        foe.CurGold = 1;
+        return foe;
+    })];
+
+    sEnemyData Base() => new() { CurHp = 3000 * strength };
+
+    static sBattleCharInfo Saved(sCharData hero) => Chance.Range(0, 8) == 0 ? new() : new()
+    {
+        ID = hero.ID,
+        PasvLevel = 1,
+        ActvLevel = Chance.Range(1, 10),
+        KanoLevel = Chance.Range(0, 5),
+        CurAtk = BigInteger.ToInt64(hero.BaseAtk) * 100,
+        CurDef = BigInteger.ToInt64(hero.BaseDef) * 100,
+        CurHp = BigInteger.ToInt64(hero.BaseHp) * 100,
+    };
+
+    static sEnemyData Special(sCharData hero) => new()
+    {
+        ID = hero.ID,
+        Path = hero.Path,
+        MType = hero.WType,
+        BType = hero.BType,
+        CType = hero.CType,
+        AType = hero.AType,
+        PType = hero.PType,
+        CurAtk = hero.CurAtk,
+        CurDef = hero.CurDef,
+        CurHp = hero.CurHp * Chance.Range(1, 5),
+        CrtRate = hero.CrtRate,
+        CrtPow = hero.CrtPow,
+        AvoidRate = hero.AvoidRate,
+        DamDec = hero.DamDec,
+        AtkTime = hero.AtkTime,
+        AtkRangeMin = hero.AtkRange,
+        MoveSpd = hero.MoveSpd,
+        AtkCnt = hero.AtkCnt,
+        PassiveSkill = hero.PassiveSkill,
+        ActiveSkill = hero.ActiveSkill,
+        KanoSkill = hero.KanoSkill,
+        fCurHp = Chance.Range(0, 5) == 0 ? 0 : Chance.Range(0.1f, 1f),
+    };
+
+    void IStageLoop.FriendlyWin()
+    {
+        Battle.StopBattleFlag();
+        if (--waves > 0)
+            Battle.SetBattleChallengeNext(Wave(bosses, 1, 4));
+        else
+            Won = true;
+    }
+
+    void IStageLoop.EnemyWin()
+    {
+        Battle.StopBattleFlag();
+        Won = false;
+    }
+
+    void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) => Gold += biaddtotal;
+
+    /// <summary>The tables as the game holds them: percents are fractions there.</summary>
+    static void Load()
+    {
+        if (enemies.Length > 0)
+            return;
+        var tables = GameTables.SystemData();
+        DataMgr.charDataList = dCharData.ToSCharDatas(tables.charDatas!);
+        foreach (var row in DataMgr.charDataList)
+            (row.CrtPow, row.DamDec, row.PasvLevel, row.ActvLevel) = (row.CrtPow / 100, row.DamDec / 100, 1, 1);
+        DataMgr.skillDataList = dSkillData.ToSSkillDatas(tables.skillDatas!);
+        foreach (var row in DataMgr.skillDataList)
+            for (var i = 0; i < 2; i++)
+                (row.BaseValueF[i], row.IncValueF[i]) = (row.BaseValueF[i] / 100, row.IncValueF[i] / 100);
+        (enemies, dungeonEnemies, bosses) = (Fractions(tables.enemyDatas!), Fractions(tables.dgEnemyDatas!), Fractions(tables.bossEnemyDatas!));
+    }
+
+    static sEnemyData[] Fractions(dEnemyData[] rows)
+    {
+        var table = dEnemyData.ToSEnemyDatas(rows);
+        foreach (var row in table)
+            (row.CrtPow, row.DamDec) = (row.CrtPow / 100, row.DamDec / 100);
+        return table;
+    }
+}

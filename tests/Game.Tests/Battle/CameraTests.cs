@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game.Tests.Battle;
+
+public class CameraTests
+{
+    QzCameraController camera = null!;
+
+    [SetUp]
+    public void Look()
+    {
+        World.Reset();
+        camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Sees = World.Root.Add(new Node { OnlyByCamera = true }), fMinX = -1, fMaxX = 1 });
+        Wait(0.1f);
+    }
+
+    [TestCase(0.1f, 0, TestName = "a tap moves nothing")]
+    [TestCase(0.5f, -0.1f, TestName = "a held field follows the finger")]
+    public void The_player_drags_the_field(float seconds, float moved)
+    {
+        Input.Pointer(0, 0, Phase.Began);
+        Input.Pointer(180, 0, Phase.Moved);
+        Wait(seconds);
+        Assert.That(camera.Eye.X, Is.EqualTo(moved).Within(0.02f));
+        Input.Pointer(180, 0, Phase.Ended);
+        camera.UpdatePosition(new(0.5f, 0, 0), false);
+        Wait(1.5f);
+        Assert.That(camera.Eye.X, moved == 0 ? Is.GreaterThan(0.4f) : Is.EqualTo(moved).Within(0.02f), "after a drag it waits");
+        Wait(2);
+        Assert.That(camera.Eye.X, Is.EqualTo(0.5f).Within(0.01f), "then it is back at the fighting");
+    }
+
+    [Test]
+    public void A_scene_leads_it_until_it_lets_go()
+    {
+        Clock.Scale = 0; // a pause doesn't hold it
+        camera.MoveToCam(new(0.8f, 0, 0));
+        Wait(0.5f);
+        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.03f));
+        Wait(0.6f);
+        camera.UpdatePosition(default, false);
+        camera.ResetPosition(default);
+        Assert.That(camera.Eye.X, Is.EqualTo(0.8f).Within(0.001f));
+        camera.MoveCam(new(-5, 0, 0));
+        camera.UpdatePosition(default, false);
+        Assert.That(camera.Eye.X, Is.EqualTo(-1), "but not beyond its limits");
+        camera.UnmoveCam();
+        camera.ResetPosition(default);
+        Assert.That(camera.Eye.X, Is.Zero);
+    }
+
+    static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game.Tests.Battle;
+
+public class DropItemTests
+{
+    [TestCase(0, false, null, 1.55f, TestName = "a normal monster's gold comes by itself")]
+    [TestCase(1, false, null, 1.85f, TestName = "a larger one's takes longer")]
+    [TestCase(2, true, 0.2f, 1.75f, TestName = "coins asked for early come when they lie still")]
+    [TestCase(2, true, 5f, 5.2f, TestName = "coins wait until they are asked for")]
+    public void Arrives(int monster, bool waits, float? asked, float arrives)
+    {
+        World.Reset();
+        var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
+        var told = drop.ShowEfc(default, -0.32f, monster);
+        if (!waits)
+            Assert.That(told, Is.EqualTo(arrives).Within(0.001f));
+        while (drop.Active && Clock.Time < 9)
+        {
+            if (Clock.Time >= asked)
+                drop.GetManually();
+            World.RunFrames(1, 0.01);
+        }
+        Assert.That(Clock.Time, Is.EqualTo(arrives).Within(0.03f));
+    }
+}
