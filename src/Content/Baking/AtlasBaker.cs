@@ -19,23 +19,27 @@ static class AtlasBaker
         .. pages.Select((page, i) => new BundleItem(Atlas.PageName(name, i), Atlas.PageKind, page)),
     ];
 
-    internal static Baked Draw(Picture picture, float detail) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
+    /// <param name="trim">Whether a clear border may be cut off.</param>
+    internal static Baked Draw(Picture picture, float detail, bool trim = true) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
     {
         canvas.Scale(detail);
         picture.Draw(canvas);
-    }, trim: picture.Border.IsEmpty);
+    }, trim && picture.Border.IsEmpty);
 
     static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
 
+    /// <summary>Pictures that look the same share a place.</summary>
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
-        var (places, sizes) = Pages.Pack([.. baked.Select(part => part.Pixels.Info.Size)]);
+        var parts = baked.DistinctBy(part => part.Sum).ToArray();
+        var numbers = parts.Index().ToDictionary(part => part.Item.Sum, part => part.Index);
+        var (places, sizes) = Pages.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
         var bitmaps = Array.ConvertAll(sizes, size => new SKBitmap(new SKImageInfo(size.Width, size.Height)));
         var canvases = Array.ConvertAll(bitmaps, bitmap => new SKCanvas(bitmap));
         var rows = new Atlas.Row[baked.Count];
         for (var i = 0; i < rows.Length; i++)
         {
-            var (picture, part, (page, x, y)) = (pictures[i], baked[i], places[i]);
+            var (picture, part, (page, x, y)) = (pictures[i], baked[i], places[numbers[baked[i].Sum]]);
             var (width, height) = (Pixels(picture.Width, detail), Pixels(picture.Height, detail));
             canvases[page].DrawBitmap(part.Pixels, x, y, SKSamplingOptions.Default);
             rows[i] = new(picture.Name, page, [x, y, part.Pixels.Width, part.Pixels.Height])
@@ -48,7 +52,7 @@ static class AtlasBaker
         return (new(detail, rows), [.. bitmaps.Select(Encode)]);
     }
 
-    static byte[] Encode(SKBitmap page)
+    internal static byte[] Encode(SKBitmap page)
     {
         using var pixels = page.PeekPixels();
         using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20));

@@ -22,8 +22,8 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
         return new(part, seen.Left, seen.Top);
     }
 
-    /// <summary>The same for the same pixels.</summary>
-    public string Sum => Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
+    /// <summary>The same for the same pixels in the same place.</summary>
+    public string Sum => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
 
     static SKRectI Seen(SKBitmap bitmap)
     {

@@ -1,26 +1,70 @@
 using Content.Art;
+using Content.Art.Effects;
 using Engine;
 using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>The figures of the battle.</summary>
+/// <summary>The figures of the battle, as frames.</summary>
 static class Units
 {
     /// <summary>From the puppets' lengths to units of the screen: a young fighter stands 93 high.</summary>
     const float Scale = 0.42f;
 
-    static readonly SKRect Room = new(-140, -170, 140, 30);
+    static readonly SKRect Room = new(-150, -170, 150, 30);
 
-    public static IEnumerable<BundleItem> Bake(string path, CharacterRecipe who, float detail)
-        => FigureBaker.Bake(path + "_SkeletonData", Room, detail, [.. Enum.GetValues<Act>().Select(act => Movie(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t)))]);
+    /// <param name="strikes">How often one attack hits.</param>
+    public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int strikes = 1)
+        => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
+            Clip(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), strikes))]);
 
-    public static IEnumerable<BundleItem> Bake(string path, MonsterRecipe who, float detail)
-        => FigureBaker.Bake(path + "_SkeletonData", Room, detail, [.. Enum.GetValues<Act>().Select(act => Movie(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t)))]);
+    public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who, float detail, int strikes = 1)
+        => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
+            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes))]);
 
-    static Movie Movie(Act act, Movement clip, Puppet puppet, Func<float, Pose> sample) => new(act.ToString(), clip.Seconds, clip.Loops, (canvas, t) =>
+    /// <summary>An attack of several hits swings as often, each time a little faster.</summary>
+    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes)
     {
-        canvas.Scale(Scale);
-        puppet.Draw(canvas, sample(t));
-    }, clip.Hit == 0 ? [] : [new(clip.Hit * clip.Seconds, act == Act.Skill ? "skill" : "AttackFire")]);
+        var times = act == Act.Attack ? strikes : 1;
+        var seconds = movement.Seconds * (1 + 0.3f * (times - 1));
+        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0, times).Select(i => new Cue((i + movement.Hit) / times * seconds, act == Act.Skill ? "skill" : "AttackFire"))];
+        return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
+        {
+            canvas.Scale(Scale);
+            puppet.Draw(canvas, sample(times == 1 ? t : t * times % 1));
+        }, cues);
+    }
+
+    /// <summary>Both bases in one figure; the clips of each begin with its side.</summary>
+    public static IEnumerable<BundleItem> Bases(float detail)
+    {
+        const float sway = MathF.Tau / 3; // the flag's own rhythm
+        return FigureBaker.Bake("spawn_SkeletonData", Room, detail, [.. new[] { true, false }.SelectMany(friendly =>
+        {
+            var (side, puppet) = (friendly ? "Friendly" : "Enemy", BaseArt.Build(friendly));
+            return new Movie[]
+            {
+                Clip(side + "Idle", sway, true, t => BaseArt.Sample(t * sway)),
+                Clip(side + "Damage", 0.3f, false, t => BaseArt.Sample(t * 0.3f, 1 - t)),
+                Clip(side + "Die", 1.6f, false, t => BaseArt.Sample(0, 1 - t, t)),
+            };
+
+            Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(name, seconds, loops, (canvas, t) =>
+            {
+                canvas.Scale(Scale);
+                puppet.Draw(canvas, sample(t));
+            });
+        })]);
+    }
+
+    /// <summary>The reward box of the archive: it trembles, opens, and light comes out.</summary>
+    public static IEnumerable<BundleItem> RewardBox(float detail) => FigureBaker.Bake("pandora_SkeletonData", new(-200, -300, 200, 40), detail,
+        [new("animation", 4.4f, false, RewardBoxArt.Draw)]);
+
+    /// <summary>What fighters and monsters shoot, by the number that the tables give it; all fly to the right.</summary>
+    public static IEnumerable<Picture> Bullets => BulletArt.All.Index().Select(bullet => new Picture($"bullet{bullet.Index}", 56, 32, canvas =>
+    {
+        canvas.Translate(32, 16);
+        bullet.Item(canvas);
+    }));
 }

@@ -1,3 +1,4 @@
+using Content.Art.Effects;
 using Content.Tables;
 
 namespace Content.Check;
@@ -6,5 +7,5 @@ namespace Content.Check;
 public static class ContentCheck
 {
     /// <summary>A line for each fault: the place and the cure. Empty when all is well.</summary>
-    public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData())];
+    public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. EffectCheck.Faults()];
 }

@@ -23,6 +23,7 @@ sealed partial class TableCheck(JsonSystemData tables)
         check.Shop();
         check.Goals();
         check.Modes();
+        check.Art();
         return check.faults;
     }
 

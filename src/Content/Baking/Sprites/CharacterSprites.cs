@@ -50,6 +50,9 @@ static class CharacterSprites
         PortraitArt.Draw(canvas, who);
     }));
 
+    /// <summary>Those who give hints on the loading screen.</summary>
+    public static IEnumerable<Picture> Tips => Each((path, who) => new Picture(path, 240, 360, canvas => PortraitArt.DrawFigure(canvas, who, 112, 140, 1.5f)));
+
     /// <summary>The cards of summoning.</summary>
     public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>
     {

@@ -11,7 +11,7 @@ static class SceneSprites
 {
     public static IEnumerable<Picture> All =>
     [
-        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. Buttons, .. SlotMachine,
+        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. Buttons, .. SlotMachine, .. SceneryPictures.Caravans,
         .. MenuIcons.All.Concat(TaskIcons.Tasks).Select(icon => Picture.Of(icon.Key, icon.Value)),
         Picture.Of("trans", _ => { }),
     ];

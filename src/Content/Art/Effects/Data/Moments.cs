@@ -3,10 +3,10 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Particles that the code plays by name: hits, arrivals, falls, drops, rewards. They have no events.</summary>
-public static class Moments
+/// <summary>Particles that the code plays by name: hits, arrivals, falls, drops, rewards. They have no cues.</summary>
+public static partial class Moments
 {
-    public static readonly EffectRecipe[] All =
+    static EffectRecipe[] Battle =>
     [
         new("ptcDamage", 0.4) { Layers = Hit(0, Ramp.Fire, 26) },
         new("ptcDamageIce", 0.5) { Layers = [new Burst(0, 0.24, Ramp.Ice) { Size = 26, Y = Chest }, new Bits(0, 0.45, Ramp.Ice, Bit.Flake, Flight.Out, 6) { Size = 42, Y = Chest }] },

@@ -1,0 +1,42 @@
+using Content.Art.Effects;
+using Engine;
+using SkiaSharp;
+using Plane = Engine.EffectPlane;
+
+namespace Content.Art.Sheets;
+
+/// <summary>Each effect as a strip of moments on one unit.</summary>
+static class EffectSheets
+{
+    const int Moments = 8, Width = 190, Height = 190;
+
+    public static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> All =>
+        new[] { ("skills", Skills.All), ("marks", Marks.All), ("moments", Effects.Moments.All) }.SelectMany(set => set.Item2.Chunk(20).Select((effects, page) =>
+            ($"effects-{set.Item1}-{page + 1}", 2 * Moments * Width, (effects.Length + 1) / 2 * Height, (Action<SKCanvas>)(canvas =>
+            {
+                canvas.Clear(Tone.C(0xBFD3C0));
+                foreach (var (i, effect) in effects.Index())
+                    for (var moment = 0; moment < Moments; moment++)
+                        Draw(canvas, effect, Zone.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3), (moment + 0.5) / Moments * effect.Seconds);
+            }))));
+
+    static void Draw(SKCanvas canvas, EffectRecipe effect, SKRect r, double time)
+    {
+        canvas.Save();
+        canvas.ClipRect(r);
+        canvas.Fill(r, Tone.C(0xD9E4C9));
+        canvas.Translate(r.MidX, r.Bottom - 46);
+        canvas.Scale(0.8f);
+        Plane[] order = [Plane.Ground, Plane.Back, Plane.Front];
+        foreach (var plane in order)
+        {
+            if (plane == Plane.Front && !effect.Name.StartsWith("go") && !effect.Name.StartsWith("ps"))
+                canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Characters.All[11]).Draw(canvas, CharacterClips.Sample(Characters.All[11], Act.Idle, 0)));
+            foreach (var (i, layer) in effect.Layers.Index())
+                if (layer.Plane == plane)
+                    canvas.At(0, layer.Spot == EffectSpot.Each ? 0 : -effect.Lift, 1, () => layer.DrawAt(canvas, time, i * 31));
+        }
+        canvas.Restore();
+        canvas.Text($"{effect.Name} {time:0.00}", r.Left + 6, r.Top + 12, new(13), Tone.Ink);
+    }
+}

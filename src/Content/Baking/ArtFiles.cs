@@ -1,0 +1,134 @@
+using Content.Art;
+using Content.Art.Effects;
+using Engine;
+
+namespace Content.Baking;
+
+/// <summary>A file of art. It is drawn when somebody asks for its items, so a builder can skip what it has.</summary>
+public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw);
+
+/// <summary>All files of art: what lies in the program, and what it downloads. Sounds and voices join the bundles of the same name.</summary>
+public static class ArtFiles
+{
+    /// <summary>Pixels for a unit of the screen: icons and figures stay sharp in a window twice as large.</summary>
+    const float Sharp = 2, Fighter = 1.25f, LargeFighter = 2.5f;
+
+    /// <summary>By their path among the built-in resources.</summary>
+    public static IEnumerable<ArtFile> BuiltIn =>
+    [
+        BuiltInAtlas("scene_atlas", Sharp, () => SceneSprites.All),
+        BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
+        BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
+        BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
+        .. Enumerable.Range(0, SceneryPictures.Titles.Length).Select(i => BuiltInAtlas($"title{i}_atlas", 1, () => SceneryPictures.Title(i))),
+        new("Battle/effects", () => Effects.Select(set => new BundleItem(set.Name, EffectData.Kind, Atlas.Write(set.Effects.Select(EffectBaker.DataOf))))),
+        .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
+        // Stand-ins for what is not downloaded yet; with them alone every battle can run.
+        One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
+        One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
+        new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => Units.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
+        new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => Units.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
+        new("Dummy/191095/191095_SkeletonData", () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Tone.Steel, Belly = Tone.Silver, Accent = Tone.Sky }, Fighter)),
+    ];
+
+    /// <summary>By their name on the content host.</summary>
+    public static IEnumerable<ArtFile> Bundles =>
+    [
+        .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key, () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
+        new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
+        new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
+        new("bgimg", () => AtlasBaker.Bake("bgimg", [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+        .. Looks.Backgrounds.SelectMany(Background),
+        One("indexbg/img_arena", SceneryPictures.Arena),
+        .. Looks.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value))),
+        .. Looks.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
+        new("spawn/spawn", () => Units.Bases(1.5f)),
+    ];
+
+    /// <summary>Pictures that the content host serves as files of their own, without a word in them.</summary>
+    public static IEnumerable<(string Name, Func<byte[]> Draw)> SummonPictures
+        => SceneryPictures.Summons.Select(picture => (picture.Name, (Func<byte[]>)(() => AtlasBaker.Encode(AtlasBaker.Draw(picture, 1).Pixels))));
+
+    /// <summary>Skills of the battle, marks that units carry, and moments without events. A skill and a mark may share a name.</summary>
+    internal static (string Name, EffectRecipe[] Effects)[] Effects => [("skills", Skills.All), ("marks", Marks.All), ("moments", Moments.All)];
+
+    static IEnumerable<ArtFile> Character(string path, CharacterRecipe who) =>
+    [
+        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, StrikesOf(path))),
+        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, StrikesOf(path))),
+        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)),
+        new($"info/{path}", () =>
+        [
+            .. HomeFigures.Bake($"{path}_SkeletonData", who, 1.7f, 1.25f, "idle"),
+            Item(new("bg", 688, 480, canvas => new Scene(who.Home, Hour.Dusk) { Light = who.Accent }.Draw(canvas, 688, 480))),
+        ]),
+        One($"illust/{path}", Illustration(who)),
+    ];
+
+    /// <summary>Large monsters are drawn larger by the battle; their pages hold what that needs.</summary>
+    static ArtFile Monster(string path, MonsterRecipe who)
+        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)));
+
+    /// <summary>Hits in one attack, as the table says; a clip that lands another number would deal another damage.</summary>
+    static int StrikesOf(string path) => Tables.GameTables.SystemData().charDatas!.FirstOrDefault(row => row.Path == path)?.AtkCnt ?? 1;
+
+    static IEnumerable<ArtFile> Background(KeyValuePair<string, Field> place) =>
+    [
+        new($"bg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value)))]),
+        One($"indexbg/{place.Key}", new(place.Key, FieldArt.Size, FieldArt.Size, canvas =>
+        {
+            Field(place.Key, place.Value).Draw(canvas);
+            FieldArt.DrawWeather(canvas, place.Value, 1);
+        })),
+    ];
+
+    static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
+    {
+        FieldArt.DrawBack(canvas, field);
+        FieldArt.DrawGround(canvas, field);
+    });
+
+    /// <summary>Somebody in a hood, whom one can't recognise.</summary>
+    static CharacterRecipe StandIn(Weapon weapon) => new("dummy", "")
+    {
+        Hair = Tone.Night,
+        Fringe = Fringe.Veil,
+        Eyes = Tone.Silver,
+        HeadWear = HeadWear.HoodUp,
+        Top = Top.Hood,
+        Bottom = Bottom.Trousers,
+        Sleeve = Sleeve.Long,
+        Main = Tone.Slate,
+        Second = Tone.Steel,
+        Trim = Tone.Silver,
+        Accent = Tone.Sky,
+        Weapon = weapon,
+    };
+
+    static string BundleOf(string atlas) => atlas switch
+    {
+        _ when atlas.StartsWith("worldmap") => "worldmap",
+        _ when atlas.StartsWith("bannerpack") => "bannershop",
+        _ when atlas.StartsWith("spdungeon") => "spdungeon",
+        _ => atlas[..^"_atlas".Length],
+    };
+
+    /// <summary>Banners are large and soft; only icons need more pixels than the screen has units.</summary>
+    static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : Sharp;
+
+    static IEnumerable<BundleItem> Bake(string atlas, float detail)
+        => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? Units.RewardBox(1.5f) : []);
+
+    static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}", () => AtlasBaker.Bake(name, [.. pictures()], detail));
+
+    static ArtFile One(string path, Picture picture) => new(path, () => [Item(picture)]);
+
+    static BundleItem Item(Picture picture) => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, 1, trim: false).Pixels));
+
+    /// <summary>As wide as the screen.</summary>
+    static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>
+    {
+        canvas.Scale(1.2f);
+        PortraitArt.Draw(canvas, who);
+    });
+}

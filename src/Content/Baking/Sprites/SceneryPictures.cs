@@ -1,0 +1,208 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+using static Engine.Things;
+using Kind = Material.Icons.MaterialIconKind;
+
+namespace Content.Baking;
+
+/// <summary>Pictures of places: banners, world maps, stories, dungeons, the title.</summary>
+static class SceneryPictures
+{
+    static readonly string[] Faces = ["Elsin", "Brannok", "Kesta", "Rulf", "Ivo", "Odeth", "Mirelle", "Dunmar"];
+
+    /// <summary>By type of the daily dungeon; the last stands for what is still to come.</summary>
+    static readonly (Scene Scene, IconArt Sign)[] Dungeons =
+    [
+        (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Tone.Amber }, Skill(Stuff.Fire, Symbol(Kind.SwordCross, Stuff.Gold, 88))),
+        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Tone.Sky }, Skill(Stuff.Water, Symbol(Kind.Snowflake, Stuff.Ice, 88))),
+        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Tone.Lime }, Skill(Stuff.Leaf, Symbol(Kind.Leaf, Stuff.Leaf, 88))),
+        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Tone.Violet }, Skill(Stuff.Violet, Symbol(Kind.Ghost, Stuff.Bone, 86))),
+        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Tone.Gold }, Skill(Stuff.Copper, Symbol(Kind.Cog, Stuff.Gold, 90))),
+        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Tone.Lemon }, Skill(Stuff.Night, IconThings.Lantern(Stuff.Silver, Tone.Gold))),
+    ];
+
+    public static IEnumerable<Picture> DungeonIcons =>
+    [
+        .. Dungeons.Index().Select(dungeon => Picture.Of($"icon_dungeon{dungeon.Index}", dungeon.Item.Sign, 92, 92)),
+        // Difficulties: the number on a plate that grows hotter.
+        .. Enumerable.Range(1, 15).Select(number => new Picture($"{number}", 64, 64, canvas =>
+        {
+            var color = Tone.Grades[(number - 1) / 3 + 1];
+            using var plate = Form.Hexagon(32, 32, 60, 4);
+            canvas.Fill(plate, Ink.Down(plate.Bounds, color.Darker(0.3f), color.Darker(0.75f)));
+            canvas.Line(plate, 2.5f, Ink.Down(plate.Bounds, color.Lighter(0.5f), color));
+            canvas.Text($"{number}", 32, 32, new(30, true, 6), Tone.White, Align.Centre);
+        })),
+    ];
+
+    public static IEnumerable<Picture> Banners =>
+    [
+        .. Dungeons.Index().Select(dungeon => Banner($"img_dg{dungeon.Index}", 688, 180, dungeon.Item.Scene with { HasText = true })),
+        Banner("home_summon", 330, 92, new Scene(Lands.Orchard, Hour.Night, ("Mirelle", 0.2f, 0.95f)) { Light = Tone.Magic }),
+        Banner("home_event", 330, 92, new Scene(Lands.Terraces, Hour.Dusk, ("Lumi", 0.2f, 0.95f)) { Light = Tone.Rose }),
+        Banner("home_pack", 330, 92, new Scene(Lands.Meadow, Hour.Dusk, ("Lisola", 0.2f, 0.95f)) { Light = Tone.Gold }),
+    ];
+
+    public static IEnumerable<Picture> ShopBanners =>
+    [
+        Shop("img_bn_item", "Lisola", Tone.Amber, Goods.Boxes[0], Goods.Diamond),
+        Shop("img_bn_dia", "Faro", Tone.Sky, Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), Goods.Diamond),
+        Shop("img_bn_premium", "Luzan", Tone.Magic, MenuThings.Crown, Goods.SpecialTicket),
+        Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
+        Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Dunmar", 0.34f, 0.8f), ("Kesta", 0.68f, 0.78f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
+        Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold, Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
+        LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)), LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
+    ];
+
+    /// <summary>Time packs by their days.</summary>
+    static readonly (int Pack, Scene Scene)[] TimePacks =
+    [
+        (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 0.72f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
+        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.36f, 0.72f), ("Rulf", 0.7f, 0.7f)) { Things = [(Goods.Boxes[0], 0.5f, 0.86f, 0.17f)] }),
+        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.34f, 0.72f), ("Lumi", 0.7f, 0.68f)) { Light = Tone.Rose, Things = [(Goods.SpecialTicket, 0.5f, 0.86f, 0.17f)] }),
+        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.32f, 0.74f), ("Noctra", 0.7f, 0.72f)) { Light = Tone.Magic, Things = [(Goods.FiveStarTicket, 0.5f, 0.86f, 0.18f)] }),
+    ];
+
+    public static IEnumerable<Picture> SmallPackBanners =>
+    [
+        .. TimePacks.Select(pack => Banner($"img_bn{pack.Pack}s", 320, 150, pack.Scene with { Things = [] })),
+        Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(Goods.Heap(Goods.Relics, 5), 0.72f, 0.5f, 0.5f)] }),
+        Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(Goods.Heap(Goods.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
+    ];
+
+    public static IEnumerable<Picture> PackBanner(int pack) => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
+
+    /// <summary>The lands in hexagons, as on the map; the grey one is not reached yet.</summary>
+    public static IEnumerable<Picture> Maps => [.. Each(i => Land($"{i}", i)), Land("gray", 7, false)];
+
+    public static IEnumerable<Picture> StoryIcons => Each(i => Land($"{i}", i)).Concat(Each(i => Land($"gray{i}", i, false)));
+
+    public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300, new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Faces[i], 0.3f, 0.8f), (Faces[(i + 3) % 8], 0.72f, 0.78f))));
+
+    /// <summary>Heads of the special packs: those of a day and a week, and those of a time.</summary>
+    public static IEnumerable<Picture> Caravans =>
+    [
+        Banner("img_caravan00", 640, 200, new Scene(Lands.Canyon, Hour.Dusk, ("Luzan", 0.24f, 0.85f), ("Zurie", 0.78f, 0.85f)) { Light = Tone.Amber, Things = [(MenuThings.Stall, 0.51f, 0.6f, 0.62f)] }),
+        Banner("img_caravan01", 640, 200, new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Tone.Magic, Things = [(Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
+    ];
+
+    /// <summary>The arena before its season is known.</summary>
+    public static Picture Arena => Banner("img_arena", 688, 300, new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuThings.Swords, 0.51f, 0.5f, 0.5f)] });
+
+    /// <summary>The Drowned Archive: its seven rooms, and a guide to it.</summary>
+    public static IEnumerable<Picture> Archive(int number) =>
+    [
+        .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
+            new Scene(Lands.All[(room * 3 + number) % 8], Hour.Night) { Light = room == 6 ? Tone.Alarm : Tone.Teal, Things = [(room == 6 ? Symbol(Kind.Skull, Stuff.Bone, 82) : Symbol(Rooms[room], Stuff.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
+        Banner("banner", 688, 220, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Tone.Teal }),
+        Picture.Of("box", Chest(Stuff.Water, Stuff.Gold), 92, 92),
+        Banner("img_ped2", 300, 360, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.5f, 0.62f)) { Light = Tone.Teal }),
+        Picture.Of("trans", _ => { }, 8, 8),
+    ];
+
+    static readonly Kind[] Rooms = [Kind.Door, Kind.BookOpenVariant, Kind.Waves, Kind.Candle, Kind.Jellyfish, Kind.KeyVariant];
+
+    public static IEnumerable<Picture> PlayerIcons => new (string Name, Stuff Metal, SKColor Light)[]
+    {
+        ("btn_oper0", Stuff.Iron, Tone.Amber), ("icon_grade00", Stuff.Copper, Tone.Lemon), ("icon_grade01", Stuff.Silver, Tone.Sky),
+        ("icon_grade02", Stuff.Violet, Tone.Orchid), ("icon_grade03", Stuff.Gold, Tone.Mint),
+    }.Select(icon => new Picture(icon.Name, 90, 100, canvas =>
+    {
+        using var shape = Form.Hexagon(45, 50, 96, 6);
+        canvas.Inside(shape, () =>
+        {
+            canvas.Fill(shape.Bounds, Ink.Spot(45, 50, 60, icon.Light.Mix(Tone.Raised, 0.4f), Tone.Deep));
+            canvas.Fit(IconThings.Lantern(icon.Metal, icon.Light), new(17, 18, 73, 84));
+        });
+    }));
+
+    /// <summary>The title shows one of these; each has an atlas of its own, where it goes by two names.</summary>
+    public static IEnumerable<Picture> Title(int number)
+        => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size, canvas => Square(canvas, Titles[number])));
+
+    /// <summary>Fills screens of every shape; what matters stands in the middle.</summary>
+    static void Square(SKCanvas canvas, Scene scene)
+    {
+        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), new(scene.Land, scene.Hour), 1, 0, 0);
+        foreach (var (who, x, size) in scene.People)
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), 280 + x * 720, 700, size * 3.6f);
+    }
+
+    /// <summary>Two people and a thing between them, for the loading screen.</summary>
+    public static IEnumerable<Picture> Cartoons => Enumerable.Range(0, 10).Select(i => Banner($"Toon{i + 1:00}", 320, 200, new Scene(Lands.All[i % 8], (Hour)(i % 3),
+        (Characters.All[i * 3 % 40].Name, 0.26f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.76f, 0.8f))
+    { Things = [(TaskIcons.Quests.Values.ElementAt(i * 2), 0.5f, 0.8f, 0.26f)] }));
+
+    public static readonly Scene[] Titles =
+    [
+        new(Lands.Meadow, Hour.Dusk, ("Velda", 0.3f, 0.46f), ("Elsin", 0.7f, 0.44f)),
+        new(Lands.Harbour, Hour.Night, ("Kesta", 0.3f, 0.45f), ("Dunmar", 0.72f, 0.44f)) { Light = Tone.Sky },
+        new(Lands.Orchard, Hour.Day, ("Lumi", 0.3f, 0.42f), ("Kitsa", 0.7f, 0.44f)) { Light = Tone.Blush },
+        new(Lands.Terraces, Hour.Dusk, ("Nim", 0.3f, 0.42f), ("Odra", 0.7f, 0.44f)) { Light = Tone.Amber },
+        new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.32f, 0.42f), ("Noctra", 0.7f, 0.45f)) { Light = Tone.Lilac },
+    ];
+
+    public static Picture Logo => new("img_logo", 600, 320, canvas =>
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            using var ring = Form.Hexagon(300, 150, 190 + i * 44, 12);
+            canvas.Line(ring, 3 - i, Ink.Down(ring.Bounds, Tone.White.Fade(0.9f - i * 0.25f), Tone.Cyan.Fade(0.1f)));
+        }
+        using var star = Form.Star(300, 96, 60, 14.5f, 4, round: 1);
+        canvas.Blur(star, Tone.Gold, 14);
+        canvas.Fill(star, Ink.Down(star.Bounds, SKColors.White, Tone.C(0xFFE08A)));
+        canvas.Struck("LUNAVERE", 300, 184, 98, Stuff.Gold);
+        canvas.LightLine(300, 252, 480, Tone.Gold);
+    });
+
+    /// <summary>Summoning: banners and tabs.</summary>
+    public static IEnumerable<Picture> Summons =>
+    [
+        Banner("gacha_n00", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
+        Banner("gacha_t00", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Tone.Gold, HasText = true }),
+        Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
+        Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
+        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Zurie", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
+        Tab("bn_n00", Goods.Diamond), Tab("bn_t00", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket), Tab("bn_c00", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
+    ];
+
+    static Picture Tab(string name, IconArt art) => new(name, 224, 66, canvas =>
+    {
+        canvas.Panel(new(2, 2, 222, 64), Surface.Quiet, 12);
+        canvas.Fit(art, new(86, 8, 138, 58));
+    });
+
+    static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.All.Length).Select(draw);
+
+    static Picture Banner(string name, float width, float height, Scene scene) => new(name, width, height, canvas => scene.Draw(canvas, width, height));
+
+    static Picture Shop(string name, string who, SKColor light, IconArt large, IconArt small) => new(name, 720, 250, canvas =>
+    {
+        var all = new SKRect(0, 0, 720, 250);
+        canvas.Ring(all, 520, 130, 240, light);
+        PortraitArt.DrawFigure(canvas, Characters.Named(who), 588, 118, 1.2f);
+        canvas.Fit(large, new(370, 140, 476, 246));
+        canvas.Fit(small, new(322, 182, 378, 238));
+        canvas.Fill(all, Ink.Across(all, Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.1f), Tone.Abyss.Fade(0)));
+    });
+
+    static Picture LevelUp(string name, string who, IconArt thing)
+        => Banner(name, 600, 300, new Scene(Lands.Meadow, Hour.Dusk, (who, 0.3f, 0.85f)) { Things = [(Symbol(Kind.ChevronTripleUp, Stuff.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
+
+    static Picture Land(string name, int land, bool reached = true) => new(name, 150, 166, canvas =>
+    {
+        using var shape = Form.Hexagon(75, 83, 158, 10);
+        canvas.Inside(shape, () =>
+        {
+            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.All[land], (Hour)((land + 1) % 3)), 0.27f, 380, 220);
+            if (!reached)
+                canvas.Fill(shape.Bounds, Tone.Midnight.Fade(0.66f));
+        });
+        canvas.Line(shape, 7, Tone.Abyss.Fade(0.8f));
+        canvas.Line(shape, 3.5f, reached ? Ink.Down(shape.Bounds, Tone.Lemon, Tone.Gold) : Ink.Down(shape.Bounds, Tone.Edge, Tone.Rail));
+        if (!reached)
+            canvas.Fit(Symbol(Kind.Lock, Stuff.Silver, 82), new(52, 56, 98, 108));
+    });
+}

@@ -1,0 +1,61 @@
+using Content.Baking;
+using Game;
+
+namespace Content.Check;
+
+/// <summary>Every picture that a table names is drawn.</summary>
+sealed partial class TableCheck
+{
+    readonly Dictionary<string, HashSet<string>> sprites = [];
+
+    void Sprite(string atlas, string place, string? name)
+    {
+        if (!sprites.TryGetValue(atlas, out var names))
+            sprites[atlas] = names = [.. Atlases.All[atlas]().Select(picture => picture.Name)];
+        Ask(name != null && names.Contains(name), place, $"\"{atlas}\" has no sprite \"{name}\"; draw it in Baking/Sprites or name another");
+    }
+
+    void Art()
+    {
+        foreach (var row in tables.skillDatas!)
+            Sprite("skillicon_atlas", $"SkillData {row.ID}", row.Path);
+        foreach (var row in tables.playerSkillDatas!)
+            Sprite("scene_atlas", $"PlayerSkillData {row.ID}", row.Path);
+        foreach (var row in tables.questDatas!)
+            Sprite("questicon_atlas", $"QuestData {row.ID}", row.Path);
+        foreach (var row in tables.gearDatas!)
+            Sprite("gearicon_atlas", $"GearData {row.ID}", row.Path);
+        foreach (var row in tables.bootyDatas!)
+            Sprite("bootyicon_atlas", $"BootyData {row.ID}", row.Path);
+        foreach (var row in tables.shopDatas!)
+            if (IsPack(row.ShopType))
+            {
+                Sprite("shopimg_atlas", $"ShopData {row.ID}", row.Path);
+                Sprite("shopimg_atlas", $"ShopData {row.ID}, sold out", row.Path + "g");
+            }
+            else
+                Sprite("shopicon_atlas", $"ShopData {row.ID}", row.Path);
+        foreach (var row in tables.sysCoinShopDatas!)
+            Sprite("shopicon_atlas", $"CoinShopData {row.ID}", row.Path);
+        foreach (var (table, id, path) in tables.achieveDatas!.Select(row => ("AchieveData", row.ID, row.Path))
+            .Concat(tables.dailyQuestDatas!.Select(row => ("DailyQuestData", row.ID, row.Path)))
+            .Concat(tables.missionDatas!.Select(row => ("MissionData", row.ID, row.Path)))
+            .Concat(tables.sysStarterDatas!.Select(row => ("AchieveStarterData", row.ID, row.Path))))
+            Sprite("scene_atlas", $"{table} {id}", path);
+        BuiltInNames();
+    }
+
+    /// <summary>The names that the game itself knows: marks of goods lie in the shop's atlas, everything else in that of the scenes.</summary>
+    void BuiltInNames()
+    {
+        foreach (var field in typeof(Global).GetFields().Where(field => NameStarts.Any(field.Name.StartsWith)))
+            foreach (var name in field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!])
+                if (!name.Contains('{')) // of the materials there are as many as colours
+                    Sprite(field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas", $"Global.{field.Name}", name);
+    }
+
+    static readonly string[] NameStarts = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
+
+    /// <summary>Packs of a day, a week and a time show large pictures.</summary>
+    static bool IsPack(int shopType) => shopType is 21 or 22 or 31;
+}

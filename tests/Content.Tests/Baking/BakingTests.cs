@@ -1,0 +1,97 @@
+using Content.Art;
+using Content.Baking;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Tests;
+
+public class BakingTests
+{
+    static Picture Square(string name, float size, float inset, SKColor color) => new(name, size, size, canvas =>
+        canvas.Fill(new SKRect(inset, inset, size - inset, size - inset), color));
+
+    static SKColor Middle(Action<SKCanvas> draw)
+    {
+        using SKBitmap bitmap = new(100, 100);
+        using SKCanvas canvas = new(bitmap);
+        draw(canvas);
+        return bitmap.GetPixel(50, 50);
+    }
+
+    [Test]
+    public void AtlasesComeBackAsTheyWereDrawn()
+    {
+        SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue];
+        Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", 40 + i, i % 7, colors[i % 3]))];
+        using Bundle bundle = new(Bundle.Pack(AtlasBaker.Bake("test_atlas", pictures, 2)));
+        using var atlas = Atlas.Read(bundle, "test_atlas")!;
+        foreach (var (i, picture) in pictures.Index())
+        {
+            var image = atlas[picture.Name]!;
+            Assert.That(image.Size, Is.EqualTo(new SKSize(picture.Width, picture.Height)));
+            Assert.That(Middle(canvas => canvas.Draw(image, 50, 50)), Is.EqualTo(colors[i % 3]), picture.Name);
+        }
+    }
+
+    [Test]
+    public void NothingOverlapsOnAPage()
+    {
+        SKSizeI[] sizes = [.. Enumerable.Range(1, 300).Select(i => new SKSizeI(20 + i * 37 % 400, 10 + i * 53 % 300))];
+        var (places, pages) = Pages.Pack(sizes);
+        var boxes = places.Select((place, i) => (place.Page, Box: SKRectI.Create(place.X, place.Y, sizes[i].Width, sizes[i].Height))).ToArray();
+        Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 2048));
+        Assert.That(boxes, Has.All.Matches<(int Page, SKRectI Box)>(one => one.Box.Right <= pages[one.Page].Width && one.Box.Bottom <= pages[one.Page].Height));
+        foreach (var (i, one) in boxes.Index())
+            Assert.That(boxes.Skip(i + 1).Any(other => other.Page == one.Page && other.Box.IntersectsWith(one.Box)), Is.False, $"picture {i}");
+    }
+
+    [TestCase(1)]
+    [TestCase(3)]
+    public void AnAttackHitsAsOftenAsTheTableSays(int strikes)
+    {
+        using Bundle bundle = new(Bundle.Pack(Units.Bake("x", Characters.All[0], 0.3f, strikes)));
+        using var figure = Figure.Read(bundle, "x")!;
+        Assert.That(figure.Clips.Select(clip => clip.Name), Is.EquivalentTo(Enum.GetNames<Act>()));
+        var cues = figure["Attack"]!.Cues;
+        Assert.That(cues.Select(cue => cue.Name), Is.EqualTo(Enumerable.Repeat("AttackFire", strikes)));
+        Assert.That(cues.All(cue => cue.At < figure["Attack"]!.Seconds));
+        Assert.That(figure["Run"]!.Loops && !figure["Die"]!.Loops);
+    }
+
+    /// <summary>Builders compare files to see what changed, and draw on all cores at once.</summary>
+    [Test]
+    public void TheSameRecipeGivesTheSameBytesOnEveryThread()
+    {
+        var files = new byte[12][];
+        Parallel.For(0, files.Length, i => files[i] = Bundle.Pack(i % 2 == 0
+            ? AtlasBaker.Bake("x", [.. CharacterSprites.Enemies.Take(6)], 1)
+            : HomeFigures.Bake("x", Characters.All[5], 0.6f, 1, "idle")));
+        foreach (var (i, file) in files.Index())
+            Assert.That(file, Is.EqualTo(files[i % 2]), $"thread {i}");
+    }
+
+    /// <summary>A large figure is put together from parts; at rest it must look like the puppet itself.</summary>
+    [Test]
+    public void PartsAtRestMakeTheWholeFigure()
+    {
+        var who = Characters.Named("Velda");
+        using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, 0.5f, 1, "idle")));
+        using var figure = Figure.Read(bundle, "x")!;
+        using SKBitmap parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0)), whole = Draw(canvas =>
+        {
+            canvas.Scale(0.5f);
+            CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true).Draw(canvas, Postures.Of(who), detailed: true, line: 0.95f);
+        });
+        var differing = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
+        Assert.That(differing, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
+
+        static SKBitmap Draw(Action<SKCanvas> draw)
+        {
+            SKBitmap bitmap = new(260, 260);
+            using SKCanvas canvas = new(bitmap);
+            canvas.Translate(120, 250);
+            draw(canvas);
+            return bitmap;
+        }
+    }
+}
