@@ -43,13 +43,13 @@ public sealed class Animator : Component
         if (this[number] == value)
             return;
         numbers[number] = value;
-        Lead(state => state.Number == (number, value));
+        Lead(Controller?.For(number, value));
     }
 
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
     /// <summary>Leads to a state once, also to the one that plays. Does nothing while the object is hidden: show it first.</summary>
-    public void Trigger(string name) => Lead(state => state.Trigger == name);
+    public void Trigger(string name) => Lead(Controller?.For(name));
 
     /// <summary>Shows the beginning of a state at once, also at speed 0.</summary>
     public void Play(string name)
@@ -86,16 +86,10 @@ public sealed class Animator : Component
         Pose();
     }
 
-    void Lead(Predicate<Controller.State> to)
+    void Lead(Controller.State? to)
     {
-        if (!IsLive || Controller == null)
-            return;
-        foreach (var found in Controller.States)
-            if (to(found))
-            {
-                (due, Entering) = (found, "");
-                return;
-            }
+        if (IsLive && to != null)
+            (due, Entering) = (to, "");
     }
 
     void Enter(Controller.State next, float late)

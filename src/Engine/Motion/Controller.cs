@@ -20,7 +20,33 @@ public sealed class Controller(params Controller.State[] states)
     /// <summary>All clips, for instance to read their lengths.</summary>
     public IEnumerable<Clip> Clips => states.Select(state => state.Clip).Distinct();
 
-    public State? this[string name] => Array.Find(states, state => state.Name == name);
+    public State? this[string name]
+    {
+        get
+        {
+            foreach (var state in states)
+                if (state.Name == name)
+                    return state;
+            return null;
+        }
+    }
+
+    /// <summary>The state that a number leads to when it takes a value.</summary>
+    internal State? For(string number, int value)
+    {
+        foreach (var state in states)
+            if (state.Number is var (name, due) && due == value && name == number)
+                return state;
+        return null;
+    }
+
+    internal State? For(string trigger)
+    {
+        foreach (var state in states)
+            if (state.Trigger == trigger)
+                return state;
+        return null;
+    }
 
     /// <summary>
     /// How a fighter moves: "iState" says what it does, "trgIdle" brings it back to life. An attack and a hit end by themselves,
