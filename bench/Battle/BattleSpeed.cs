@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Desktop.Tests.Battle;
+using Desktop;
 using Engine;
 
 namespace Bench;

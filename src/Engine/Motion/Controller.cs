@@ -52,14 +52,15 @@ public sealed class Controller(params Controller.State[] states)
     /// How a fighter moves: "iState" says what it does, "trgIdle" brings it back to life. An attack and a hit end by themselves,
     /// although the number stays.
     /// </summary>
-    public static Controller OfUnit(Figure figure)
+    /// <param name="side">What the names of the clips begin with, where one figure holds several fighters.</param>
+    public static Controller OfUnit(Figure figure, string side = "")
     {
         (string State, string Clip)[] rows =
         [
             ("Idle", "Idle"), ("Move", "Run"), ("Attack", "Attack"), ("Damage", "Damage"), ("Die", "Die"),
             ("Clear", "Ceremony"), ("Skill", "Skill"), ("Stun", "Stun"), ("Cere", "Ceremony"),
         ];
-        return new([.. rows.Select((row, number) => new State(row.State, figure[row.Clip] ?? figure["Idle"] ?? new Clip(row.Clip, 0))
+        return new([.. rows.Select((row, number) => new State(row.State, figure[side + row.Clip] ?? figure[side + "Idle"] ?? new Clip(row.Clip, 0))
         {
             Number = ("iState", number),
             Trigger = number == 0 ? "trgIdle" : null,

@@ -48,12 +48,12 @@ public sealed class BattleField : Node
         Add(new EffectLayer(Effects, EffectPlane.Front));
     }
 
-    /// <summary>Plays an effect once at a place of the field.</summary>
+    /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>
     public void Play(IBattleArt art, string name, Vector3 place, bool isMirrored = false)
     {
         if (!resting.TryGetValue(name, out var stack))
             resting[name] = stack = [];
-        if ((stack.Count > 0 ? stack.Pop() : art.Effect(name)) is not { } effect)
+        if ((stack.Count > 0 ? stack.Pop() : art.Effect("moments", name)) is not { } effect)
             return;
         (effect.Time, effect.Scale, effect.IsMirrored) = (0, FigureScale, isMirrored);
         effect.Root = effect.Start = effect.End = new(place.X, -place.Y);

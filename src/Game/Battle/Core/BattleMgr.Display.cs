@@ -48,11 +48,11 @@ public partial class BattleMgr
             texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
     }
 
-    /// <summary>Plays an effect once at a place of the field.</summary>
-    public void Play(string effect, Vector3 v3pos)
+    /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>
+    public void Play(string moment, Vector3 v3pos)
     {
         if (Art != null)
-            Field.Play(Art, effect, v3pos);
+            Field.Play(Art, moment, v3pos);
     }
 
     /// <summary>The sign that the arena begins.</summary>

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 namespace Game;
 
 /// <summary>The shot of a normal attack. It flies to where its target stood, and hits the target wherever it is by then.</summary>
-public sealed class BulletController(BattleMgr battle) : Node
+public sealed class BulletController(BattleMgr battle) : Sprite
 {
     /// <summary>Units of the field a second.</summary>
     const float FBulletSpeed = 1;
@@ -33,7 +32,9 @@ public sealed class BulletController(BattleMgr battle) : Node
         var ahead = v3start.X <= v3target.X ? 1 : -1;
         Position = v3start + new Vector3(ahead * FStartPosAddX, FPosAddY, 0);
         v3Target = v3target + new Vector3(0, FPosAddY, 0);
-        Scale = new(ahead, 1);
+        Scale = new(ahead * BattleField.FigureScale, BattleField.FigureScale);
+        if (battle.Art?.Bullets?.Images is { } images)
+            Image = images[ibullettype < images.Count ? ibullettype : 0];
         Active = true;
     }
 
@@ -45,6 +46,4 @@ public sealed class BulletController(BattleMgr battle) : Node
         Active = false;
         battle.SetTargetDamage(attack, iTargetIndex, iBulletType);
     }
-
-    protected override void Draw(SKCanvas canvas, float alpha) { }
 }

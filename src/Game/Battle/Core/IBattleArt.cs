@@ -20,8 +20,12 @@ public interface IBattleArt
 
     UnitArt Base(int iteam);
 
+    /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
+    Atlas? Bullets { get; }
+
     /// <summary>A new object of an effect.</summary>
-    Effect? Effect(string name);
+    /// <param name="set">"skills", "marks" that units carry, or "moments" such as a hit; a skill and a mark may share a name.</param>
+    Effect? Effect(string set, string name);
 
     /// <summary>Frees what nobody has asked for in a while.</summary>
     void Sweep();

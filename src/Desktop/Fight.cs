@@ -3,9 +3,12 @@ using Content.Tables;
 using Engine;
 using Game;
 
-namespace Desktop.Tests.Battle;
+namespace Desktop;
 
-/// <summary>A battle of any mode between random sides of the game's tables, fought without a window. The same seed gives the same battle.</summary>
+/// <summary>
+/// A battle of any mode between random sides of the game's tables, for pictures, tests and measurements. The same seed gives the
+/// same battle.
+/// </summary>
 sealed class Fight : IStageLoop
 {
     static sEnemyData[] enemies = [], dungeonEnemies = [], bosses = [];
@@ -17,29 +20,30 @@ sealed class Fight : IStageLoop
     public bool? Won { get; private set; }
     public BigInteger Gold { get; private set; } = 0;
 
-    Fight(int seed)
+    public BattleView View { get; }
+
+    Fight(int seed, IBattleArt? art)
     {
         Load();
-        World.Reset();
         Chance.Seed(seed);
+        (Battle.gameMgr, Battle.Art) = (this, art);
         World.Root.Add(Battle);
-        World.Root.Add(new BattleView(Battle));
-        Battle.gameMgr = this;
+        View = World.Root.Add(new BattleView(Battle));
         // Early and late in the game: numbers of three digits, and of a hundred.
         strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
     }
 
-    public static Fight Begin(int seed, BattleMode mode)
+    public static Fight Begin(int seed, BattleMode mode, IBattleArt? art = null)
     {
-        Fight fight = new(seed);
+        Fight fight = new(seed, art);
         fight.Start(mode);
         return fight;
     }
 
     /// <summary>A full stage, 8 against 19, whose units have more health than anybody can take.</summary>
-    public static Fight Endless(int seed)
+    public static Fight Endless(int seed, IBattleArt? art = null)
     {
-        Fight fight = new(seed);
+        Fight fight = new(seed, art);
         Deploy(fight.Party(8, 8));
         var wave = fight.Wave(enemies, 19, 19);
         foreach (var hero in DataMgr.charDataList!)
