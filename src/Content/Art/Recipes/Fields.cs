@@ -24,14 +24,46 @@ public sealed record Field(Land Land, Hour Hour);
 public static class Lands
 {
     public static readonly Land
-        Meadow = new("Dusk Meadow", Weather.Fireflies, MeadowArt.Far, MeadowArt.Behind, MeadowArt.Before) { Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFFF0D4), Hills = Tone.C(0xA6D6B4), Ground = Tone.C(0x93CC7C), Path = Tone.C(0xEBDDB0) },
-        Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before) { Sky = Tone.C(0x9CD3EA), Haze = Tone.C(0xFFE9C0), Hills = Tone.C(0xEBAE8C), Ground = Tone.C(0xE6B37C), Path = Tone.C(0xF7DFB2) },
-        Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before) { Sky = Tone.C(0x9CC4EE), Haze = Tone.C(0xF2F7FF), Hills = Tone.C(0xB4CDEC), Ground = Tone.C(0xD5E6F7), Path = Tone.C(0xF1F7FF) },
-        Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before) { Sky = Tone.C(0x3A2A4A), Haze = Tone.C(0xB4583E), Hills = Tone.C(0x6E4552), Ground = Tone.C(0x7C5560), Path = Tone.C(0xB98E84), Cave = true },
-        Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before) { Sky = Tone.C(0xA9D6D8), Haze = Tone.C(0xFFF2CF), Hills = Tone.C(0xC9C6A4), Ground = Tone.C(0xC4AE90), Path = Tone.C(0xEFE2C6) },
-        Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before) { Sky = Tone.C(0xA8D4DC), Haze = Tone.C(0xF0F4E0), Hills = Tone.C(0x9CC4B8), Ground = Tone.C(0x86B594), Path = Tone.C(0xD8DCB4) },
-        Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.Far, OrchardArt.Behind, OrchardArt.Before) { Sky = Tone.C(0x7FBDF2), Haze = Tone.C(0xFFE6EE), Hills = Tone.C(0xC2DCEC), Ground = Tone.C(0xA9D68C), Path = Tone.C(0xF4E6CC) },
-        Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before) { Sky = Tone.C(0x7C8DB8), Haze = Tone.C(0xC9D2E2), Hills = Tone.C(0x8E9CBE), Ground = Tone.C(0x8C97A8), Path = Tone.C(0xC4C8D0) };
+        Meadow = new("Dusk Meadow", Weather.Fireflies, MeadowArt.Far, MeadowArt.Behind, MeadowArt.Before)
+        {
+            Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFFF0D4),
+            Hills = Tone.C(0xA6D6B4), Ground = Tone.C(0x93CC7C), Path = Tone.C(0xEBDDB0)
+        },
+        Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before)
+        {
+            Sky = Tone.C(0x9CD3EA), Haze = Tone.C(0xFFE9C0),
+            Hills = Tone.C(0xEBAE8C), Ground = Tone.C(0xE6B37C), Path = Tone.C(0xF7DFB2)
+        },
+        Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before)
+        {
+            Sky = Tone.C(0x9CC4EE), Haze = Tone.C(0xF2F7FF),
+            Hills = Tone.C(0xB4CDEC), Ground = Tone.C(0xD5E6F7), Path = Tone.C(0xF1F7FF)
+        },
+        Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before)
+        {
+            Sky = Tone.C(0x3A2A4A), Haze = Tone.C(0xB4583E),
+            Hills = Tone.C(0x6E4552), Ground = Tone.C(0x7C5560), Path = Tone.C(0xB98E84), Cave = true
+        },
+        Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
+        {
+            Sky = Tone.C(0xA9D6D8),
+            Haze = Tone.C(0xFFF2CF), Hills = Tone.C(0xC9C6A4), Ground = Tone.C(0xC4AE90), Path = Tone.C(0xEFE2C6)
+        },
+        Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before)
+        {
+            Sky = Tone.C(0xA8D4DC), Haze = Tone.C(0xF0F4E0),
+            Hills = Tone.C(0x9CC4B8), Ground = Tone.C(0x86B594), Path = Tone.C(0xD8DCB4)
+        },
+        Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.Far, OrchardArt.Behind, OrchardArt.Before)
+        {
+            Sky = Tone.C(0x7FBDF2), Haze = Tone.C(0xFFE6EE),
+            Hills = Tone.C(0xC2DCEC), Ground = Tone.C(0xA9D68C), Path = Tone.C(0xF4E6CC)
+        },
+        Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
+        {
+            Sky = Tone.C(0x7C8DB8),
+            Haze = Tone.C(0xC9D2E2), Hills = Tone.C(0x8E9CBE), Ground = Tone.C(0x8C97A8), Path = Tone.C(0xC4C8D0)
+        };
 
     public static readonly Land[] All = [Meadow, Canyon, Harbour, Mines, Terraces, Marsh, Orchard, Lighthouse];
 }

@@ -5,14 +5,19 @@ namespace Content.Art;
 public static class Monsters
 {
     static readonly Species
-        Slime = new("Slime", Gait.Hop, Hoppers.Slime), Mushroom = new("Mushroom", Gait.Hop, Hoppers.Mushroom), Cactus = new("Cactus", Gait.Hop, Hoppers.Cactus), Biter = new("Biter", Gait.Hop, Hoppers.Biter),
+        Slime = new("Slime", Gait.Hop, Hoppers.Slime), Mushroom = new("Mushroom", Gait.Hop, Hoppers.Mushroom), Cactus = new("Cactus", Gait.Hop, Hoppers.Cactus),
+            Biter = new("Biter", Gait.Hop, Hoppers.Biter),
         Frog = new("Frog", Gait.Hop, Hoppers.Frog), Ember = new("Ember", Gait.Hop, Hoppers.Ember), Plum = new("Plum", Gait.Hop, Hoppers.Plum),
-        Bat = new("Bat", Gait.Fly, Flyers.Bat, 26), Ghost = new("Ghost", Gait.Fly, Flyers.Ghost, 4), Jelly = new("Jelly", Gait.Fly, Flyers.Jelly, 8), Owl = new("Owl", Gait.Fly, Flyers.Owl, 24), Moth = new("Moth", Gait.Fly, Flyers.Moth, 16), Fish = new("Fish", Gait.Fly, Flyers.Fish, 12),
-        Crab = new("Crab", Gait.Crawl, Crawlers.Crab), Beetle = new("Beetle", Gait.Crawl, Crawlers.Beetle), Snail = new("Snail", Gait.Crawl, Crawlers.Snail), Lizard = new("Lizard", Gait.Crawl, Crawlers.Lizard),
+        Bat = new("Bat", Gait.Fly, Flyers.Bat, 26), Ghost = new("Ghost", Gait.Fly, Flyers.Ghost, 4), Jelly = new("Jelly", Gait.Fly, Flyers.Jelly, 8),
+            Owl = new("Owl", Gait.Fly, Flyers.Owl, 24), Moth = new("Moth", Gait.Fly, Flyers.Moth, 16), Fish = new("Fish", Gait.Fly, Flyers.Fish, 12),
+        Crab = new("Crab", Gait.Crawl, Crawlers.Crab), Beetle = new("Beetle", Gait.Crawl, Crawlers.Beetle), Snail = new("Snail", Gait.Crawl, Crawlers.Snail),
+            Lizard = new("Lizard", Gait.Crawl, Crawlers.Lizard),
         Boar = new("Boar", Gait.Trot, Crawlers.Boar),
-        Golem = new("Golem", Gait.Stomp, Stompers.Golem), Imp = new("Imp", Gait.Stomp, Stompers.Imp), Clock = new("Clock", Gait.Stomp, Stompers.Clock), Penguin = new("Penguin", Gait.Stomp, Stompers.Penguin),
+        Golem = new("Golem", Gait.Stomp, Stompers.Golem), Imp = new("Imp", Gait.Stomp, Stompers.Imp), Clock = new("Clock", Gait.Stomp, Stompers.Clock),
+            Penguin = new("Penguin", Gait.Stomp, Stompers.Penguin),
         Dragon = new("Dragon", Gait.Stomp, DragonArt.Draw), DreadKing = new("DreadKing", Gait.Stomp, DreadKingArt.Draw), Stag = new("Stag", Gait.Trot, StagArt.Draw),
-        Colossus = new("Colossus", Gait.Stomp, ColossusArt.Draw), Angler = new("Angler", Gait.Fly, AnglerArt.Draw, 8), Keeper = new("Keeper", Gait.Fly, KeeperArt.Draw, 3);
+        Colossus = new("Colossus", Gait.Stomp, ColossusArt.Draw), Angler = new("Angler", Gait.Fly, AnglerArt.Draw, 8),
+            Keeper = new("Keeper", Gait.Fly, KeeperArt.Draw, 3);
 
     public static MonsterRecipe WithId(string id) => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException(id);
 
