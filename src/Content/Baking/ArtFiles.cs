@@ -28,16 +28,19 @@ public static class ArtFiles
         One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
         new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => Units.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
         new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => Units.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
-        new("Dummy/191095/191095_SkeletonData", () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Tone.Steel, Belly = Tone.Silver, Accent = Tone.Sky }, Fighter)),
+        new("Dummy/191095/191095_SkeletonData",
+            () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Tone.Steel, Belly = Tone.Silver, Accent = Tone.Sky }, Fighter)),
     ];
 
     /// <summary>By their name on the content host.</summary>
     public static IEnumerable<ArtFile> Bundles =>
     [
-        .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key, () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
+        .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key,
+            () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
         new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
         new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
-        new("bgimg", () => AtlasBaker.Bake("bgimg", [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+        new("bgimg", () => AtlasBaker.Bake("bgimg",
+            [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
         .. Looks.Backgrounds.SelectMany(Background),
         One("indexbg/img_arena", SceneryPictures.Arena),
         .. Looks.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value))),
@@ -74,7 +77,8 @@ public static class ArtFiles
 
     static IEnumerable<ArtFile> Background(KeyValuePair<string, Field> place) =>
     [
-        new($"bg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value)))]),
+        new($"bg/{place.Key}", () => [Item(Field(place.Key, place.Value)),
+            Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value)))]),
         One($"indexbg/{place.Key}", new(place.Key, FieldArt.Size, FieldArt.Size, canvas =>
         {
             Field(place.Key, place.Value).Draw(canvas);
@@ -119,7 +123,8 @@ public static class ArtFiles
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
         => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? Units.RewardBox(1.5f) : []);
 
-    static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}", () => AtlasBaker.Bake(name, [.. pictures()], detail));
+    static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}",
+        () => AtlasBaker.Bake(name, [.. pictures()], detail));
 
     static ArtFile One(string path, Picture picture) => new(path, () => [Item(picture)]);
 

@@ -20,7 +20,8 @@ static class AtlasBaker
     ];
 
     /// <param name="trim">Whether a clear border may be cut off.</param>
-    internal static Baked Draw(Picture picture, float detail, bool trim = true) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
+    internal static Baked Draw(Picture picture, float detail, bool trim = true) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail),
+        canvas =>
     {
         canvas.Scale(detail);
         picture.Draw(canvas);
@@ -46,7 +47,8 @@ static class AtlasBaker
             {
                 Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height) ? null : [width, height, part.Left, part.Top],
                 Anchor = picture.Anchor is { } anchor ? [anchor.X * detail, anchor.Y * detail] : null,
-                Border = picture.Border.IsEmpty ? null : [.. new[] { picture.Border.Left, picture.Border.Top, picture.Border.Right, picture.Border.Bottom }.Select(edge => (int)MathF.Round(edge * detail))],
+                Border = picture.Border.IsEmpty ? null : [.. new[] { picture.Border.Left, picture.Border.Top, picture.Border.Right,
+                    picture.Border.Bottom }.Select(edge => (int)MathF.Round(edge * detail))],
             };
         }
         return (new(detail, rows), [.. bitmaps.Select(Encode)]);

@@ -32,7 +32,8 @@ static class HomeFigures
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, rows), pages);
 
         Figure.ClipRow Clip(string name, Movement movement) => new(name, movement.Seconds, movement.Loops,
-            [.. new Movie(name, movement.Seconds, movement.Loops, (_, _) => { }) { FramesASecond = StepsASecond }.Moments.Select(t => Step(HomeClips.Sample(who, movement, t)))], []);
+            [.. new Movie(name, movement.Seconds, movement.Loops,
+                (_, _) => { }) { FramesASecond = StepsASecond }.Moments.Select(t => Step(HomeClips.Sample(who, movement, t)))], []);
 
         Figure.PieceRow[] Step(Pose pose)
         {

@@ -27,7 +27,8 @@ static class Units
     {
         var times = act == Act.Attack ? strikes : 1;
         var seconds = movement.Seconds * (1 + 0.3f * (times - 1));
-        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0, times).Select(i => new Cue((i + movement.Hit) / times * seconds, act == Act.Skill ? "skill" : "AttackFire"))];
+        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0,
+            times).Select(i => new Cue((i + movement.Hit) / times * seconds, act == Act.Skill ? "skill" : "AttackFire"))];
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);

@@ -58,7 +58,8 @@ public sealed class Atlas : IDisposable
     /// <summary>The bytes of a table of images, clips or effects.</summary>
     public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
 
-    internal static T Read<T>(ReadOnlyMemory<byte> table) => JsonSerializer.Deserialize<T>(table.Span, Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
+    internal static T Read<T>(ReadOnlyMemory<byte> table) => JsonSerializer.Deserialize<T>(table.Span,
+        Form) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
     Image ImageOf(Row row, float detail)
     {

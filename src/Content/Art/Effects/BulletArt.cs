@@ -10,7 +10,8 @@ static class BulletArt
     [
         // Fighters: pistol, rifle, bow, staff, wand, syringe, lantern, book, cannon, launcher, mortar, horn, harpoon
         Light(Ramp.Fire, 5), Light(Ramp.Sun, 4, 5), Dart(Tone.Bark, Ramp.Leaf), Light(Ramp.Moon, 8), Small(Bit.Star, Ramp.Sun, 1.1f), Dart(Tone.Snow, Ramp.Rose),
-        Small(Bit.Moth, Ramp.Sun, 0.9f), Small(Bit.Hex, Ramp.Storm, 1.1f), Ball(Tone.Coal, Ramp.Fire, 8), Solid(Item.Rocket, Ramp.Fire), Solid(Item.Bomb, Ramp.Ember),
+        Small(Bit.Moth, Ramp.Sun, 0.9f), Small(Bit.Hex, Ramp.Storm, 1.1f), Ball(Tone.Coal, Ramp.Fire, 8), Solid(Item.Rocket, Ramp.Fire),
+            Solid(Item.Bomb, Ramp.Ember),
         Small(Bit.Note, Ramp.Rose, 1.3f), Dart(Tone.Steel, Ramp.Steel),
         // Monsters: spore, stone, feather, thorn, flame, leaf, drop, coin, blood, dust, petal
         Ball(Tone.Teal, Ramp.Poison, 6), Small(Bit.Rock, Ramp.Earth, 1.3f), Small(Bit.Feather, Ramp.Smoke, 0.9f), Dart(Tone.Leaf, Ramp.Leaf), Light(Ramp.Ember, 8),
@@ -20,7 +21,8 @@ static class BulletArt
         Small(Bit.Flake, Ramp.Ice, 1.4f), Small(Bit.Star, Ramp.Rose, 1.2f), Small(Bit.Bubble, Ramp.Water, 1.4f),
     ];
 
-    static Action<SKCanvas> Light(Ramp ramp, float size, float tail = 2.6f) => canvas => new Orb(0, 1, ramp) { Size = size, Tail = tail }.Draw(canvas, default, 0.5f);
+    static Action<SKCanvas> Light(Ramp ramp, float size, float tail = 2.6f)
+        => canvas => new Orb(0, 1, ramp) { Size = size, Tail = tail }.Draw(canvas, default, 0.5f);
 
     static Action<SKCanvas> Small(Bit bit, Ramp ramp, float scale) => canvas =>
     {

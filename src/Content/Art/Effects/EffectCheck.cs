@@ -8,7 +8,12 @@ namespace Content.Art.Effects;
 /// <summary>What the use operations demand of every template: its aim and the events that apply what they preset.</summary>
 public static class EffectCheck
 {
-    static readonly Dictionary<string, int> Traces = new() { ["TripleLaser"] = 3, ["DivineJudge"] = 4, ["LavaErupt"] = 5, ["SummDagger"] = 3, ["LeafAttack"] = 8, ["SearchDestroy"] = 1, ["SearchDestroyEX"] = 1 };
+    static readonly Dictionary<string,
+        int> Traces = new()
+        {
+            ["TripleLaser"] = 3, ["DivineJudge"] = 4, ["LavaErupt"] = 5, ["SummDagger"] = 3, ["LeafAttack"] = 8, ["SearchDestroy"] = 1,
+            ["SearchDestroyEX"] = 1
+        };
 
     const string FromCaster = "HeadShot FlameExplos BoundShot PhotonShot DeclareDeath ContFiring SawWave FlameAmulet BeachServe TunaGhost DishKnock PlayerVolcano PlayerThunderstroke";
     const string NoHit = "UncleanProtect VitalSong PoisonSwamp DarkSwordKill BatBlood Twilight";
@@ -28,7 +33,8 @@ public static class EffectCheck
     public static IEnumerable<string> Faults() =>
     [
         .. OfSkills(Effects.Skills.All), .. OfUnits(Marks.All),
-        .. Effects.Skills.All.Concat(Marks.All).Select(e => (e.Name, Time: Hides(e))).Where(x => x.Time > 0.2).Select(x => $"{x.Name}: hides its unit for {x.Time:0.00} s"),
+        .. Effects.Skills.All.Concat(Marks.All).Select(e => (e.Name,
+            Time: Hides(e))).Where(x => x.Time > 0.2).Select(x => $"{x.Name}: hides its unit for {x.Time:0.00} s"),
     ];
 
     /// <summary>The longest time in seconds for which an effect covers the unit it stands on.</summary>
@@ -88,7 +94,14 @@ public static class EffectCheck
     static IEnumerable<string> Skill(EffectRecipe e)
     {
         var cause = Uses.CauseOf(e.Name);
-        Aim[] aims = cause switch { Cause.Target => [Aim.Single], Cause.Several => [Aim.Count], Cause.Operator => [Aim.Range, Aim.All], Cause.Shown => [e.Aim], _ => [Aim.Range] };
+        Aim[] aims = cause switch
+        {
+            Cause.Target => [Aim.Single],
+            Cause.Several => [Aim.Count],
+            Cause.Operator => [Aim.Range, Aim.All],
+            Cause.Shown => [e.Aim],
+            _ => [Aim.Range]
+        };
         if (!aims.Contains(e.Aim))
             yield return $"aims at {e.Aim}, not {aims[0]}";
         if (e.Aim == Aim.Range && cause != Cause.Shown && e.Box.IsEmpty)
@@ -130,7 +143,8 @@ public static class EffectCheck
                 yield return $"buff kind {buff}";
         if (e.Buff1 != Buff.None && e.Buff1 == e.Buff2)
             yield return "two buffs of one kind";
-        Status[] kinds = In(Wounds, e.Name) ? [Status.Burn, Status.Poison, Status.Blood] : In(Pushes, e.Name) ? [Status.Push] : In(Holds, e.Name) ? [Status.Stun, Status.Silence, Status.Frozen] : [Status.None];
+        Status[] kinds = In(Wounds, e.Name) ? [Status.Burn, Status.Poison, Status.Blood] : In(Pushes, e.Name) ? [Status.Push] : In(Holds, e.Name) ? [Status.Stun,
+            Status.Silence, Status.Frozen] : [Status.None];
         if (!kinds.Contains(e.Status1))
             yield return $"status {e.Status1}";
         if (e.Status2 != (e.Name == "PlayerSwordSummons" ? Status.Push : Status.None))

@@ -15,7 +15,8 @@ public static class CanyonArt
             for (var i = 1; i < 4; i++)
                 b.Fill(Form.Box(x + w * (0.15f - i * 0.02f), 460 - h + i * 26, w * (0.7f + i * 0.04f), 6, 3), rock.Lighter(0.2f));
         }
-        b.Fill("M-170 90 L-150 -150 Q-120 -210 0 -212 Q130 -210 156 -140 L176 90 H96 L84 -60 Q70 -126 0 -128 Q-66 -126 -80 -60 L-92 90 Z", 680, 440, 1, rock.Mix(b.Land.Haze, 0.15f));
+        b.Fill("M-170 90 L-150 -150 Q-120 -210 0 -212 Q130 -210 156 -140 L176 90 H96 L84 -60 Q70 -126 0 -128 Q-66 -126 -80 -60 L-92 90 Z", 680, 440, 1,
+            rock.Mix(b.Land.Haze, 0.15f));
         b.Fill("M96 90 L84 -60 Q70 -126 20 -128 Q120 -150 140 -60 L150 90 Z", 680, 440, 1, rock.Mix(rock.Shade(), 0.25f));
     }
 
@@ -30,7 +31,8 @@ public static class CanyonArt
         foreach (var x in new[] { 210f, 1040 })
             b.Lamp(x, 648, 0.8f, Tone.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 5; i++)   // the ground falls in steps
-            b.Fill(FormattableString.Invariant($"M-20 {i * 4} L240 {-18 + i * 9} L420 {8 - i * 6} L700 {-14 + i * 5} L960 {12 - i * 4} L1300 {-8} V500 H-20 Z"), 0, 872 + i * 82, 1, b.Land.Ground.Mix(b.Shade, 0.2f + i * 0.16f));
+            b.Fill(FormattableString.Invariant($"M-20 {i * 4} L240 {-18 + i * 9} L420 {8 - i * 6} L700 {-14 + i * 5} L960 {12 - i * 4} L1300 {-8} V500 H-20 Z"), 0,
+                872 + i * 82, 1, b.Land.Ground.Mix(b.Shade, 0.2f + i * 0.16f));
         for (var i = 0; i < 14; i++)
             b.Stone(40 + i * 193 % 1260, 866 + i * 28, 0.8f + i * 0.09f, b.Land.Ground.Mix(Tone.Coral, 0.25f));
         var bone = Tone.Cream.Mix(b.Land.Ground, 0.25f);

@@ -32,10 +32,12 @@ public static class FieldArt
         land.Behind(brush);
         brush.Ridge(Horizon + 30, 12, 7, land.Ground.Lighter(0.14f), brush.Shade, 720);
         // the path the units walk on: the calmest and lightest place of the picture
-        brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1, land.Path.Mix(brush.Shade, 0.4f));
+        brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
+            land.Path.Mix(brush.Shade, 0.4f));
         brush.Fill("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z", 0, 0, 1, land.Path);
         for (var i = 0; i < 22; i++)
-            brush.Fill(Form.Oval(brush.Dice.Next(1280), brush.Dice.Next(656, 800), 10 + brush.Dice.Next(28), 2.5f + brush.Dice.Next(3)), land.Path.Mix(brush.Shade, 0.14f));
+            brush.Fill(Form.Oval(brush.Dice.Next(1280), brush.Dice.Next(656, 800), 10 + brush.Dice.Next(28), 2.5f + brush.Dice.Next(3)),
+                land.Path.Mix(brush.Shade, 0.14f));
         land.Before(brush);
     });
 
@@ -43,7 +45,8 @@ public static class FieldArt
     public static void DrawWeather(SKCanvas canvas, Field field, float seconds) => WeatherArt.Draw(canvas, field, seconds);
 
     /// <summary>A cut of the field, as the battle camera sees it. <paramref name="x"/> and <paramref name="y"/>: the field's point in the upper left corner; <paramref name="soft"/> blurs it behind large figures.</summary>
-    public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y, float soft = 0) => canvas.Keep(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
+    public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
+        float soft = 0) => canvas.Keep(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
     {
         var (_, field, scale, x, y, soft) = what;
         canvas.Save();
@@ -72,7 +75,12 @@ public static class FieldArt
     static void Graded(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
-        var tint = field.Land.Cave ? (field.Hour == Hour.Night ? Tone.C(0xB8A8D8) : SKColors.White) : field.Hour switch { Hour.Dusk => Tone.C(0xF4C6C8), Hour.Night => Tone.C(0x7C8CD2), _ => SKColors.White };
+        var tint = field.Land.Cave ? (field.Hour == Hour.Night ? Tone.C(0xB8A8D8) : SKColors.White) : field.Hour switch
+        {
+            Hour.Dusk => Tone.C(0xF4C6C8),
+            Hour.Night => Tone.C(0x7C8CD2),
+            _ => SKColors.White
+        };
         using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(paint);

@@ -35,7 +35,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     {
         var strength = Land.Cave ? 0.8f : Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
         foreach (var (x, y, radius, color) in lights)
-            canvas.Fill(Zone.Around(x, y, radius * 2, radius * 2), Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
+            canvas.Fill(Zone.Around(x, y, radius * 2, radius * 2),
+                Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
     }
 
     /// <summary>A row of soft hills from edge to edge, filled down to the lower edge.</summary>
@@ -56,7 +57,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         canvas.Fill(path, Ink.Down(new SKRect(0, y - height, 1, y + reach), top, low));
     }
 
-    public void Tuft(float x, float y, float s, SKColor color) => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z", x, y, s, color);
+    public void Tuft(float x, float y, float s, SKColor color) => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z",
+        x, y, s, color);
 
     public void Flower(float x, float y, float s, SKColor color)
     {
@@ -72,7 +74,9 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         Fill("M-22 0 C-24 -12 -10 -21 4 -20 C14 -18 16 -8 4 -4 C-6 -2 -14 4 -22 0 Z", x, y, s, color);
     }
 
-    public void Cloud(float x, float y, float s, SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y, s, color);
+    public void Cloud(float x, float y, float s,
+        SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y,
+        s, color);
 
     /// <summary>The lampwright's sign stands along every road.</summary>
     public void Lamp(float x, float y, float s, SKColor post)

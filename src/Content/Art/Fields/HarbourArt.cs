@@ -48,7 +48,8 @@ public static class HarbourArt
         b.Fill("M-20 838 H1300 V892 H-20 Z", 0, 0, 1, plank);
         for (var i = 0; i < 26; i++)
             b.Fill(Form.Box(i * 50 + 22, 838, 4, 54), plank.Mix(plank.Shade(), 0.5f));
-        b.Fill("M-20 832 Q60 824 130 834 Q300 822 420 836 Q640 824 800 836 Q1000 824 1300 834 V844 Q900 852 700 844 Q300 854 -20 844 Z", 0, 0, 1, SkiaSharp.SKColors.White);
+        b.Fill("M-20 832 Q60 824 130 834 Q300 822 420 836 Q640 824 800 836 Q1000 824 1300 834 V844 Q900 852 700 844 Q300 854 -20 844 Z", 0, 0, 1,
+            SkiaSharp.SKColors.White);
         b.Fill(Form.Box(-20, 892, 1320, 400), Tone.Azure.Mix(b.Land.Hills, 0.45f), Tone.Navy.Mix(b.Land.Hills, 0.3f));
         for (var i = 0; i < 14; i++)
         {

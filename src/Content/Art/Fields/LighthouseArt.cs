@@ -12,7 +12,8 @@ public static class LighthouseArt
         b.Fill("M-46 0 L-30 -250 H30 L46 0 Z", 885, 424, 1, tower.Lighter(0.12f));
         b.Fill("M10 0 L8 -250 H30 L46 0 Z", 885, 424, 1, tower);
         foreach (var y in new[] { -70f, -150, -230 })
-            b.Fill(FormattableString.Invariant($"M{-46 - y * 0.064f} {y} H{46 + y * 0.064f} V{y + 26} H{-46 - (y + 26) * 0.064f} Z"), 885, 424, 1, Tone.Wine.Mix(b.Land.Haze, 0.4f));
+            b.Fill(FormattableString.Invariant($"M{-46 - y * 0.064f} {y} H{46 + y * 0.064f} V{y + 26} H{-46 - (y + 26) * 0.064f} Z"), 885, 424, 1,
+                Tone.Wine.Mix(b.Land.Haze, 0.4f));
         b.Fill("M-46 -250 H46 V-262 H-46 Z M-26 -262 H26 V-306 H-26 Z M-34 -304 Q0 -350 34 -304 Z", 885, 424, 1, tower.Darker(0.35f));
         b.Fill("M885 138 L1300 40 V250 Z", 0, 0, 1, Tone.Night.Fade(0.16f));
     }
@@ -30,7 +31,8 @@ public static class LighthouseArt
     {
         foreach (var x in new[] { 160f, 760 })
             b.Lamp(x, 648, 0.8f, Tone.Slate);
-        b.Fill("M-20 850 L90 838 L170 866 L300 842 L420 872 L560 846 L700 874 L820 844 L980 870 L1120 842 L1300 864 V960 H-20 Z", 0, 0, 1, b.Land.Ground.Mix(b.Shade, 0.5f));
+        b.Fill("M-20 850 L90 838 L170 866 L300 842 L420 872 L560 846 L700 874 L820 844 L980 870 L1120 842 L1300 864 V960 H-20 Z", 0, 0, 1,
+            b.Land.Ground.Mix(b.Shade, 0.5f));
         for (var i = 0; i < 5; i++)   // waves, each darker and larger
         {
             var sea = Tone.Slate.Mix(Tone.Navy, 0.25f + i * 0.1f).Mix(b.Land.Hills, 0.35f - i * 0.06f);

@@ -9,13 +9,16 @@ public static class MinesArt
     {
         var rock = b.Distant(0.7f);
         foreach (var (x, w, h) in new[] { (120f, 130f, 300f), (560, 180, 340), (1010, 150, 280) })
-            b.Fill(FormattableString.Invariant($"M{-w * 0.7f} 90 Q{-w * 0.3f} {-h * 0.4f} {-w * 0.5f} {-h} H{w * 0.5f} Q{w * 0.2f} {-h * 0.4f} {w * 0.7f} 90 Z"), x, 470, 1, rock);
-        b.Fill("M840 520 C830 420 850 300 836 180 H872 C866 300 886 420 880 520 Z M330 520 C322 440 336 340 330 250 H352 C350 340 362 440 360 520 Z", 0, 0, 1, Tone.Amber.Mix(Tone.Coral, 0.4f));
+            b.Fill(FormattableString.Invariant($"M{-w * 0.7f} 90 Q{-w * 0.3f} {-h * 0.4f} {-w * 0.5f} {-h} H{w * 0.5f} Q{w * 0.2f} {-h * 0.4f} {w * 0.7f} 90 Z"), x,
+                470, 1, rock);
+        b.Fill("M840 520 C830 420 850 300 836 180 H872 C866 300 886 420 880 520 Z M330 520 C322 440 336 340 330 250 H352 C350 340 362 440 360 520 Z", 0, 0, 1,
+            Tone.Amber.Mix(Tone.Coral, 0.4f));
         b.Light(858, 380, 230, Tone.Coral);
         b.Light(344, 420, 150, Tone.Coral);
         var roof = b.Land.Sky.Darker(0.2f);
         b.Fill("M-20 -20 H1300 V150 L1230 120 L1190 230 L1150 130 L1040 160 L1000 110 L930 250 L880 120 L760 150 L720 220 L680 120 L560 140 L500 270 L450 130 L330 160 L290 110 L230 210 L170 120 L80 160 L40 240 L-20 130 Z", 0, 0, 1, roof);
-        b.Fill("M-20 -20 H1300 V70 L1180 90 L1120 150 L1060 70 L860 90 L800 160 L750 80 L610 70 L560 130 L500 60 L360 90 L310 170 L270 80 L110 70 L60 130 L-20 60 Z", 0, 0, 1, roof.Darker(0.35f));
+        b.Fill("M-20 -20 H1300 V70 L1180 90 L1120 150 L1060 70 L860 90 L800 160 L750 80 L610 70 L560 130 L500 60 L360 90 L310 170 L270 80 L110 70 L60 130 L-20 60 Z",
+            0, 0, 1, roof.Darker(0.35f));
     }
 
     public static void Behind(FieldBrush b)

@@ -38,7 +38,12 @@ public static class SkyArt
             Aurora(canvas);
         if (field.Land.Weather != Weather.Rain)
             Lamp(canvas, field.Hour);
-        var cloud = (field.Hour switch { Hour.Day => SKColors.White, Hour.Dusk => Tone.C(0xFFD2C4), _ => Tone.C(0x8FA2E2) }).Fade(field.Hour == Hour.Night ? 0.16f : field.Land.Weather == Weather.Rain ? 0.35f : 0.5f);
+        var cloud = (field.Hour switch
+        {
+            Hour.Day => SKColors.White,
+            Hour.Dusk => Tone.C(0xFFD2C4),
+            _ => Tone.C(0x8FA2E2)
+        }).Fade(field.Hour == Hour.Night ? 0.16f : field.Land.Weather == Weather.Rain ? 0.35f : 0.5f);
         var brush = new FieldBrush(canvas, field, 3);
         for (var i = 0; i < 7; i++)
             brush.Cloud(40 + i * 200 + dice.Next(-50, 50), 120 + dice.Next(0, 260), 0.7f + dice.NextSingle() * 0.9f, cloud);
@@ -50,7 +55,12 @@ public static class SkyArt
     /// <summary>Sun or moon.</summary>
     static void Lamp(SKCanvas canvas, Hour hour)
     {
-        var (x, y, r, color) = hour switch { Hour.Day => (330f, 200f, 52f, Tone.C(0xFFF6D8)), Hour.Dusk => (400, 430, 70, Tone.C(0xFFE9B8)), _ => (600, 176, 56, Tone.C(0xFFF8E4)) };
+        var (x, y, r, color) = hour switch
+        {
+            Hour.Day => (330f, 200f, 52f, Tone.C(0xFFF6D8)),
+            Hour.Dusk => (400, 430, 70, Tone.C(0xFFE9B8)),
+            _ => (600, 176, 56, Tone.C(0xFFF8E4))
+        };
         var halo = Zone.Around(x, y, 720, 720);
         canvas.Fill(halo, Ink.Spot(x, y, 360, color.Fade(hour == Hour.Night ? 0.35f : 0.6f), color.Fade(0.12f), color.Fade(0)));
         using var disc = Form.Oval(x, y, r, r);

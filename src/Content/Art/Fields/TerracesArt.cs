@@ -32,7 +32,8 @@ public static class TerracesArt
         {
             var x = 70 + i * 168;
             b.Fill("M-16 6 L-20 -26 H20 L16 6 Z", x, 588, 1, Tone.Coral.Mix(stone, 0.55f));
-            b.Fill(i % 2 == 0 ? "M0 -116 C26 -90 26 -40 0 -26 C-26 -40 -26 -90 0 -116 Z" : "M0 -84 C34 -84 34 -26 0 -26 C-34 -26 -34 -84 0 -84 Z", x, 588, 0.86f, Tone.Leaf.Mix(b.Land.Hills, 0.5f));
+            b.Fill(i % 2 == 0 ? "M0 -116 C26 -90 26 -40 0 -26 C-26 -40 -26 -90 0 -116 Z" : "M0 -84 C34 -84 34 -26 0 -26 C-34 -26 -34 -84 0 -84 Z", x, 588, 0.86f,
+                Tone.Leaf.Mix(b.Land.Hills, 0.5f));
         }
     }
 

@@ -31,7 +31,8 @@ public static class WeatherArt
                     Dot(ex, ey, 2.4f * size, Tone.Lemon);
                     break;
                 case Weather.Petals:
-                    using (var petal = Form.Svg("M0 0 C-7 -4 -6 -13 0 -13 C6 -13 7 -4 0 0 Z").Moved(Over(x + seconds * 40, 1280), Over(y + seconds * 34 * size, 900), size, phase * 57 + seconds * 60))
+                    using (var petal = Form.Svg("M0 0 C-7 -4 -6 -13 0 -13 C6 -13 7 -4 0 0 Z").Moved(Over(x + seconds * 40, 1280), Over(y + seconds * 34 * size, 900),
+                        size, phase * 57 + seconds * 60))
                         canvas.Fill(petal, (i % 2 == 0 ? Tone.Blush : SKColors.White).Fade(0.85f));
                     break;
                 case Weather.Rain:
@@ -43,7 +44,8 @@ public static class WeatherArt
                     canvas.Save();
                     canvas.Translate(Over(x + seconds * 18, 1280), 560 + y * 0.38f);
                     canvas.Scale(1, 0.14f);
-                    canvas.Fill(Zone.Around(0, 0, 360 * size, 360 * size), Ink.Spot(0, 0, 180 * size, tone.Fade(field.Land.Weather == Weather.Mist ? 0.42f : 0.3f), tone.Fade(0)));
+                    canvas.Fill(Zone.Around(0, 0, 360 * size, 360 * size),
+                        Ink.Spot(0, 0, 180 * size, tone.Fade(field.Land.Weather == Weather.Mist ? 0.42f : 0.3f), tone.Fade(0)));
                     canvas.Restore();
                     break;
             }
@@ -56,5 +58,13 @@ public static class WeatherArt
         }
     }
 
-    static int Count(Weather weather) => weather switch { Weather.Snow => 90, Weather.Rain => 130, Weather.Fireflies => 26, Weather.Embers => 36, Weather.Petals => 34, _ => 14 };
+    static int Count(Weather weather) => weather switch
+    {
+        Weather.Snow => 90,
+        Weather.Rain => 130,
+        Weather.Fireflies => 26,
+        Weather.Embers => 36,
+        Weather.Petals => 34,
+        _ => 14
+    };
 }

@@ -99,12 +99,14 @@ public static class BaseArt
             foreach (var s in new[] { -1, 1 })
             {
                 cel.Shape(Form.Band(new(62 * s, -8), new(104 * s, -50), new(104 * s, -130), new(70 * s, -196), Form.Horn(24)), horn, 9);
-                cel.Line(s < 0 ? "M-104 -66 L-74 -58 M-108 -98 L-82 -92 M-102 -130 L-84 -124" : "M104 -66 L74 -58 M108 -98 L82 -92 M102 -130 L84 -124", horn.Shade(), 3);
+                cel.Line(s < 0 ? "M-104 -66 L-74 -58 M-108 -98 L-82 -92 M-102 -130 L-84 -124" : "M104 -66 L74 -58 M108 -98 L82 -92 M102 -130 L84 -124", horn.Shade(),
+                    3);
                 cel.Shape(Form.Band(new(44 * s, -120), new(56 * s, -140), new(66 * s, -160), new(54 * s, -186), Form.Horn(13)), Tone.Steel, 4);
             }
             var skull = Form.Svg("M-84 0 L-92 -42 L-74 -74 L-78 -112 L-46 -132 L-34 -152 L-12 -142 L4 -156 L20 -142 L40 -152 L50 -130 L80 -110 L76 -72 L94 -42 L86 0 Z");
             cel.Shape(skull, rock, 12);
-            cel.Line("M-74 -74 L-56 -66 M76 -72 L58 -64 M-46 -132 L-36 -118 M50 -130 L42 -116 M-92 -42 L-76 -36 M94 -42 L78 -36", Tone.Steel.Fade(0.8f), 2.4f, skull);
+            cel.Line("M-74 -74 L-56 -66 M76 -72 L58 -64 M-46 -132 L-36 -118 M50 -130 L42 -116 M-92 -42 L-76 -36 M94 -42 L78 -36", Tone.Steel.Fade(0.8f), 2.4f,
+                skull);
             foreach (var s in new[] { -1, 1 })
             {
                 cel.Glow(36 * s, -98, 36, fire, 0.8f);

@@ -29,7 +29,8 @@ public static class BeardArt
         if (who.Beard is Beard.None or Beard.Stubble)
             return;
         var wide = who.Beard == Beard.Goatee ? 0.72f : who.Beard == Beard.Moustache ? 1.12f : 1;
-        cel.Shape(Form.Svg("M0 0 C-5 -5 -14 -2 -19 4 Q-25 9 -30 5 Q-27 15 -16 13 Q-5 12 0 5 Q5 12 15 12 Q25 13 28 4 Q23 8 18 3 C13 -3 5 -5 0 0 Z").Moved(14, 27 + down, wide), who.Hair.Mix(SKColors.White, 0.12f), 2);
+        cel.Shape(Form.Svg("M0 0 C-5 -5 -14 -2 -19 4 Q-25 9 -30 5 Q-27 15 -16 13 Q-5 12 0 5 Q5 12 15 12 Q25 13 28 4 Q23 8 18 3 C13 -3 5 -5 0 0 Z").Moved(14,
+            27 + down, wide), who.Hair.Mix(SKColors.White, 0.12f), 2);
     }
 
     public static void DrawFaceWear(Cel cel, CharacterRecipe who)

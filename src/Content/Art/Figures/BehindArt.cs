@@ -10,13 +10,15 @@ public static class BehindArt
         switch (who.Behind)
         {
             case Behind.Cape:
-                cel.Shape("M-18 -6 Q0 -12 20 -6 C30 30 26 70 22 98 Q8 92 0 102 Q-14 94 -24 106 Q-36 98 -50 102 C-44 70 -34 30 -18 -6 Z", who.Second == Tone.Snow || who.Second == Tone.Cream ? who.Trim : who.Second, 8);
+                cel.Shape("M-18 -6 Q0 -12 20 -6 C30 30 26 70 22 98 Q8 92 0 102 Q-14 94 -24 106 Q-36 98 -50 102 C-44 70 -34 30 -18 -6 Z",
+                    who.Second == Tone.Snow || who.Second == Tone.Cream ? who.Trim : who.Second, 8);
                 cel.Line("M-14 6 Q-26 50 -28 96 M4 4 Q2 50 0 94", Tone.Ink.Fade(0.35f), 1.3f);
                 break;
             case Behind.Wings:
                 foreach (var s in new[] { -1, 1 })
                     for (var i = 4; i >= 0; i--)
-                        cel.Shape(Form.Band(new(6 * s, 2), new(34 * s, -26 + i * 10), new((74 - i * 8) * s, -34 + i * 20), new((92 - i * 13) * s, -18 + i * 20), Form.Lock(13)), Tone.Snow.Mix(who.Accent, 0.08f + i * 0.04f), 4);
+                        cel.Shape(Form.Band(new(6 * s, 2), new(34 * s, -26 + i * 10), new((74 - i * 8) * s, -34 + i * 20), new((92 - i * 13) * s, -18 + i * 20),
+                            Form.Lock(13)), Tone.Snow.Mix(who.Accent, 0.08f + i * 0.04f), 4);
                 break;
             case Behind.BatWings:
                 foreach (var s in new[] { -1, 1 })

@@ -12,7 +12,8 @@ public static class BottomArt
         switch (who.Bottom)
         {
             case Bottom.Skirt:
-                cel.Shape("M-18 2 Q0 6 19 2 Q31 16 38 31 Q32 39 26 34 Q20 42 13 37 Q6 44 0 38 Q-8 44 -14 37 Q-20 41 -25 34 Q-32 38 -36 31 Q-29 14 -18 2 Z", second, 3);
+                cel.Shape("M-18 2 Q0 6 19 2 Q31 16 38 31 Q32 39 26 34 Q20 42 13 37 Q6 44 0 38 Q-8 44 -14 37 Q-20 41 -25 34 Q-32 38 -36 31 Q-29 14 -18 2 Z", second,
+                    3);
                 var skirt = Form.Svg("M-18 -5 Q0 0 19 -5 Q31 12 38 27 Q20 35 2 34 Q-18 35 -36 27 Q-28 10 -18 -5 Z");
                 cel.Shape(skirt, main, 6);
                 cel.Line("M-34 23 Q-18 30 2 29.5 Q20 30 36 23", trim, 2.4f, skirt);
@@ -57,7 +58,8 @@ public static class BottomArt
     static void ShortsOn(Cel cel, SKColor color) =>
         cel.Shape("M-19 -5 Q0 0 20 -5 L22 16 Q12 21 3 17 L1 9 L-1 17 Q-12 21 -21 16 Z", color, 4);
 
-    static SKColor LegColor(CharacterRecipe who) => who.Legs ?? (who.Bottom == Bottom.Trousers || who.Bottom == Bottom.Tassets ? who.Second.Mix(Tone.Slate, 0.35f) : who.Skin);
+    static SKColor LegColor(CharacterRecipe who) => who.Legs ?? (who.Bottom == Bottom.Trousers || who.Bottom == Bottom.Tassets ? who.Second.Mix(Tone.Slate,
+        0.35f) : who.Skin);
 
     public static void DrawLeg(Cel cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {

@@ -20,7 +20,14 @@ public static class CharacterArt
         puppet.Add(new Bone("Slung", "Back", 0, 0));
         puppet.Add(new Bone("Head", "Torso", 1, -59 * size.Torso - size.Neck));
         puppet.Add(new Bone("Skull", "Head", 0, -37 * size.HeadHigh, Wide: size.HeadWide, High: size.HeadHigh));
-        var (tailX, tailY) = who.BackHair switch { BackHair.PonyTail => (-36, -34), BackHair.Buns => (-34, -50), BackHair.Braid => (-40, 40), BackHair.TopKnot => (-6, -64), _ => (-46, -18) };
+        var (tailX, tailY) = who.BackHair switch
+        {
+            BackHair.PonyTail => (-36, -34),
+            BackHair.Buns => (-34, -50),
+            BackHair.Braid => (-40, 40),
+            BackHair.TopKnot => (-6, -64),
+            _ => (-46, -18)
+        };
         puppet.Add(new Bone("TailNear", "Skull", tailX, tailY));
         puppet.Add(new Bone("TailFar", "Skull", -tailX, tailY));
         foreach (var (side, x) in new[] { ("Near", -1), ("Lead", 1) })
@@ -58,7 +65,8 @@ public static class CharacterArt
         Add("HandLead", heavy && !weaponBehind ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
-        Add("Hips", 12, size.Hips, who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2, BottomArt.DrawBottom);   // long hems end above the ground
+        // long hems end above the ground
+        Add("Hips", 12, size.Hips, who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2, BottomArt.DrawBottom);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
         puppet.Add("ArmNear", 27, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeNear"].Angle));
         if (who.Shield)

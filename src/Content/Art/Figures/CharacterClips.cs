@@ -4,7 +4,8 @@ namespace Content.Art;
 /// <summary>Stances by weapon and the eight clips of every character. Negative angles turn a hanging limb forwards.</summary>
 public static class CharacterClips
 {
-    internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead", "ArmNear", "ForeNear", "HandNear", "ArmLead", "ForeLead", "HandLead"];
+    internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead",
+        "ArmNear", "ForeNear", "HandNear", "ArmLead", "ForeLead", "HandLead"];
 
     public static Pose Stance(CharacterRecipe who)
     {
@@ -103,7 +104,8 @@ public static class CharacterClips
 
     static readonly Movement Idle = new(1.2f, true, Mood.Calm,
         new(0),
-        new(0.5f, J("Torso", 0, 0, 0, 1.02f, 0.97f), J("Head", 1.5f, 0, 1), J("ArmLead", 4), J("ArmNear", -4), J("HandLead", 3), J("TailNear", 5), J("TailFar", -4), J("Back", 2)),
+        new(0.5f, J("Torso", 0, 0, 0, 1.02f, 0.97f), J("Head", 1.5f, 0, 1), J("ArmLead", 4), J("ArmNear", -4), J("HandLead", 3), J("TailNear", 5), J("TailFar", -4),
+            J("Back", 2)),
         new(1));
 
     /// <summary>One leg through a stride, from the heel on the ground in front: thigh and shin at eight even steps.</summary>
@@ -114,52 +116,66 @@ public static class CharacterClips
     {
         var (lead, near) = (Stride[i % 8], Stride[(i + 4) % 8]);
         var swing = MathF.Cos(i * MathF.PI / 4);
-        return new KeyFrame(i / 8f, J("Hips", 0, 0, Bounce[i % 4]), J("Torso", 13 + swing * 2), J("Head", -8), J("LegLead", lead.Thigh + 13), J("ShinLead", lead.Shin - 8), J("LegNear", near.Thigh - 13), J("ShinNear", near.Shin + 8),
+        return new KeyFrame(i / 8f, J("Hips", 0, 0, Bounce[i % 4]), J("Torso", 13 + swing * 2), J("Head", -8), J("LegLead", lead.Thigh + 13),
+            J("ShinLead", lead.Shin - 8), J("LegNear", near.Thigh - 13), J("ShinNear", near.Shin + 8),
             J("ArmNear", -44 * swing), J("ArmLead", 14 * swing), J("TailNear", 28 - Bounce[i % 4]), J("TailFar", 20 - Bounce[i % 4]), J("Back", 14 + Bounce[i % 4]));
     })])
     { Even = true };
 
     static readonly Movement Slash = new(0.5f, false, Mood.Fierce,
         new(0),
-        new(0.28f, J("Root", -4, -6), J("Torso", -12), J("Head", 6), J("ArmLead", -112), J("ForeLead", 4), J("HandLead", -92), J("ArmNear", -30), J("LegNear", 12), J("LegLead", -10), J("TailNear", -10)),
-        new(0.45f, J("Root", 6, 18), J("Torso", 18), J("Head", -8), J("ArmLead", -14), J("ForeLead", 30), J("HandLead", 84), J("ArmNear", 44), J("LegLead", -34), J("ShinLead", 20), J("LegNear", 30), J("TailNear", 30), J("TailFar", 22), J("Back", 16)),
-        new(0.65f, J("Root", 5, 18), J("Torso", 20), J("Head", -8), J("ArmLead", 0), J("ForeLead", 30), J("HandLead", 100), J("ArmNear", 44), J("LegLead", -34), J("ShinLead", 20), J("LegNear", 30), J("TailNear", 16), J("TailFar", 12), J("Back", 8)),
+        new(0.28f, J("Root", -4, -6), J("Torso", -12), J("Head", 6), J("ArmLead", -112), J("ForeLead", 4), J("HandLead", -92), J("ArmNear", -30), J("LegNear", 12),
+            J("LegLead", -10), J("TailNear", -10)),
+        new(0.45f, J("Root", 6, 18), J("Torso", 18), J("Head", -8), J("ArmLead", -14), J("ForeLead", 30), J("HandLead", 84), J("ArmNear", 44), J("LegLead", -34),
+            J("ShinLead", 20), J("LegNear", 30), J("TailNear", 30), J("TailFar", 22), J("Back", 16)),
+        new(0.65f, J("Root", 5, 18), J("Torso", 20), J("Head", -8), J("ArmLead", 0), J("ForeLead", 30), J("HandLead", 100), J("ArmNear", 44), J("LegLead", -34),
+            J("ShinLead", 20), J("LegNear", 30), J("TailNear", 16), J("TailFar", 12), J("Back", 8)),
         new(1))
     { Hit = 0.45f };
 
     static readonly Movement Shoot = new(0.5f, false, Mood.Fierce,
         new(0),
         new(0.3f, J("Torso", 5), J("ArmLead", -12), J("ForeLead", 10), J("HandLead", 4), J("LegLead", -12), J("LegNear", 12)),
-        new(0.45f, J("Root", -4, -8), J("Torso", -10), J("Head", 4), J("ArmLead", -24), J("ForeLead", -14), J("HandLead", -20, -5), J("LegLead", -16), J("LegNear", 16), J("TailNear", -14), J("TailFar", -10)),
+        new(0.45f, J("Root", -4, -8), J("Torso", -10), J("Head", 4), J("ArmLead", -24), J("ForeLead", -14), J("HandLead", -20, -5), J("LegLead", -16),
+            J("LegNear", 16), J("TailNear", -14), J("TailFar", -10)),
         new(1))
     { Hit = 0.36f };
 
     static readonly Movement Cast = new(0.55f, false, Mood.Fierce,
         new(0),
         new(0.35f, J("Torso", -8), J("Head", -4), J("ArmLead", -50), J("ForeLead", 20), J("HandLead", -10, 0, -6), J("ArmNear", 20), J("TailNear", 10)),
-        new(0.55f, J("Root", 3, 8), J("Torso", 10), J("Head", -3), J("ArmLead", -30), J("ForeLead", 26), J("HandLead", 34), J("ArmNear", -60), J("LegLead", -20), J("LegNear", 18), J("TailNear", 20), J("TailFar", 14)),
+        new(0.55f, J("Root", 3, 8), J("Torso", 10), J("Head", -3), J("ArmLead", -30), J("ForeLead", 26), J("HandLead", 34), J("ArmNear", -60), J("LegLead", -20),
+            J("LegNear", 18), J("TailNear", 20), J("TailFar", 14)),
         new(1))
     { Hit = 0.55f };
 
     static readonly Movement Damage = new(0.3f, false, Mood.Hurt,
         new(0),
-        new(0.3f, J("Root", -10, -10), J("Torso", -8), J("Head", -10), J("ArmLead", 20), J("ArmNear", 40), J("LegLead", -22), J("LegNear", -6), J("TailNear", -20), J("TailFar", -20)),
+        new(0.3f, J("Root", -10, -10), J("Torso", -8), J("Head", -10), J("ArmLead", 20), J("ArmNear", 40), J("LegLead", -22), J("LegNear", -6), J("TailNear", -20),
+            J("TailFar", -20)),
         new(1));
 
     /// <summary>A blow, the knees give way, the head sinks, and the light goes home.</summary>
     static readonly Movement Die = new(1.1f, false, Mood.Hurt,
         new(0),
-        new(0.16f, J("Root", -9, -12, -5), J("Torso", -12), J("Head", -14), J("ArmLead", -36), J("ArmNear", 46), J("LegLead", -24), J("LegNear", -4), J("TailNear", -22), J("TailFar", -22)),
-        new(0.42f, J("Root", 0, -14), J("Hips", 0, 0, 32), J("Torso", 6), J("Head", 8), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92), J("ArmLead", 34), J("ForeLead", 20), J("HandLead", 78), J("ArmNear", -12), J("ForeNear", 34), J("TailNear", 12)),
-        new(0.66f, J("Root", 0, -14), J("Hips", 0, 0, 33), J("Torso", 20), J("Head", 20), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92), J("ArmLead", 24), J("ForeLead", 34), J("HandLead", 84), J("ArmNear", -26), J("ForeNear", 38), J("TailNear", -8), J("TailFar", -8)),
-        new(1, J("Root", 0, -14), J("Hips", 0, 0, 33), J("Torso", 23), J("Head", 23), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92), J("ArmLead", 22), J("ForeLead", 36), J("HandLead", 84), J("ArmNear", -28), J("ForeNear", 38), J("TailNear", -10), J("TailFar", -10)))
+        new(0.16f, J("Root", -9, -12, -5), J("Torso", -12), J("Head", -14), J("ArmLead", -36), J("ArmNear", 46), J("LegLead", -24), J("LegNear", -4),
+            J("TailNear", -22), J("TailFar", -22)),
+        new(0.42f, J("Root", 0, -14), J("Hips", 0, 0, 32), J("Torso", 6), J("Head", 8), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92),
+            J("ArmLead", 34), J("ForeLead", 20), J("HandLead", 78), J("ArmNear", -12), J("ForeNear", 34), J("TailNear", 12)),
+        new(0.66f, J("Root", 0, -14), J("Hips", 0, 0, 33), J("Torso", 20), J("Head", 20), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92),
+            J("ArmLead", 24), J("ForeLead", 34), J("HandLead", 84), J("ArmNear", -26), J("ForeNear", 38), J("TailNear", -8), J("TailFar", -8)),
+        new(1, J("Root", 0, -14), J("Hips", 0, 0, 33), J("Torso", 23), J("Head", 23), J("LegLead", 5), J("ShinLead", 84), J("LegNear", -5), J("ShinNear", 92),
+            J("ArmLead", 22), J("ForeLead", 36), J("HandLead", 84), J("ArmNear", -28), J("ForeNear", 38), J("TailNear", -10), J("TailFar", -10)))
     { FadesFrom = 0.62f };
 
     static readonly Movement Skill = new(0.9f, false, Mood.Fierce,
         new(0),
-        new(0.25f, J("Hips", 0, 0, 8), J("Torso", 10), J("Head", 6), J("LegLead", -26), J("ShinLead", 34), J("LegNear", -10), J("ShinNear", 34), J("ArmLead", 30), J("ArmNear", 20), J("HandLead", 20)),
-        new(0.5f, J("Root", 0, 0, -26), J("Torso", -8), J("Head", -8), J("ArmLead", -108), J("ForeLead", 30), J("HandLead", -28), J("ArmNear", 76), J("LegLead", -18), J("ShinLead", 40), J("LegNear", 22), J("ShinNear", 30), J("TailNear", 34), J("TailFar", -34), J("Back", 0, 0, 0, 1.12f, 1.06f)),
-        new(0.72f, J("Root", 0, 0, -22), J("Torso", -8), J("Head", -8), J("ArmLead", -108), J("ForeLead", 30), J("HandLead", -28), J("ArmNear", 76), J("LegLead", -18), J("ShinLead", 40), J("LegNear", 22), J("ShinNear", 30), J("TailNear", 26), J("TailFar", -26), J("Back", 0, 0, 0, 1.12f, 1.06f)),
+        new(0.25f, J("Hips", 0, 0, 8), J("Torso", 10), J("Head", 6), J("LegLead", -26), J("ShinLead", 34), J("LegNear", -10), J("ShinNear", 34), J("ArmLead", 30),
+            J("ArmNear", 20), J("HandLead", 20)),
+        new(0.5f, J("Root", 0, 0, -26), J("Torso", -8), J("Head", -8), J("ArmLead", -108), J("ForeLead", 30), J("HandLead", -28), J("ArmNear", 76),
+            J("LegLead", -18), J("ShinLead", 40), J("LegNear", 22), J("ShinNear", 30), J("TailNear", 34), J("TailFar", -34), J("Back", 0, 0, 0, 1.12f, 1.06f)),
+        new(0.72f, J("Root", 0, 0, -22), J("Torso", -8), J("Head", -8), J("ArmLead", -108), J("ForeLead", 30), J("HandLead", -28), J("ArmNear", 76),
+            J("LegLead", -18), J("ShinLead", 40), J("LegNear", 22), J("ShinNear", 30), J("TailNear", 26), J("TailFar", -26), J("Back", 0, 0, 0, 1.12f, 1.06f)),
         new(1))
     { Hit = 0.5f };
 
@@ -169,7 +185,10 @@ public static class CharacterClips
         new(1, J("Torso", -5), J("Head", -9), J("ArmLead", 26), J("ForeLead", 24), J("HandLead", 60), J("ArmNear", -10), J("LegLead", -4)));
 
     static readonly Movement Ceremony = new(1, true, Mood.Joy,
-        new(0, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12), J("LegLead", -8)),
-        new(0.5f, J("Root", 0, 0, -16), J("Head", -5), J("ArmLead", -104), J("ForeLead", 26), J("HandLead", -32), J("ArmNear", 118), J("ForeNear", 62), J("LegNear", 14), J("ShinNear", 50), J("TailNear", 18), J("TailFar", -18)),
-        new(1, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12), J("LegLead", -8)));
+        new(0, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12),
+            J("LegLead", -8)),
+        new(0.5f, J("Root", 0, 0, -16), J("Head", -5), J("ArmLead", -104), J("ForeLead", 26), J("HandLead", -32), J("ArmNear", 118), J("ForeNear", 62),
+            J("LegNear", 14), J("ShinNear", 50), J("TailNear", 18), J("TailFar", -18)),
+        new(1, J("Hips", 0, 0, 4), J("Head", 5), J("ArmLead", -88), J("ForeLead", 26), J("HandLead", -24), J("ArmNear", 100), J("ForeNear", 70), J("ShinLead", 12),
+            J("LegLead", -8)));
 }

@@ -50,7 +50,13 @@ public static class FaceArt
         var (_, high, y, _) = Measure(who);
         var strong = who.Man && who.Age >= Age.Grown;
         var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Tone.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
-        var angle = mood switch { Mood.Fierce => 17, Mood.Hurt or Mood.Dizzy or Mood.Shy => -15, Mood.Joy or Mood.Smile => -5, _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1 };
+        var angle = mood switch
+        {
+            Mood.Fierce => 17,
+            Mood.Hurt or Mood.Dizzy or Mood.Shy => -15,
+            Mood.Joy or Mood.Smile => -5,
+            _ => who.EyeShape == EyeShape.Sharp ? 8 : who.EyeShape == EyeShape.Gentle ? -8 : -1
+        };
         var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
         var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })

@@ -77,7 +77,8 @@ public static class HairArt
         switch (who.BackHair)
         {
             case BackHair.Bob:
-                Mane("M-50 -10 C-62 14 -60 40 -46 56 Q-38 52 -34 46 Q-28 56 -18 58 L20 56 Q30 54 34 46 Q40 52 48 50 C58 34 58 10 48 -12 Z", "M-50 44 Q-54 20 -48 0 M44 44 Q50 20 46 0");
+                Mane("M-50 -10 C-62 14 -60 40 -46 56 Q-38 52 -34 46 Q-28 56 -18 58 L20 56 Q30 54 34 46 Q40 52 48 50 C58 34 58 10 48 -12 Z",
+                    "M-50 44 Q-54 20 -48 0 M44 44 Q50 20 46 0");
                 break;
             case BackHair.Long:
                 Mane("M-50 -14 C-66 26 -66 76 -62 122 Q-50 116 -44 106 Q-38 122 -24 130 Q-18 120 -14 110 Q-4 124 8 126 Q12 114 14 106 Q26 116 40 114 C50 80 58 30 48 -14 Z", "M-44 106 Q-50 60 -46 20 M-14 110 Q-18 70 -16 40 M14 106 Q18 70 20 40 M40 90 Q46 50 44 20");
@@ -111,7 +112,8 @@ public static class HairArt
             case BackHair.TwinTails:
                 var twin = Form.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Form.Lock(19));
                 cel.Shape(twin, who.Hair, 6, who.HairEnds);
-                cel.Line(side < 0 ? "M-6 0 C-32 4 -36 60 -20 104 M-4 -6 C-22 -6 -34 20 -32 50" : "M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", line, 1.2f, twin);
+                cel.Line(side < 0 ? "M-6 0 C-32 4 -36 60 -20 104 M-4 -6 C-22 -6 -34 20 -32 50" : "M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", line, 1.2f,
+                    twin);
                 break;
             case BackHair.PonyTail:
                 var tail = Form.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Form.Lock(23));
@@ -120,7 +122,9 @@ public static class HairArt
                 break;
             case BackHair.Drills:
                 for (var i = 4; i >= 0; i--)
-                    cel.Shape(Form.Band(new((-15 + i * 2) * side, i * 17 - 4), new(-4 * side, i * 17 + 8), new(8 * side, i * 17 + 6), new((19 - i * 3) * side, i * 17 - 6), t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f))), i >= 3 && who.HairEnds is { } e ? e : who.Hair, 4);
+                    cel.Shape(Form.Band(new((-15 + i * 2) * side, i * 17 - 4), new(-4 * side, i * 17 + 8), new(8 * side, i * 17 + 6),
+                        new((19 - i * 3) * side, i * 17 - 6), t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f))),
+                        i >= 3 && who.HairEnds is { } e ? e : who.Hair, 4);
                 break;
             case BackHair.Buns or BackHair.TopKnot:
                 cel.Shape(Form.Oval(0, 0, 18, 17), who.Hair, 6);

@@ -83,7 +83,8 @@ public static class HeadWearArt
                 cel.Shape("M16 -36 L22 -28 L16 -19 L10 -28 Z", accent, 2);
                 foreach (var s in new[] { -1, 1 })
                     for (var i = 0; i < 3; i++)
-                        cel.Shape(Form.Band(new(46 * s, -14), new(54 * s, -24 - i * 6), new((66 - i * 3) * s, -32 - i * 10), new((74 - i * 9) * s, -42 - i * 15), Form.Lock(7)), Tone.Snow, 2);
+                        cel.Shape(Form.Band(new(46 * s, -14), new(54 * s, -24 - i * 6), new((66 - i * 3) * s, -32 - i * 10), new((74 - i * 9) * s,
+                            -42 - i * 15), Form.Lock(7)), Tone.Snow, 2);
                 break;
             case HeadWear.Beret:
                 cel.Shape("M-50 -28 C-70 -44 -54 -76 -8 -74 C34 -74 60 -56 46 -34 Q0 -50 -50 -28 Z", main, 7);
@@ -102,7 +103,8 @@ public static class HeadWearArt
                 cel.Mark(Form.Oval(-52, 9, 4.2f, 7), accent);
                 break;
             case HeadWear.Frill:
-                cel.Shape("M-46 -30 Q-50 -44 -40 -46 Q-40 -58 -28 -56 Q-24 -68 -12 -62 Q-4 -72 6 -64 Q16 -70 22 -60 Q34 -62 36 -50 Q48 -48 46 -34 Q0 -62 -46 -30 Z", Tone.Snow, 3);
+                cel.Shape("M-46 -30 Q-50 -44 -40 -46 Q-40 -58 -28 -56 Q-24 -68 -12 -62 Q-4 -72 6 -64 Q16 -70 22 -60 Q34 -62 36 -50 Q48 -48 46 -34 Q0 -62 -46 -30 Z",
+                    Tone.Snow, 3);
                 cel.Shape("M-48 -26 Q0 -56 48 -30 L47 -23 Q0 -47 -48 -18 Z", main, 2);
                 break;
             case HeadWear.Hat:
@@ -112,14 +114,16 @@ public static class HeadWearArt
                 cel.Shape(Form.Band(new(-34, -50), new(-46, -76), new(-66, -84), new(-82, -70), Form.Lock(9)), accent, 3);
                 break;
             case HeadWear.ChefHat:
-                cel.Shape("M-42 -62 C-68 -72 -60 -102 -36 -99 C-30 -120 -4 -120 6 -108 C22 -122 46 -110 43 -95 C64 -92 60 -66 42 -62 Q0 -74 -42 -62 Z", Tone.Snow, 7);
+                cel.Shape("M-42 -62 C-68 -72 -60 -102 -36 -99 C-30 -120 -4 -120 6 -108 C22 -122 46 -110 43 -95 C64 -92 60 -66 42 -62 Q0 -74 -42 -62 Z", Tone.Snow,
+                    7);
                 cel.Line("M-22 -70 Q-24 -84 -18 -92 M6 -72 Q8 -88 4 -98 M28 -70 Q32 -82 28 -90", Tone.Steel.Fade(0.55f), 1.8f);
                 cel.Shape("M-42 -42 L-43 -66 Q0 -78 43 -66 L42 -44 Q0 -56 -42 -42 Z", Tone.Snow, 4);
                 cel.Line("M-42 -47 Q0 -60 42 -48", trim, 3);
                 break;
             case HeadWear.Helm:
                 cel.Shape(Form.Band(new(-4, -62), new(-34, -100), new(-78, -84), new(-88, -30), Form.Lock(15)), accent, 5);
-                cel.Shape("M-52 18 C-62 -28 -38 -65 0 -65 C38 -65 62 -28 51 16 L42 34 Q46 8 40 -6 Q28 -24 14 -22 L9 -4 L3 -22 Q-26 -22 -33 -2 Q-36 14 -32 38 Z", main, 7);
+                cel.Shape("M-52 18 C-62 -28 -38 -65 0 -65 C38 -65 62 -28 51 16 L42 34 Q46 8 40 -6 Q28 -24 14 -22 L9 -4 L3 -22 Q-26 -22 -33 -2 Q-36 14 -32 38 Z",
+                    main, 7);
                 cel.Line("M-33 -2 Q-26 -22 3 -22 L9 -4 L14 -22 Q28 -24 40 -6", trim, 3.4f);
                 cel.Shape("M-5 -66 L6 -68 L13 -24 L9 -4 L3 -24 Z", trim, 2);
                 break;

@@ -64,7 +64,8 @@ public sealed class Puppet
     internal IEnumerable<Part> Parts => parts.OrderBy(part => part.Layer);
 
     /// <summary>Draws some parts, or with <paramref name="silhouette"/> the thick line behind all of them.</summary>
-    internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false, SKColor wash = default, float line = 1.7f)
+    internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false,
+        SKColor wash = default, float line = 1.7f)
     {
         var cel = new Cel(canvas) { Detailed = detailed, Wash = wash, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
         foreach (var part in parts)

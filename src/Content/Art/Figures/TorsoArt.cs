@@ -122,7 +122,8 @@ public static class TorsoArt
         cel.Cast(Form.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
         if (cel.Detailed)
             Finery(cel, who, trunk);
-        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f), (-15, -8, -8, 3, 0.1f), (16, -9, 10, 3, -0.1f));
+        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f),
+            (-15, -8, -8, 3, 0.1f), (16, -9, 10, 3, -0.1f));
     }
 
     /// <summary>Seams, buttons and studs that only portraits are large enough for.</summary>

@@ -188,7 +188,8 @@ public static class WeaponArt
 
     static void Tube(Cel cel, SKColor main, SKColor trim, SKColor accent, float from, float to, float back, float front)
     {
-        cel.Shape(Form.Svg(FormattableString.Invariant($"M{from} {-back * 0.8f} Q{from - 14} 0 {from} {back * 0.8f} L{to} {front * 0.86f} V{-front * 0.86f} Z")), main, 8);
+        cel.Shape(Form.Svg(FormattableString.Invariant($"M{from} {-back * 0.8f} Q{from - 14} 0 {from} {back * 0.8f} L{to} {front * 0.86f} V{-front * 0.86f} Z")),
+            main, 8);
         cel.Shape(Form.Box(to - 6, -front, 16, front * 2, 6), trim, 5);
         cel.Shape(Form.Oval(to + 9, 0, front * 0.3f, front * 0.78f), Tone.Night, 1);
         cel.Glow(to + 9, 0, front * 0.8f, accent, 0.9f);
@@ -227,7 +228,8 @@ public static class WeaponArt
         var y = who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn ? 31 : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6 : 0;
         var size = (who.WeaponKind == WeaponKind.Cannon ? 1.35f : 1) * (0.5f + strike * 0.6f);
         cel.Glow(x, y, 46 * size, who.Accent, 0.8f * strike);
-        cel.Mark(Form.Star(x, y, 34 * size, 12 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 0), who.Accent.Fade(strike));
+        cel.Mark(Form.Star(x, y, 34 * size, 12 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 0),
+            who.Accent.Fade(strike));
         cel.Mark(Form.Star(x, y, 22 * size, 9 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 12), light.Fade(strike));
     }
 

@@ -32,7 +32,8 @@ static class Goods
         AdTicket = Ticket(Stuff.Violet, Kind.Play),
 
         Relic = IconThings.Lantern(Stuff.Copper, Tone.Amber),
-        RelicSet = Over(At(26, 62, 0.62f, RelicIcons.Orb(Stuff.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(Stuff.Water)), At(50, 42, 0.72f, IconThings.Lantern(Stuff.Copper, Tone.Amber))),
+        RelicSet = Over(At(26, 62, 0.62f, RelicIcons.Orb(Stuff.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(Stuff.Water)),
+            At(50, 42, 0.72f, IconThings.Lantern(Stuff.Copper, Tone.Amber))),
         SpeedBoost = Symbol(Kind.FastForward, Stuff.Fire, 84),
         AttackBoost = Over(Glow(Tone.Amber), Symbol(Kind.Sword, Stuff.Fire, 84)),
         StageBoost = Symbol(Kind.FlagCheckered, Stuff.Silver, 86),

@@ -25,7 +25,8 @@ public static class MenuThings
 
     public static IconArt Party => canvas =>
     {
-        foreach (var (x, y, s, cloth, hair) in new[] { (25f, 50f, 0.82f, Stuff.Leaf, Stuff.Wood), (75, 50, 0.82f, Stuff.Violet, Stuff.Night), (50, 58, 1.08f, Stuff.Water, Stuff.Gold) })
+        foreach (var (x, y, s, cloth, hair) in new[] { (25f, 50f, 0.82f, Stuff.Leaf, Stuff.Wood), (75, 50, 0.82f, Stuff.Violet, Stuff.Night),
+            (50, 58, 1.08f, Stuff.Water, Stuff.Gold) })
             canvas.At(x, y, s, () =>
             {
                 Part(canvas, "M-28 38 C-28 12 -14 6 0 6 C14 6 28 12 28 38 Z", cloth);
@@ -50,7 +51,8 @@ public static class MenuThings
         Part(canvas, "M20 70 C16 34 38 22 50 20 C62 22 84 34 80 70 Z", Stuff.Ruby);
         Part(canvas, "M12 80 L6 30 L28 50 L50 14 L72 50 L94 30 L88 80 Q50 92 12 80 Z", Stuff.Gold, 7);
         Part(canvas, "M13 66 Q50 78 87 66 L86 82 Q50 94 14 82 Z", Stuff.Gold, 4);
-        foreach (var (x, y, size, stuff) in new[] { (50f, 76f, 17f, Stuff.Ruby), (28, 72, 11, Stuff.Water), (72, 72, 11, Stuff.Water), (50, 13, 13, Stuff.Pink), (7, 28, 11, Stuff.Pink), (93, 28, 11, Stuff.Pink) })
+        foreach (var (x, y, size, stuff) in new[] { (50f, 76f, 17f, Stuff.Ruby), (28, 72, 11, Stuff.Water), (72, 72, 11, Stuff.Water), (50, 13, 13, Stuff.Pink),
+            (7, 28, 11, Stuff.Pink), (93, 28, 11, Stuff.Pink) })
             canvas.Solid(Form.Hexagon(x, y, size, 2), stuff, 4);
     };
 
@@ -117,7 +119,8 @@ public static class MenuThings
     {
         Part(canvas, "M6 24 L34 14 L64 26 L94 14 V76 L64 88 L34 76 L6 86 Z", Stuff.Bone, 7);
         canvas.Fill(Form.Svg("M34 14 L64 26 V88 L34 76 Z"), Stuff.Bone.Shade.Fade(0.28f));
-        canvas.Fill(Form.Svg("M12 34 Q26 26 32 40 Q30 54 14 56 Z M44 30 Q60 34 58 50 Q46 50 42 42 Z M70 50 Q84 42 88 56 Q84 70 70 70 Z"), Stuff.Leaf.Body.Fade(0.85f));
+        canvas.Fill(Form.Svg("M12 34 Q26 26 32 40 Q30 54 14 56 Z M44 30 Q60 34 58 50 Q46 50 42 42 Z M70 50 Q84 42 88 56 Q84 70 70 70 Z"),
+            Stuff.Leaf.Body.Fade(0.85f));
         canvas.Line(Form.Svg("M18 72 Q34 58 46 66 Q60 74 72 44"), 3.4f, Stuff.Ruby.Body);
         using var pin = Symbol(Kind.MapMarker, 44, 74, 26);
         canvas.Solid(pin, Stuff.Ruby, 5);

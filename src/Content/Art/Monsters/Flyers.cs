@@ -90,7 +90,8 @@ public static class Flyers
         k.Pair("Limb", 4, 3, (cel, s) =>
         {
             for (var i = 3; i >= 0; i--)
-                cel.Shape(Form.Band(new(-6 * s, 0), new(20 * s, -14 + i * 9), new(44 * s, -16 + i * 15), new((66 - i * 10) * s, -10 + i * 18), Form.Lock(13)), skin.Mix(Tone.Bark, i * 0.14f), 5);
+                cel.Shape(Form.Band(new(-6 * s, 0), new(20 * s, -14 + i * 9), new(44 * s, -16 + i * 15), new((66 - i * 10) * s, -10 + i * 18), Form.Lock(13)),
+                    skin.Mix(Tone.Bark, i * 0.14f), 5);
         });
         k.Pair("Foot", 5, 4, (cel, _) =>
         {

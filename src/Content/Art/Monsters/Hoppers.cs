@@ -49,7 +49,8 @@ public static class Hoppers
         k.Feet(Tone.Forest, 0.85f);
         k.Pair("Limb", 4, 3, (cel, s) =>
         {
-            var arm = Form.Band(new(-4 * s, 0), new(26 * s, 10), new(30 * s, -6), new(27 * s, -38), t => t > 0.86f ? 11 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((t - 0.86f) / 0.14f, 2))) : 11);
+            var arm = Form.Band(new(-4 * s, 0), new(26 * s, 10), new(30 * s, -6), new(27 * s, -38),
+                t => t > 0.86f ? 11 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((t - 0.86f) / 0.14f, 2))) : 11);
             cel.Shape(arm, skin, 5);
             cel.Line(Form.Sided("M38 -26 L44 -28 M16 -14 L11 -18 M34 0 L40 4", s), Tone.Cream, 2);
         });
@@ -83,7 +84,8 @@ public static class Hoppers
         p.Add("Face", 18, (cel, pose) =>
         {
             for (var i = 0; i < 9; i++)
-                cel.Shape(Form.Svg("M0 0 C-20 -16 -18 -58 0 -62 C18 -58 20 -16 0 0 Z").Moved(0, 0, 1, i * 40 + 8), i % 2 == 0 ? skin : skin.Mix(SKColors.White, 0.25f), 5);
+                cel.Shape(Form.Svg("M0 0 C-20 -16 -18 -58 0 -62 C18 -58 20 -16 0 0 Z").Moved(0, 0, 1, i * 40 + 8),
+                    i % 2 == 0 ? skin : skin.Mix(SKColors.White, 0.25f), 5);
             cel.Shape(Form.Oval(0, 0, 38, 36), accent, 7);
             MonsterFace.Draw(cel, who, pose.Mood, 1, 17, Maw.Teeth, true);
         });
@@ -130,7 +132,8 @@ public static class Hoppers
         k.Pair("Limb", 8, 7, (cel, s) => cel.Shape(Form.Oval(6 * s, 4, 11, 11), skin, 4));
         k.Body(cel =>
         {
-            var lump = Form.Polygon(5, new(-54, -18), new(-58, -52), new(-34, -82), new(0, -90), new(38, -82), new(58, -50), new(52, -14), new(24, -2), new(-28, -2));
+            var lump = Form.Polygon(5, new(-54, -18), new(-58, -52), new(-34, -82), new(0, -90), new(38, -82), new(58, -50), new(52, -14), new(24, -2),
+                new(-28, -2));
             cel.Shape(lump, skin, 9);
             cel.Line("M-54 -34 L-38 -28 L-30 -10 M-30 -80 L-20 -68 M40 -78 L34 -64 L44 -54 M50 -24 L36 -20 L30 -6", accent, 3.4f, lump);
             cel.Mark("M-34 -82 L0 -90 L38 -82 L24 -76 L-20 -74 Z", skin.Light().Fade(0.6f), lump);
@@ -147,7 +150,8 @@ public static class Hoppers
         k.Pair("Limb", 3, 2, (cel, s) =>
         {
             for (var i = 2; i >= 0; i--)
-                cel.Shape(Form.Band(new(-8 * s, 4), new(10 * s, -8 + i * 7), new(24 * s, -16 + i * 10), new((38 - i * 6) * s, -22 + i * 14), Form.Lock(9)), Tone.Snow.Mix(accent, i * 0.12f), 3);
+                cel.Shape(Form.Band(new(-8 * s, 4), new(10 * s, -8 + i * 7), new(24 * s, -16 + i * 10), new((38 - i * 6) * s, -22 + i * 14), Form.Lock(9)),
+                    Tone.Snow.Mix(accent, i * 0.12f), 3);
         });
         k.Body(cel =>
         {

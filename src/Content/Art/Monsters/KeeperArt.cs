@@ -31,7 +31,8 @@ public static class KeeperArt
             cel.Canvas.Save();
             cel.Canvas.Translate(34, 30);
             cel.Shape(Form.Box(-4, -96, 8, 190, 4), Tone.Bark, 3);
-            cel.Shape("M-4 -92 C-34 -112 -20 -150 14 -148 C44 -146 54 -116 36 -100 C38 -118 26 -130 10 -128 C-6 -126 -4 -108 6 -98 Z", Tone.Steel, 6);   // a boat hook that grew
+            // a boat hook that grew
+            cel.Shape("M-4 -92 C-34 -112 -20 -150 14 -148 C44 -146 54 -116 36 -100 C38 -118 26 -130 10 -128 C-6 -126 -4 -108 6 -98 Z", Tone.Steel, 6);
             cel.Canvas.Restore();
         });
         k.Pair("Limb", 24, 7, (cel, s) =>
@@ -39,7 +40,8 @@ public static class KeeperArt
             var hand = s > 0 ? new SKPoint(34, 30) : new SKPoint(-26, 46);
             cel.Shape(Form.Limb(new(0, 0), new(20 * s, 22), hand, 14, 15, 20, true), skin, 6);
             foreach (var a in new[] { -8f, 0, 8 })
-                cel.Shape(Form.Band(new(hand.X + a, hand.Y), new(hand.X + a, hand.Y + 10), new(hand.X + a * 1.3f, hand.Y + 16), new(hand.X + a * 0.8f, hand.Y + 26), Form.Horn(5)), Tone.Cream, 2);
+                cel.Shape(Form.Band(new(hand.X + a, hand.Y), new(hand.X + a, hand.Y + 10), new(hand.X + a * 1.3f, hand.Y + 16), new(hand.X + a * 0.8f,
+                    hand.Y + 26), Form.Horn(5)), Tone.Cream, 2);
         });
         p.Add("Face", 20, (cel, pose) =>
         {
@@ -51,7 +53,8 @@ public static class KeeperArt
             cel.Shape(Form.Box(-30, -32, 66, 64, 5), accent, 5);
             cel.Mark(Form.Box(-30, -32, 66, 14, 3), accent.Shade().Fade(0.6f));
             foreach (var x in new[] { -8f, 20 })
-                cel.Mark(pose.Mood is Mood.Hurt or Mood.Dizzy ? Form.Box(x - 8, -1, 16, 5, 2) : Form.Svg(x < 0 ? "M-10 -10 L8 -2 L5 9 L-7 7 Z" : "M10 -10 L-8 -2 L-5 9 L7 7 Z").Moved(x, 0), Tone.Ink);
+                cel.Mark(pose.Mood is Mood.Hurt or Mood.Dizzy ? Form.Box(x - 8, -1, 16, 5,
+                    2) : Form.Svg(x < 0 ? "M-10 -10 L8 -2 L5 9 L-7 7 Z" : "M10 -10 L-8 -2 L-5 9 L7 7 Z").Moved(x, 0), Tone.Ink);
             cel.Mark("M-12 16 L-4 22 L4 16 L12 22 L20 16 L28 22 L22 27 H-8 Z", Tone.Ink);
             cel.Line("M-30 -32 V32 M36 -32 V32 M3 -32 V-18", Tone.Steel.Line(), 5);
             cel.Shape("M-44 -30 C-36 -62 -14 -74 3 -78 C22 -74 42 -62 50 -30 Q4 -42 -44 -30 Z", skin, 7);

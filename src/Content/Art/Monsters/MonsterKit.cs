@@ -47,7 +47,9 @@ public sealed class MonsterKit
         Puppet.Add(bone + "Lead", leadLayer, (cel, _) => draw(cel, 1));
     }
 
-    public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5, (cel, _) => cel.Shape(Form.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
+    public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5,
+        (cel, _) => cel.Shape(Form.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 
-    public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20, (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
+    public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
+        (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
 }

@@ -15,7 +15,8 @@ public static class Backdrops
     });
 
     /// <summary>The summoning ring: hexagons of light around a bright heart.</summary>
-    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color), r, 0, static (canvas, box, what) =>
+    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color),
+        r, 0, static (canvas, box, what) =>
     {
         var (_, cx, cy, size, color) = what;
         canvas.Fill(box, Ink.Down(box, Tone.Midnight, Tone.Panel.Mix(color, 0.12f), Tone.Midnight));

@@ -17,7 +17,8 @@ static class EffectSheets
                 canvas.Clear(Tone.C(0xBFD3C0));
                 foreach (var (i, effect) in effects.Index())
                     for (var moment = 0; moment < Moments; moment++)
-                        Draw(canvas, effect, Zone.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3), (moment + 0.5) / Moments * effect.Seconds);
+                        Draw(canvas, effect, Zone.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3),
+                            (moment + 0.5) / Moments * effect.Seconds);
             }))));
 
     static void Draw(SKCanvas canvas, EffectRecipe effect, SKRect r, double time)

@@ -105,9 +105,12 @@ static class GoodsSprites
         ("pack_day0", Goods.Pack), ("pack_day1", Diamonds), ("pack_day2", Goods.Heap(Goods.NormalTicket, 3)), ("pack_day3", Goods.Heap(Goods.Boxes[0], 3)),
         ("pack_week0", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack_week1", Goods.Heap(Goods.Diamond, 5)),
         ("pack_week2", Goods.Heap(Goods.SpecialTicket, 5)), ("pack_week3", Goods.Heap(Goods.ArenaTicket, 5)),
-        ("pack_limited0", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)), ("pack_limited1", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
-        ("pack_limited2", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Relics)), ("pack_limited3", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.Promotion)),
-        ("pack_limited4", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)), ("pack_limited5", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.FiveStarCoupon)),
+        ("pack_limited0", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
+            ("pack_limited1", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
+        ("pack_limited2", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Relics)),
+            ("pack_limited3", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.Promotion)),
+        ("pack_limited4", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)),
+            ("pack_limited5", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.FiveStarCoupon)),
     ];
 
     static IconArt Calendar(string days) => canvas =>
@@ -135,8 +138,10 @@ static class GoodsSprites
         .. Tickets("charn", Goods.NormalTicket), .. Tickets("chars", Goods.SpecialTicket), .. Tickets("charss", Goods.GradeTicket, "charsp"),
         .. Tickets("charc", Goods.FiveStarTicket), .. Tickets("charssc", Goods.Coupon, "charspc"), .. Tickets("charcc", Goods.FiveStarCoupon),
         .. Tickets("chark", Goods.FourfoldCoupon),
-        .. Names("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear").Index().Select(name => Picture.Of(name.Item, Goods.Boxes[name.Index], 64, 44)),
-        .. Names("icon_gear", "all tanker deal heal weapon armor neaklace ring ear").Index().Select(name => Picture.Of(name.Item, Goods.BoxSigns[name.Index], 48, 48)),
+        .. Names("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear").Index().Select(name => Picture.Of(name.Item, Goods.Boxes[name.Index], 64,
+            44)),
+        .. Names("icon_gear", "all tanker deal heal weapon armor neaklace ring ear").Index().Select(name => Picture.Of(name.Item, Goods.BoxSigns[name.Index], 48,
+            48)),
         .. Twins("img_gearbox_all", "img_gearbox_allgray", Goods.Boxes[0], 62, 62),
         .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(Stuff.Water, Stuff.Gold), 62, 62),
         .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(Stuff.Wood, Stuff.Gold), 62, 62),

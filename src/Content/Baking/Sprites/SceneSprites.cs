@@ -17,7 +17,8 @@ static class SceneSprites
     ];
 
     /// <summary>Pictures that stretch; drawn just large enough for their corners.</summary>
-    static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height, canvas =>
+    static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
+        canvas =>
         draw(canvas, new SKRect(room, room, width - room, height - room)))
     {
         Border = new(edge, edge, edge, edge),
@@ -157,7 +158,8 @@ static class SceneSprites
         canvas.Line(shape, 1.6f, color);
     }, 1);
 
-    static Picture PackFrame(string name, SKColor color) => Stretching(name, 96, 96, 28, (canvas, r) => canvas.Panel(r, new(color.Darker(0.52f), color.Darker(0.82f), color, 0.3f)), 6);
+    static Picture PackFrame(string name, SKColor color) => Stretching(name, 96, 96, 28,
+        (canvas, r) => canvas.Panel(r, new(color.Darker(0.52f), color.Darker(0.82f), color, 0.3f)), 6);
 
     static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
     {

@@ -50,9 +50,12 @@ static class SceneryPictures
         Shop("img_bn_dia", "Faro", Tone.Sky, Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), Goods.Diamond),
         Shop("img_bn_premium", "Luzan", Tone.Magic, MenuThings.Crown, Goods.SpecialTicket),
         Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
-        Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Dunmar", 0.34f, 0.8f), ("Kesta", 0.68f, 0.78f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
-        Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold, Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
-        LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)), LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
+        Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Dunmar", 0.34f, 0.8f),
+            ("Kesta", 0.68f, 0.78f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
+        Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold,
+            Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
+        LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)),
+            LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
     ];
 
     /// <summary>Time packs by their days.</summary>
@@ -60,8 +63,10 @@ static class SceneryPictures
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 0.72f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
         (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.36f, 0.72f), ("Rulf", 0.7f, 0.7f)) { Things = [(Goods.Boxes[0], 0.5f, 0.86f, 0.17f)] }),
-        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.34f, 0.72f), ("Lumi", 0.7f, 0.68f)) { Light = Tone.Rose, Things = [(Goods.SpecialTicket, 0.5f, 0.86f, 0.17f)] }),
-        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.32f, 0.74f), ("Noctra", 0.7f, 0.72f)) { Light = Tone.Magic, Things = [(Goods.FiveStarTicket, 0.5f, 0.86f, 0.18f)] }),
+        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.34f, 0.72f), ("Lumi", 0.7f, 0.68f)) { Light = Tone.Rose,
+            Things = [(Goods.SpecialTicket, 0.5f, 0.86f, 0.17f)] }),
+        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.32f, 0.74f), ("Noctra", 0.7f, 0.72f)) { Light = Tone.Magic,
+            Things = [(Goods.FiveStarTicket, 0.5f, 0.86f, 0.18f)] }),
     ];
 
     public static IEnumerable<Picture> SmallPackBanners =>
@@ -78,23 +83,30 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> StoryIcons => Each(i => Land($"{i}", i)).Concat(Each(i => Land($"gray{i}", i, false)));
 
-    public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300, new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Faces[i], 0.3f, 0.8f), (Faces[(i + 3) % 8], 0.72f, 0.78f))));
+    public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300,
+        new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Faces[i], 0.3f, 0.8f), (Faces[(i + 3) % 8], 0.72f, 0.78f))));
 
     /// <summary>Heads of the special packs: those of a day and a week, and those of a time.</summary>
     public static IEnumerable<Picture> Caravans =>
     [
-        Banner("img_caravan00", 640, 200, new Scene(Lands.Canyon, Hour.Dusk, ("Luzan", 0.24f, 0.85f), ("Zurie", 0.78f, 0.85f)) { Light = Tone.Amber, Things = [(MenuThings.Stall, 0.51f, 0.6f, 0.62f)] }),
-        Banner("img_caravan01", 640, 200, new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Tone.Magic, Things = [(Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
+        Banner("img_caravan00", 640, 200,
+            new Scene(Lands.Canyon, Hour.Dusk, ("Luzan", 0.24f, 0.85f), ("Zurie", 0.78f, 0.85f)) { Light = Tone.Amber,
+            Things = [(MenuThings.Stall, 0.51f, 0.6f, 0.62f)] }),
+        Banner("img_caravan01", 640, 200,
+            new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Tone.Magic,
+            Things = [(Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
     ];
 
     /// <summary>The arena before its season is known.</summary>
-    public static Picture Arena => Banner("img_arena", 688, 300, new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuThings.Swords, 0.51f, 0.5f, 0.5f)] });
+    public static Picture Arena => Banner("img_arena", 688, 300,
+        new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuThings.Swords, 0.51f, 0.5f, 0.5f)] });
 
     /// <summary>The Drowned Archive: its seven rooms, and a guide to it.</summary>
     public static IEnumerable<Picture> Archive(int number) =>
     [
         .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
-            new Scene(Lands.All[(room * 3 + number) % 8], Hour.Night) { Light = room == 6 ? Tone.Alarm : Tone.Teal, Things = [(room == 6 ? Symbol(Kind.Skull, Stuff.Bone, 82) : Symbol(Rooms[room], Stuff.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
+            new Scene(Lands.All[(room * 3 + number) % 8], Hour.Night) { Light = room == 6 ? Tone.Alarm : Tone.Teal,
+                Things = [(room == 6 ? Symbol(Kind.Skull, Stuff.Bone, 82) : Symbol(Rooms[room], Stuff.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
         Banner("banner", 688, 220, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Tone.Teal }),
         Picture.Of("box", Chest(Stuff.Water, Stuff.Gold), 92, 92),
         Banner("img_ped2", 300, 360, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.5f, 0.62f)) { Light = Tone.Teal }),
@@ -119,7 +131,8 @@ static class SceneryPictures
 
     /// <summary>The title shows one of these; each has an atlas of its own, where it goes by two names.</summary>
     public static IEnumerable<Picture> Title(int number)
-        => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size, canvas => Square(canvas, Titles[number])));
+        => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size,
+            canvas => Square(canvas, Titles[number])));
 
     /// <summary>Fills screens of every shape; what matters stands in the middle.</summary>
     static void Square(SKCanvas canvas, Scene scene)
@@ -165,7 +178,8 @@ static class SceneryPictures
         Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
         Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
         Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Zurie", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
-        Tab("bn_n00", Goods.Diamond), Tab("bn_t00", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket), Tab("bn_c00", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
+        Tab("bn_n00", Goods.Diamond), Tab("bn_t00", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket),
+            Tab("bn_c00", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
     ];
 
     static Picture Tab(string name, IconArt art) => new(name, 224, 66, canvas =>
@@ -189,7 +203,9 @@ static class SceneryPictures
     });
 
     static Picture LevelUp(string name, string who, IconArt thing)
-        => Banner(name, 600, 300, new Scene(Lands.Meadow, Hour.Dusk, (who, 0.3f, 0.85f)) { Things = [(Symbol(Kind.ChevronTripleUp, Stuff.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
+        => Banner(name, 600, 300, new Scene(Lands.Meadow, Hour.Dusk,
+            (who, 0.3f, 0.85f))
+        { Things = [(Symbol(Kind.ChevronTripleUp, Stuff.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
 
     static Picture Land(string name, int land, bool reached = true) => new(name, 150, 166, canvas =>
     {

@@ -74,7 +74,8 @@ public static partial class Skills
             Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecAtk, Hits = [Heard(0), Damage(0.34), Buff1(0.36)],
             Layers =
             [
-                Cut(0.02, Ramp.Rose, -18, 200), Cut(0.09, Ramp.Rose, 24, 190, 12), Cut(0.16, Ramp.Rose, 158, 200, -10, -40), Cut(0.23, Ramp.Rose, -64, 150, 30), Cut(0.3, Ramp.Rose, 4, 240),
+                Cut(0.02, Ramp.Rose, -18, 200), Cut(0.09, Ramp.Rose, 24, 190, 12), Cut(0.16, Ramp.Rose, 158, 200, -10, -40), Cut(0.23, Ramp.Rose, -64, 150, 30),
+                    Cut(0.3, Ramp.Rose, 4, 240),
                 new Ring(0.34, 0.36, Ramp.Rose) { Size = 100 },
                 new Bits(0.34, 0.55, Ramp.Rose, Bit.Petal, Flight.Out, 14) { Size = 88, Y = Chest },
             ],
@@ -86,7 +87,8 @@ public static partial class Skills
             [
                 new Flash(0.05, 0.85, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
                 new Rune(0.05, 0.9, Ramp.Moon) { Size = 78 },
-                Cut(0.14, Ramp.Moon, -30, 150), Cut(0.24, Ramp.Moon, 205, 150, 20), Cut(0.34, Ramp.Moon, 62, 140, -14), Cut(0.44, Ramp.Moon, 150, 150, 10, -44), Cut(0.52, Ramp.Moon, -80, 140, -24), Cut(0.6, Ramp.Moon, 12, 160, 0, -20),
+                Cut(0.14, Ramp.Moon, -30, 150), Cut(0.24, Ramp.Moon, 205, 150, 20), Cut(0.34, Ramp.Moon, 62, 140, -14), Cut(0.44, Ramp.Moon, 150, 150, 10, -44),
+                    Cut(0.52, Ramp.Moon, -80, 140, -24), Cut(0.6, Ramp.Moon, 12, 160, 0, -20),
                 new Slash(0.72, 0.46, Ramp.Moon) { Size = 108, Y = -30, Flat = 0.5f, Sweep = 300, Turn = 90, Thick = 0.3f },
                 .. Hit(0.78, Ramp.Moon, 52),
                 new Bits(0.8, 0.6, Ramp.Moon, Bit.Petal, Flight.Rise, 10) { Size = 90, Wide = 60 },

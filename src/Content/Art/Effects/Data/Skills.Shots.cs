@@ -172,12 +172,14 @@ public static partial class Skills
             Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Heard(0), Damage(1.06), Share(1.08), Shake(1.06)],
             Layers =
             [
-                .. new[] { -24, 0, 24 }.Select((x, i) => new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x, GoX = x * 2, GoY = -230 }),
+                .. new[] { -24, 0, 24 }.Select((x, i) => new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x,
+                    GoX = x * 2, GoY = -230 }),
                 new Puffs(0.1, 0.6, Ramp.Smoke) { Size = 40, Y = -10 },
                 new Flash(0.5, 0.9, Ramp.Void) { Plane = Plane.Back, Strength = 0.4f },
                 .. On(Spot.Each, [
                     new Sight(0, 0.6, Ramp.Dark) { Size = 44, Y = Chest }, new Sight(0.3, 0.74, Ramp.Blood) { Size = 26, Y = Chest },
-                    .. new[] { -64, 0, 64 }.Select((x, i) => new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = x * 2, FromY = -230, Y = Chest, Turn = 90 + x * 0.45f }),
+                    .. new[] { -64, 0, 64 }.Select((x, i) => new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = x * 2, FromY = -230,
+                        Y = Chest, Turn = 90 + x * 0.45f }),
                     new Burst(0.92, 0.22, Ramp.Dark) { Size = 40, X = -16, Y = Chest }, new Burst(1.0, 0.22, Ramp.Dark) { Size = 40, X = 16, Y = -44 },
                     .. Blast(1.06, Ramp.Dark, 72)[..^1],
                     new Pillar(1.06, 0.5, Ramp.Dark) { Size = 200, Thick = 22 },
@@ -203,7 +205,8 @@ public static partial class Skills
         },
         new("DishKnock", 1.3)
         {
-            Aim = Aim.Count, Status1 = Status.Stun, Start = Scene(0.196f, 0.008f), Fly = new(0.18, 0.18) { Arc = 14 }, Hits = [Heard(0), Damage(0.37), Status1(0.39)],
+            Aim = Aim.Count, Status1 = Status.Stun, Start = Scene(0.196f, 0.008f), Fly = new(0.18, 0.18) { Arc = 14 },
+                Hits = [Heard(0), Damage(0.37), Status1(0.39)],
             Layers =
             [
                 .. On(Spot.Start,   // skims off the ground before the caster, like a flat stone

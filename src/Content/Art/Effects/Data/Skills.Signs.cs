@@ -14,7 +14,8 @@ public static partial class Skills
             Layers =
             [
                 new Rune(0, 1.2, Ramp.Dark) { Size = 104 },
-                new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = -36, Turn = -100, Spread = 50, Count = 3, Plane = Plane.Back }, new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = 36, Turn = -80, Spread = 50, Count = 3, Plane = Plane.Back },
+                new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = -36, Turn = -100, Spread = 50, Count = 3, Plane = Plane.Back },
+                    new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = 36, Turn = -80, Spread = 50, Count = 3, Plane = Plane.Back },
                 new Shield(0.3, 0.9, Ramp.Dark, Shell.Hex) { Size = 50, Y = -44 },
                 new Bits(0.1, 1.1, Ramp.Dark, Bit.Moth, Flight.Orbit, 5) { Wide = 60, Y = -40, Grain = 8 },
             ],
@@ -25,7 +26,8 @@ public static partial class Skills
             Layers =
             [
                 new Rays(0, 1.2, Ramp.Heal) { Size = 70, Y = -46 },
-                new Ring(0.1, 0.6, Ramp.Heal) { Size = 70 }, new Ring(0.36, 0.6, Ramp.Heal) { Size = 84, Thick = 5 }, new Ring(0.62, 0.6, Ramp.Heal) { Size = 70, Thick = 4 },
+                new Ring(0.1, 0.6, Ramp.Heal) { Size = 70 }, new Ring(0.36, 0.6, Ramp.Heal) { Size = 84, Thick = 5 },
+                    new Ring(0.62, 0.6, Ramp.Heal) { Size = 70, Thick = 4 },
                 new Bits(0.05, 1.4, Ramp.Heal, Bit.Note, Flight.Rise, 9) { Size = 120, Wide = 48, Grain = 11 },
                 new Bits(0.3, 1.1, Ramp.Rose, Bit.Heart, Flight.Rise, 5) { Size = 100, Wide = 36, Grain = 8 },
             ],
@@ -101,7 +103,9 @@ public static partial class Skills
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
                 new Thing(0, 1.4, Item.Moon, Ramp.Blood) { Size = 92, X = 40, Y = -156, Plane = Plane.Back },
-                .. new[] { (-50f, -96f), (30, -130), (86, -84), (130, -120), (-10, -60) }.Select((p, i) => new Thing(0.08 + i * 0.08, 1.0, Item.Bat, Ramp.Blood) { Size = 46 + i % 2 * 12, X = p.Item1 * 0.3f, Y = -40, GoX = p.Item1 + 90, GoY = p.Item2 + 40, Sway = 8 }),
+                .. new[] { (-50f, -96f), (30, -130), (86, -84), (130, -120),
+                    (-10, -60) }.Select((p, i) => new Thing(0.08 + i * 0.08, 1.0, Item.Bat, Ramp.Blood) { Size = 46 + i % 2 * 12, X = p.Item1 * 0.3f, Y = -40,
+                    GoX = p.Item1 + 90, GoY = p.Item2 + 40, Sway = 8 }),
                 new Ring(0.5, 0.6, Ramp.Blood) { Size = 200 },
                 new Bits(0.6, 0.8, Ramp.Blood, Bit.Drop, Flight.Rise, 14) { Size = 110, X = 90, Wide = 120, Grain = 7 },
             ],

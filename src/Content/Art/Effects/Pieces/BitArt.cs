@@ -31,7 +31,8 @@ public static class BitArt
     {
         var size = MathF.Ceiling(scale * 4) / 4;
         var detail = canvas.Pixels() * size;
-        canvas.At(x, y, turn, scale, () => canvas.KeepMoving((bit, ramp, size), Room, detail, 1, static (canvas, what) => Draw(canvas, what.bit, what.ramp, Math.Clamp(2.1f / what.size, 1.2f, 5))));
+        canvas.At(x, y, turn, scale, () => canvas.KeepMoving((bit, ramp, size), Room, detail, 1,
+            static (canvas, what) => Draw(canvas, what.bit, what.ramp, Math.Clamp(2.1f / what.size, 1.2f, 5))));
     }
 
     static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float edge)

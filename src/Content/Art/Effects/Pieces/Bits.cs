@@ -55,7 +55,8 @@ public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flig
             case Flight.Orbit:
                 var angle = i * 360f / Count + 360 * t * (Loops ? 1 : 1.2f) - (Loops ? 360f * i / Count : 0);
                 var o = Form.Polar(angle, Wide, 0.34f);
-                return (o.X, o.Y, Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0, Presence(t, 0.15f, 0.2f) * (0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180)));
+                return (o.X, o.Y, Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0,
+                    Presence(t, 0.15f, 0.2f) * (0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180)));
             case Flight.Ahead:
                 return (Size * Ease.Both(t), beat.Between(-Wide, Wide, i, 4) + MathF.Sin(t * 7 + i) * 3, aims ? 0 : spin, Ease.Swell(t, 0.2f, 0.3f));
             default:
@@ -66,7 +67,8 @@ public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flig
                 var height = Flight == Flight.Rise ? -far * Ease.Out(t * 0.9f) : -Size * (1 - t);
                 var upright = Bit is Bit.Heart or Bit.Note or Bit.Up or Bit.Down or Bit.Hex or Bit.Moth or Bit.Star;
                 var heavy = aims || Bit == Bit.Shard;
-                return (column + (heavy ? 0 : sway) + (Flight == Flight.Fall ? Turn * (t - 1) : 0), height, upright ? sway * 2 : heavy ? 90 + (aims ? 0 : spin * 0.1f) : spin, Ease.Swell(t, 0.15f, Flight == Flight.Fall ? 0.08f : 0.35f));
+                return (column + (heavy ? 0 : sway) + (Flight == Flight.Fall ? Turn * (t - 1) : 0), height,
+                    upright ? sway * 2 : heavy ? 90 + (aims ? 0 : spin * 0.1f) : spin, Ease.Swell(t, 0.15f, Flight == Flight.Fall ? 0.08f : 0.35f));
         }
     }
 }

@@ -16,7 +16,8 @@ public sealed record Burst(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         var size = Size * (0.55f + 0.45f * Ease.Out(t / 0.3f));
         var hole = Ease.Out((t - 0.12f) / 0.8f);
         canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Star(beat, size * (hole + (1 - hole) * k), size * hole * 0.92f * (1.5f - k * 0.5f)), Ramp, 1.2f, 0.66f, 0.36f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Star(beat, size * (hole + (1 - hole) * k), size * hole * 0.92f * (1.5f - k * 0.5f)), Ramp, 1.2f, 0.66f,
+            0.36f));
     }
 
     SKPath Star(Beat beat, float size, float hole)

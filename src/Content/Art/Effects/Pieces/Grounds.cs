@@ -54,7 +54,8 @@ public sealed record Stain(double At, double For, Ramp Ramp, Ground Ground) : La
             {
                 var angle = i * 40 + beat.Between(-12, 12, i);
                 var far = size * beat.Between(0.65f, 1.1f, i, 1);
-                b.AddPoly([Form.Polar(angle - 14, far * 0.16f, 0.32f), Form.Polar(angle + 9, far * 0.55f, 0.32f), Form.Polar(angle, far, 0.32f), Form.Polar(angle - 4, far * 0.5f, 0.32f), Form.Polar(angle + 16, far * 0.16f, 0.32f)], true);
+                b.AddPoly([Form.Polar(angle - 14, far * 0.16f, 0.32f), Form.Polar(angle + 9, far * 0.55f, 0.32f), Form.Polar(angle, far, 0.32f),
+                    Form.Polar(angle - 4, far * 0.5f, 0.32f), Form.Polar(angle + 16, far * 0.16f, 0.32f)], true);
             }
             using var cracks = b.Detach();
             canvas.Line(cracks, 1.6f, Ramp.Light);
@@ -91,7 +92,8 @@ public sealed record Spikes(double At, double For, Ramp Ramp) : Layer(At, For, R
             var i = n % 2 == 0 ? n / 2 : Count - 1 - n / 2;   // from the sides to the middle, so that the middle stands in front
             var side = Count == 1 ? 0 : i * 2f / (Count - 1) - 1;
             var own = t - MathF.Abs(side) * 0.1f;
-            var high = Size * (1 - 0.42f * side * side) * beat.Between(0.82f, 1.12f, i) * (Loops ? 1 : own < 0.3f ? Ease.Pop(own / 0.3f) : 1 - Ease.In((own - 0.72f) / 0.28f));
+            var high = Size * (1 - 0.42f * side * side) * beat.Between(0.82f, 1.12f,
+                i) * (Loops ? 1 : own < 0.3f ? Ease.Pop(own / 0.3f) : 1 - Ease.In((own - 0.72f) / 0.28f));
             if (own <= 0 && !Loops || high < 1)
                 continue;
             var half = Thick * beat.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, high / Size * 2);
@@ -100,7 +102,8 @@ public sealed record Spikes(double At, double For, Ramp Ramp) : Layer(At, For, R
                 using var whole = Form.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half, -high * 0.62f), new(half * 0.9f, 0));
                 canvas.Line(whole, 2.6f, Ramp.Deep);
                 canvas.Fill(whole, Ramp.Main);
-                using var lit = Form.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half * 0.12f, -high * 0.55f), new(-half * 0.1f, 0));
+                using var lit = Form.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half * 0.12f, -high * 0.55f),
+                    new(-half * 0.1f, 0));
                 canvas.Fill(lit, Ramp.Light);
                 canvas.Line(Form.Open(new(-half * 0.5f, -high * 0.2f), new(-half * 0.42f, -high * 0.62f)), 1.3f, Ramp.Core);
             });

@@ -61,7 +61,8 @@ public static partial class ItemArt
                     cel.Canvas.Scale(side, 1);
                     cel.Canvas.RotateDegrees(MathF.Sin(phase * MathF.Tau) * 5);
                     for (var i = 4; i >= 0; i--)
-                        cel.Shape(Form.Band(new(8, -4 + i * 4), new(44 - i * 3, -58 + i * 20), new(88 - i * 8, -56 + i * 22), new(112 - i * 15, -30 + i * 22), Form.Lock(13 - i)), i % 2 == 0 ? Tone.Snow : Tone.Snow.Mix(ramp.Light, 0.4f), 3);
+                        cel.Shape(Form.Band(new(8, -4 + i * 4), new(44 - i * 3, -58 + i * 20), new(88 - i * 8, -56 + i * 22), new(112 - i * 15, -30 + i * 22),
+                            Form.Lock(13 - i)), i % 2 == 0 ? Tone.Snow : Tone.Snow.Mix(ramp.Light, 0.4f), 3);
                     cel.Canvas.Restore();
                 }
                 break;

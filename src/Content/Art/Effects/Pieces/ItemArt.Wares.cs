@@ -53,7 +53,8 @@ public static partial class ItemArt
             case Item.Ball:
                 cel.Round(0, 0, 32, 32, Tone.Snow, 7);
                 foreach (var i in new[] { 0, 2, 4 })
-                    cel.Mark(Form.Polygon(0, new(0, 0), Form.Polar(i * 60, 31), Form.Polar(i * 60 + 20, 32), Form.Polar(i * 60 + 40, 32), Form.Polar(i * 60 + 60, 31)), i == 0 ? Tone.Rose : i == 2 ? Tone.Azure : Tone.Gold, Form.Oval(0, 0, 32, 32));
+                    cel.Mark(Form.Polygon(0, new(0, 0), Form.Polar(i * 60, 31), Form.Polar(i * 60 + 20, 32), Form.Polar(i * 60 + 40, 32),
+                        Form.Polar(i * 60 + 60, 31)), i == 0 ? Tone.Rose : i == 2 ? Tone.Azure : Tone.Gold, Form.Oval(0, 0, 32, 32));
                 cel.Dot(0, 0, 6, Tone.Snow);
                 break;
             case Item.Basket:
@@ -92,7 +93,8 @@ public static partial class ItemArt
                 cel.Shape("M0 -10 C-30 -36 -38 -12 0 -10 C38 -12 30 -36 0 -10 Z", ramp.Light, 3);
                 break;
             case Item.Fan:
-                cel.Shape(Form.Polygon(0, [new(-6, 0), .. Enumerable.Range(0, 15).Select(i => Form.Polar(-72 + i * 144 / 14f, i % 2 == 0 ? 66 : 60))]), ramp.Main, 6);
+                cel.Shape(Form.Polygon(0, [new(-6, 0), .. Enumerable.Range(0, 15).Select(i => Form.Polar(-72 + i * 144 / 14f, i % 2 == 0 ? 66 : 60))]), ramp.Main,
+                    6);
                 cel.Line(Form.Open([.. Enumerable.Range(0, 15).Select(i => Form.Polar(-72 + i * 144 / 14f, 46))]), ramp.Light, 4);
                 foreach (var i in Enumerable.Range(0, 7))
                     cel.Line(Form.Open(new(-4, 0), Form.Polar(-72 + i * 24, 62)), ramp.Deep, 1.8f);

@@ -62,6 +62,7 @@ public static partial class ItemArt
     }
 
     static void Round(this Cel cel, float x, float y, float rx, float ry, SKColor color, float shade = -1) => cel.Shape(Form.Oval(x, y, rx, ry), color, shade);
-    static void Box(this Cel cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Form.Box(x, y, w, h, round), color, shade);
+    static void Box(this Cel cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Form.Box(x, y, w, h, round), color,
+        shade);
     static void Dot(this Cel cel, float x, float y, float r, SKColor color) => cel.Mark(Form.Oval(x, y, r, r), color);
 }

@@ -70,8 +70,10 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
         Array.Reverse(right);
         var top = right[0].X;
         return Waves > 0   // water ends in a cap of balls, light in prongs
-            ? Form.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f), new(top * 0.5f, -high - top), new(top * 1.1f, -high - top * 0.4f), .. right])
-            : Form.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f), new(top * 0.5f, -high * 0.92f), .. right[2..]]);
+            ? Form.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f),
+                new(top * 0.5f, -high - top), new(top * 1.1f, -high - top * 0.4f), .. right])
+            : Form.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f),
+                new(top * 0.5f, -high * 0.92f), .. right[2..]]);
     }
 }
 
