@@ -63,7 +63,24 @@ public static class Lands
         {
             Sky = Tone.C(0x7C8DB8),
             Haze = Tone.C(0xC9D2E2), Hills = Tone.C(0x8E9CBE), Ground = Tone.C(0x8C97A8), Path = Tone.C(0xC4C8D0)
+        },
+        Town = new("Lantern Town", Weather.Petals, TownArt.Far, TownArt.Behind, TownArt.Before)
+        {
+            Sky = Tone.C(0x8FC4F0), Haze = Tone.C(0xFFE8D2), Hills = Tone.C(0xC9B8D8), Ground = Tone.C(0xC9B0A8), Path = Tone.C(0xF0DCC4),
+        },
+        Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.Far, BridgeArt.Behind, BridgeArt.Before)
+        {
+            Sky = Tone.C(0x93C7EE), Haze = Tone.C(0xFDEFD8), Hills = Tone.C(0xB9BEDC), Ground = Tone.C(0xB7B2C8), Path = Tone.C(0xE6DED8),
+        },
+        Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.Far, ArchiveArt.Behind, ArchiveArt.Before)
+        {
+            Sky = Tone.C(0x1E5C86), Haze = Tone.C(0x6CC6C8), Hills = Tone.C(0x4F93A8), Ground = Tone.C(0x5F9AA0), Path = Tone.C(0xA9D2C4), Cave = true,
+        },
+        Grove = new("Tea Grove", Weather.Petals, GroveArt.Far, GroveArt.Behind, GroveArt.Before)
+        {
+            Sky = Tone.C(0x98D0E8), Haze = Tone.C(0xF2F6DC), Hills = Tone.C(0xA9D0B4), Ground = Tone.C(0x94C08A), Path = Tone.C(0xE9E2C0),
         };
 
+    /// <summary>The lands of the eight lanterns, in the order of the journey.</summary>
     public static readonly Land[] All = [Meadow, Canyon, Harbour, Mines, Terraces, Marsh, Orchard, Lighthouse];
 }

@@ -5,12 +5,14 @@ namespace Content.Art.Sheets;
 
 static class FieldSheets
 {
+    internal static readonly Land[] Places = [.. Art.Lands.All, Art.Lands.Town, Art.Lands.Bridge, Art.Lands.Archive, Art.Lands.Grove];
+
     /// <summary>Each land at each hour, as the battle sees it.</summary>
     public static void Lands(SKCanvas canvas)
     {
-        for (var i = 0; i < Art.Lands.All.Length * 3; i++)
+        for (var i = 0; i < Places.Length * 3; i++)
         {
-            var (field, r) = (new Field(Art.Lands.All[i / 3], (Hour)(i % 3)), Zone.Box(i % 3 * 724, i / 3 * 552, 720, 548));
+            var (field, r) = (new Field(Places[i / 3], (Hour)(i % 3)), Zone.Box(i % 3 * 724, i / 3 * 552, 720, 548));
             FieldArt.View(canvas, r, field, 0.62f, 59, 112);
             canvas.At(r.Left, r.Top, 1, () =>
             {

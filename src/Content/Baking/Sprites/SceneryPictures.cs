@@ -61,11 +61,11 @@ static class SceneryPictures
     /// <summary>Time packs by their days.</summary>
     static readonly (int Pack, Scene Scene)[] TimePacks =
     [
-        (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 0.72f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
-        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.36f, 0.72f), ("Rulf", 0.7f, 0.7f)) { Things = [(Goods.Boxes[0], 0.5f, 0.86f, 0.17f)] }),
-        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.34f, 0.72f), ("Lumi", 0.7f, 0.68f)) { Light = Tone.Rose,
+        (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
+        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(Goods.Boxes[0], 0.5f, 0.86f, 0.17f)] }),
+        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.28f, 0.8f), ("Lumi", 0.74f, 0.78f)) { Light = Tone.Rose,
             Things = [(Goods.SpecialTicket, 0.5f, 0.86f, 0.17f)] }),
-        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.32f, 0.74f), ("Noctra", 0.7f, 0.72f)) { Light = Tone.Magic,
+        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.27f, 0.8f), ("Noctra", 0.74f, 0.8f)) { Light = Tone.Magic,
             Things = [(Goods.FiveStarTicket, 0.5f, 0.86f, 0.18f)] }),
     ];
 
@@ -105,11 +105,11 @@ static class SceneryPictures
     public static IEnumerable<Picture> Archive(int number) =>
     [
         .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
-            new Scene(Lands.All[(room * 3 + number) % 8], Hour.Night) { Light = room == 6 ? Tone.Alarm : Tone.Teal,
+            new Scene(number == 0 ? Lands.Archive : Lands.Marsh, (Hour)(room % 3)) { Light = room == 6 ? Tone.Alarm : Tone.Teal,
                 Things = [(room == 6 ? Symbol(Kind.Skull, Stuff.Bone, 82) : Symbol(Rooms[room], Stuff.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
-        Banner("banner", 688, 220, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Tone.Teal }),
+        Banner("banner", 688, 220, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Tone.Teal }),
         Picture.Of("box", Chest(Stuff.Water, Stuff.Gold), 92, 92),
-        Banner("img_ped2", 300, 360, new Scene(Lands.Marsh, Hour.Night, ("Faro", 0.5f, 0.62f)) { Light = Tone.Teal }),
+        Banner("img_ped2", 300, 360, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.46f, 1.1f)) { Light = Tone.Teal }),
         Picture.Of("trans", _ => { }, 8, 8),
     ];
 
@@ -134,12 +134,22 @@ static class SceneryPictures
         => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size,
             canvas => Square(canvas, Titles[number])));
 
-    /// <summary>Fills screens of every shape; what matters stands in the middle.</summary>
-    static void Square(SKCanvas canvas, Scene scene)
+    /// <summary>Six friends on the road. The picture fills screens of every shape; what matters stands in its middle.</summary>
+    static void Square(SKCanvas canvas, (Field Place, string[] People) title)
     {
-        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), new(scene.Land, scene.Hour), 1, 0, 0);
-        foreach (var (who, x, size) in scene.People)
-            PortraitArt.DrawFigure(canvas, Characters.Named(who), 280 + x * 720, 700, size * 3.6f);
+        var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
+        FieldArt.View(canvas, all, title.Place, 1, 0, 0);
+        FieldArt.DrawWeather(canvas, title.Place, 1);
+        canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(0.5f), Tone.Midnight.Fade(0), Tone.Midnight.Fade(0), Tone.Abyss.Fade(0.9f), Tone.Abyss));
+        (float X, float Y, float Scale)[] places = [(384, 752, 0.74f), (896, 752, 0.74f), (490, 790, 0.8f), (792, 790, 0.8f), (576, 838, 0.9f), (690, 846, 0.98f)];
+        foreach (var ((x, y, scale), name) in places.Zip(title.People))
+            canvas.At(x, y, scale, () =>
+            {
+                if (x > 700)
+                    canvas.Scale(-1, 1);
+                Puppet.DrawShadow(canvas, 46);
+                CharacterArt.Build(Characters.Named(name)).Draw(canvas, CharacterClips.Sample(Characters.Named(name), Act.Idle, 0));
+            });
     }
 
     /// <summary>Two people and a thing between them, for the loading screen.</summary>
@@ -147,13 +157,13 @@ static class SceneryPictures
         (Characters.All[i * 3 % 40].Name, 0.26f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.76f, 0.8f))
     { Things = [(TaskIcons.Quests.Values.ElementAt(i * 2), 0.5f, 0.8f, 0.26f)] }));
 
-    public static readonly Scene[] Titles =
+    public static readonly (Field Place, string[] People)[] Titles =
     [
-        new(Lands.Meadow, Hour.Dusk, ("Velda", 0.3f, 0.46f), ("Elsin", 0.7f, 0.44f)),
-        new(Lands.Harbour, Hour.Night, ("Kesta", 0.3f, 0.45f), ("Dunmar", 0.72f, 0.44f)) { Light = Tone.Sky },
-        new(Lands.Orchard, Hour.Day, ("Lumi", 0.3f, 0.42f), ("Kitsa", 0.7f, 0.44f)) { Light = Tone.Blush },
-        new(Lands.Terraces, Hour.Dusk, ("Nim", 0.3f, 0.42f), ("Odra", 0.7f, 0.44f)) { Light = Tone.Amber },
-        new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.32f, 0.42f), ("Noctra", 0.7f, 0.45f)) { Light = Tone.Lilac },
+        (new(Lands.Meadow, Hour.Dusk), ["Velda", "Morvan", "Lumi", "Brannok", "Hulda", "Elsin"]),
+        (new(Lands.Harbour, Hour.Night), ["Kesta", "Dunmar", "Emmer", "Tamsa", "Ivo", "Mirelle"]),
+        (new(Lands.Orchard, Hour.Day), ["Selka", "Fenna", "Nim", "Posy", "Kitsa", "Willum"]),
+        (new(Lands.Terraces, Hour.Dusk), ["Corvin", "Luzan", "Odra", "Cobb", "Lisola", "Garrod"]),
+        (new(Lands.Lighthouse, Hour.Night), ["Faro", "Noctra", "Piet", "Oona", "Odeth", "Zurie"]),
     ];
 
     public static Picture Logo => new("img_logo", 600, 320, canvas =>

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Content.Art;
+
+/// <summary>The tea grove above the town: bamboo, stone lanterns, and a waterfall that hums.</summary>
+public static class GroveArt
+{
+    public static void Far(FieldBrush b)
+    {
+        var rock = b.Distant(0.55f);
+        b.Fill("M-20 540 V330 Q80 250 220 300 Q330 200 470 280 V540 Z M800 540 V270 Q930 190 1060 260 Q1180 220 1300 300 V540 Z", 0, 0, 1, rock);
+        // Between the rocks the water comes down.
+        b.Fill("M470 540 V282 Q560 262 640 272 Q740 262 800 274 V540 Z", 0, 0, 1, Tone.Snow.Mix(b.Land.Haze, 0.3f));
+        foreach (var (x, w) in new[] { (500f, 18f), (560, 30), (640, 16), (700, 26), (762, 14) })
+            b.Fill(Form.Box(x, 284, w, 250, 8), Tone.Sky.Mix(b.Land.Haze, 0.45f));
+        b.Fill("M430 540 Q470 498 520 520 Q570 486 630 516 Q690 484 750 518 Q800 496 850 540 Z", 0, 0, 1, Tone.Snow.Mix(b.Land.Haze, 0.15f));
+    }
+
+    public static void Behind(FieldBrush b)
+    {
+        for (var i = 0; i < 34; i++)
+            if (i is < 11 or > 20)
+                Bamboo(b, 8 + i * 39 + b.Dice.Next(-8, 8), 604, 0.86f + b.Dice.NextSingle() * 0.35f, Tone.Leaf.Mix(b.Land.Hills, 0.5f), b.Dice.Next(-4, 5));
+    }
+
+    public static void Before(FieldBrush b)
+    {
+        foreach (var x in new[] { 210f, 660, 1090 })
+        {
+            // Lanterns of stone
+            var stone = Tone.Steel.Mix(b.Land.Path, 0.35f);
+            b.Fill("M-20 0 V-10 H-9 V-54 H-22 L-16 -62 H16 L22 -54 H9 V-10 H20 V0 Z M-34 -92 L0 -122 L34 -92 Z", x, 650, 1, stone);
+            b.Fill(Form.Hexagon(x, 650 - 78, 34, 2), Tone.Cream.Mix(Tone.Lemon, b.Hour == Hour.Day ? 0.2f : 0.8f));
+            b.Light(x, 650 - 78, 80, Tone.Amber);
+        }
+        for (var i = 0; i < 40; i++)
+            b.Tuft(i * 33 + b.Dice.Next(-8, 8), 836 + b.Dice.Next(-4, 8), 0.7f, b.Shade);
+        b.Fill("M-20 960 C200 920 420 1000 640 956 C860 916 1080 996 1300 950 V1120 C1080 1160 860 1080 640 1122 C420 1164 200 1084 -20 1126 Z", 0, 0, 1, Tone.Sky.Mix(Tone.Azure, 0.3f));
+        for (var i = 0; i < 9; i++)
+            b.Stone(90 + i * 142, 1034 + i % 2 * 26, 1.5f, Tone.Steel.Mix(b.Land.Ground, 0.3f));
+        foreach (var x in new[] { 20f, 96, 1180, 1258 })
+            Bamboo(b, x, 1275, 1.9f, Tone.Leaf.Mix(b.Land.Ground, 0.25f), x < 600 ? 3 : -3);
+    }
+
+    static void Bamboo(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color, float turn)
+    {
+        for (var i = 0; i < 6; i++)
+            b.Fill(FormattableString.Invariant($"M-5 {-i * 34} V{-i * 34 - 31} H5 V{-i * 34} Z"), x, y, s, i % 2 == 0 ? color : color.Mix(color.Shade(), 0.25f), turn);
+        foreach (var (dy, way) in new[] { (-200f, 26f), (-176, -32), (-150, 40), (-120, -24) })
+            b.Fill("M0 0 C14 -12 40 -10 54 4 C36 8 14 10 0 0 Z", x - dy * MathF.Sin(turn * MathF.PI / 180) * s, y + dy * s, s, color.Lighter(0.15f), way < 0 ? 180 + way : way);
+    }
+}

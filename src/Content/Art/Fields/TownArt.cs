@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Content.Art;
+
+/// <summary>The harbour town's main street on a feast day: gables, chimneys and strings of lanterns.</summary>
+public static class TownArt
+{
+    public static void Far(FieldBrush b)
+    {
+        var wall = b.Distant(0.45f);
+        for (var i = 0; i < 11; i++)
+            House(b, 40 + i * 122, 486, 0.9f + i * 37 % 5 * 0.12f, wall, wall.Mix(Tone.Violet, 0.22f), i);
+        // The town clock
+        b.Fill(Form.Box(640, 250, 58, 250), wall.Mix(wall.Shade(), 0.15f));
+        b.Fill("M-40 0 L0 -74 L40 0 Z", 669, 254, 1, wall.Mix(Tone.Rose, 0.3f));
+        b.Fill(Form.Oval(669, 300, 20, 20), Tone.Cream.Mix(wall, 0.2f));
+        b.Light(669, 300, 60, Tone.Amber);
+    }
+
+    public static void Behind(FieldBrush b)
+    {
+        SkiaSharp.SKColor[] roofs = [Tone.Coral, Tone.Teal, Tone.Violet, Tone.Amber, Tone.Azure];
+        for (var i = 0; i < 9; i++)
+            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Tone.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % 5].Mix(b.Land.Hills, 0.42f), i);
+    }
+
+    public static void Before(FieldBrush b)
+    {
+        foreach (var x in new[] { 190f, 620, 1060 })
+            b.Lamp(x, 648, 0.86f, Tone.Bark.Mix(b.Land.Path, 0.2f));
+        var stone = b.Land.Ground.Mix(b.Shade, 0.35f);
+        for (var row = 0; row < 10; row++)
+            for (var i = 0; i < 15; i++)
+                b.Fill(Form.Box(i * 92 - row % 2 * 46, 846 + row * 44, 86, 38, 10), row % 3 == i % 3 ? stone.Lighter(0.08f) : stone);
+        foreach (var (x, color) in new[] { (150f, Tone.Rose), (520, Tone.Amber), (900, Tone.Teal), (1200, Tone.Violet) })
+        {
+            // Market tables
+            b.Fill("M-70 0 V-46 H70 V0 Z", x, 968, 1, Tone.Bark.Mix(b.Land.Ground, 0.25f));
+            b.Fill("M-84 -46 L-70 -84 H70 L84 -46 Q56 -30 28 -46 Q0 -30 -28 -46 Q-56 -30 -84 -46 Z", x, 968, 1, color.Mix(b.Land.Ground, 0.15f));
+            b.Light(x, 900, 90, Tone.Amber);
+        }
+    }
+
+    static void House(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor wall, SkiaSharp.SKColor roof, int kind)
+    {
+        b.Fill("M-40 8 V-62 H40 V8 Z", x, y, s, wall);
+        b.Fill("M12 8 V-62 H40 V8 Z", x, y, s, wall.Mix(wall.Shade(), 0.35f));
+        if (kind % 2 == 0)
+            b.Fill("M16 -84 V-112 H28 V-74 Z", x, y, s, wall.Shade());
+        b.Fill(kind % 3 == 0 ? "M-50 -58 L0 -112 L50 -58 Z" : "M-50 -58 L-34 -100 H34 L50 -58 Z", x, y, s, roof);
+        foreach (var window in new[] { -24f, 6 })
+        {
+            b.Fill(Form.Box(x + window * s, y - 46 * s, 14 * s, 18 * s, 3), Tone.Lemon.Mix(wall, b.Hour == Hour.Day ? 0.55f : 0.1f));
+            b.Light(x + (window + 7) * s, y - 37 * s, 26 * s, Tone.Amber);
+        }
+    }
+}
