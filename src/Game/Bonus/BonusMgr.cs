@@ -4,7 +4,7 @@ namespace Game;
 /// A quantity that abilities and relics change for the whole account. Their entries are fractions, 0.05 for 5 %, and each source
 /// keeps the handle of its own.
 /// </summary>
-public abstract class BonusMgr<T> : Singleton<T> where T : BonusMgr<T>, new()
+public abstract class BonusMgr<T> : Singleton<T>, IAccountBonuses where T : BonusMgr<T>, new()
 {
     private protected readonly Bonuses abil, booty;
 

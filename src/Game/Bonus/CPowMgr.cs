@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How much more a critical hit does: at most three times the damage on top.</summary>
-public sealed class CPowMgr : CharBonusMgr<CPowMgr>
+public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
 {
     const float Limit = 3;
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A stat that abilities and relics change for all characters, and abilities also for a single one.</summary>
-public abstract class CharBonusMgr<T> : BonusMgr<T> where T : CharBonusMgr<T>, new()
+public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : CharBonusMgr<T>, new()
 {
     readonly CharStat? stat;
     private protected readonly BonusTable own;

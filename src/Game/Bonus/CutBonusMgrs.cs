@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A cut that only a character's own abilities give. The more there is of it, the less each further part does.</summary>
-public abstract class CutBonusMgr<T> : Singleton<T> where T : CutBonusMgr<T>, new()
+public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutBonusMgr<T>, new()
 {
     private protected readonly BonusTable own = new(running: true);
 

@@ -17,7 +17,7 @@ interface IPrimed
 /// Prime raises attack, defence and health together: each entry is copied into the same list of all three, so whoever reads those
 /// never asks for prime. The sums here are for the lines on which it is shown alone.
 /// </summary>
-public sealed class PrimeMgr : Singleton<PrimeMgr>
+public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuses, IPartyTypeBonuses, IGearBonuses, IBossBonuses
 {
     readonly Mirror abil = new(stat => stat.Abil), booty = new(stat => stat.Booty);
     readonly Mirror dgAbil = new(stat => stat.Dungeon), dgBooty = new(stat => stat.Dungeon);

@@ -4,7 +4,7 @@ namespace Game;
 /// A character's attack, defence or health. Operator, gear, abilities and relics are factors of each other; within one of them
 /// the entries add up. What <see cref="PrimeMgr"/> gives lies in these lists too, and is taken out where a share is shown alone.
 /// </summary>
-public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed where T : StatBonusMgr<T>, new()
+public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IPartyTypeBonuses, IGearBonuses, IBossBonuses where T : StatBonusMgr<T>, new()
 {
     /// <summary>Keeps a cut of a total to whole numbers from losing one to rounding.</summary>
     const float Spare = 0.00001f;

@@ -6,7 +6,7 @@ namespace Game;
 /// How fast game time runs. Each mode has a speed, made of its own bonuses, and the first of these that is on decides:
 /// arena, boss challenge, burst, bought boost.
 /// </summary>
-public sealed class GTimeMgr : BonusMgr<GTimeMgr>
+public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {
     const float Base = 1.1f, Burst = Base + 1.2f;
     const int ChanceLimit = 500;

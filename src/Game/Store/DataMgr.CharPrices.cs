@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>What growing a character costs. Returned numbers may be those of the constants: never change them.</summary>
+public partial class DataMgr
+{
+    /// <summary>From this level to the next.</summary>
+    public static BigInteger CalcCharLvUpPrice(int icurstar, int level) => level <= 1
+        ? constData.arPRICE_CharLvBase[icurstar]
+        : BigInteger.MultiplyDouble(constData.arPRICE_CharLvBase[icurstar], Math.Pow(constData.F_CharLvPriceConst1, level - 1.0));
+
+    /// <summary>Many levels at once: the sum of their prices, and one base price more.</summary>
+    public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel)
+    {
+        if (curlevel < 1 || addlevel <= 0)
+            return 0;
+        double q = constData.F_CharLvPriceConst1;
+        double sum = (Math.Pow(q, curlevel + addlevel - 2.0) - 1 - (Math.Pow(q, curlevel - 2.0) - 1)) * q / (q - 1);
+        var start = constData.arPRICE_CharLvBase[icurstar];
+        return BigInteger.MultiplyDouble(start, sum) + start;
+    }
+
+    /// <summary>Rebirth steps up to the most that the character's stars allow; all of them when <paramref name="addrein"/> is below 0.</summary>
+    public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein)
+    {
+        int most = constData.ar_CharMaxRein[icurstar];
+        int target = addrein < 0 ? most : Math.Min(reinstep + addrein, most);
+        double r = constData.F_CharReinPriceConst1;
+        double from = Math.Pow(r, reinstep - 1.0), to = Math.Pow(r, target - 1.0);
+        return BigInteger.MultiplyDouble(constData.PRICE_CharReinBase, r * ((to - 1 - (from - 1)) / (r - 1)));
+    }
+
+    /// <summary>A share of all that was paid for the rebirth steps so far.</summary>
+    public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
+    {
+        var start = constData.PRICE_CharReinBase;
+        double r = constData.F_CharReinPriceConst1;
+        return reinstep switch
+        {
+            < 1 => 0,
+            1 => BigInteger.MultiplyDouble(start, fgetper),
+            _ => start + BigInteger.MultiplyDouble(start, r * ((Math.Pow(r, reinstep - 2.0) - 1) / (r - 1)) * fgetper),
+        };
+    }
+
+    public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel)
+    {
+        iabillevel = Math.Min(iabillevel, constData.arBI_AbilPriceAtk.Length - 1);
+        return iabilindex switch
+        {
+            0 => constData.arBI_AbilPriceAtk[iabillevel],
+            1 => constData.arBI_AbilPriceDef[iabillevel],
+            2 => constData.arBI_AbilPriceHp[iabillevel],
+            3 => constData.arBI_AbilPricePrime[iabillevel],
+            4 => constData.arBI_AbilPrice[4],
+            _ => 0,
+        };
+    }
+
+    public static BigInteger CalcCharAbilPriceAccum(int iabilindex, int iabillevel)
+    {
+        BigInteger sum = 0;
+        for (int level = 0; level < iabillevel; level++)
+            sum += CalcCharAbilPrice(iabilindex, level);
+        return sum;
+    }
+
+    /// <summary>One more place in battle, for a player who has this many.</summary>
+    public static BigInteger CalcCharSlotPrice(int islot) => constData.PRICE_BattleSlotBase + constData.PRICE_BattleSlotAdd * (islot - 3);
+}

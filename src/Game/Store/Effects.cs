@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>Where the effects of abilities, gear and relics go: each number leads to one bonus registry, which gives a handle for later changes.</summary>
+static class Effects
+{
+    /// <param name="Insert">Takes the character's place in the table and a fraction; gives the handle.</param>
+    /// <param name="Alter">Takes the character's place, the handle and the new fraction.</param>
+    public readonly record struct Way(Func<int, float, int> Insert, Action<int, int, float> Alter);
+
+    /// <summary>By the effect's number; an effect without a way does nothing.</summary>
+    public static readonly Dictionary<int, Way> OfAbilities = new(OfAccount(relics: false))
+    {
+        [Global.EFC_IndexIncAtk] = Own(() => AAtkMgr.Instance),
+        [Global.EFC_IndexIncDef] = Own(() => ADefMgr.Instance),
+        [Global.EFC_IndexIncHp] = Own(() => AHpMgr.Instance),
+        [Global.EFC_IndexIncPrime] = Own(() => PrimeMgr.Instance),
+        [Global.EFC_IndexIncCrtRate] = Own(() => CRateMgr.Instance),
+        [Global.EFC_IndexIncCrtPow] = Own(() => CPowMgr.Instance),
+        [Global.EFC_IndexDecAtkTime] = Own(() => ATimeMgr.Instance),
+        [Global.EFC_IndexIncMov] = Own(() => AMovMgr.Instance),
+        [Global.EFC_IndexDecDam] = Own(() => DDecMgr.Instance),
+        [Global.EFC_IndexIncAvoid] = Own(() => ARateMgr.Instance),
+        [Global.EFC_IndexIncDefIgn] = Own(() => DIgnMgr.Instance),
+        [Global.EFC_IndexIncRange] = Own(() => ARangeMgr.Instance),
+        [Global.EFC_IndexDecSRTime] = Own(() => SRTimeMgr.Instance),
+        [Global.EFC_IndexIncAcPow] = Own(() => AcPowMgr.Instance),
+        [Global.EFC_IndexIncAcPowAll] = All(() => AcPowMgr.Instance, relics: false),
+
+        // Chances that count only while the character is in battle.
+        [Global.EFC_IndexGameSpd5] = new((_, value) => GTimeMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => GTimeMgr.Instance.AlterAbilAddRate(handle, value)),
+        [Global.EFC_IndexStage2] = new((_, value) => SRateMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => SRateMgr.Instance.AlterAbilAddRate(handle, value)),
+
+        [Global.EFC_IndexIncAtkPT] = Party(() => AAtkMgr.Instance, 0),
+        [Global.EFC_IndexIncAtkPD] = Party(() => AAtkMgr.Instance, 1),
+        [Global.EFC_IndexIncAtkPH] = Party(() => AAtkMgr.Instance, 2),
+        [Global.EFC_IndexIncDefPT] = Party(() => ADefMgr.Instance, 0),
+        [Global.EFC_IndexIncDefPD] = Party(() => ADefMgr.Instance, 1),
+        [Global.EFC_IndexIncDefPH] = Party(() => ADefMgr.Instance, 2),
+        [Global.EFC_IndexIncHpPT] = Party(() => AHpMgr.Instance, 0),
+        [Global.EFC_IndexIncHpPD] = Party(() => AHpMgr.Instance, 1),
+        [Global.EFC_IndexIncHpPH] = Party(() => AHpMgr.Instance, 2),
+        [Global.EFC_IndexIncPrimePT] = Party(() => PrimeMgr.Instance, 0),
+        [Global.EFC_IndexIncPrimePD] = Party(() => PrimeMgr.Instance, 1),
+        [Global.EFC_IndexIncPrimePH] = Party(() => PrimeMgr.Instance, 2),
+        [Global.EFC_IndexIncCrtPowPT] = Party(() => CPowMgr.Instance, 0),
+        [Global.EFC_IndexIncCrtPowPD] = Party(() => CPowMgr.Instance, 1),
+        [Global.EFC_IndexIncCrtPowPH] = Party(() => CPowMgr.Instance, 2),
+    };
+
+    public static readonly Dictionary<int, Way> OfRelics = OfAccount(relics: true);
+
+    /// <summary>What the gear in a slot strengthens: its wearer, or with necklaces' neighbours everybody.</summary>
+    public static readonly Dictionary<int, Way> OfGear = new()
+    {
+        [Global.EFC_IndexIncAtk] = Worn(() => AAtkMgr.Instance),
+        [Global.EFC_IndexIncDef] = Worn(() => ADefMgr.Instance),
+        [Global.EFC_IndexIncHp] = Worn(() => AHpMgr.Instance),
+        [Global.EFC_IndexIncPrime] = Worn(() => PrimeMgr.Instance),
+        [Global.EFC_IndexIncAtkAll] = new((_, value) => AAtkMgr.Instance.InsertEquipAdd(value), (_, handle, value) => AAtkMgr.Instance.AlterEquipAdd(handle, value)),
+        [Global.EFC_IndexIncDefAll] = new((_, value) => ADefMgr.Instance.InsertEquipAdd(value), (_, handle, value) => ADefMgr.Instance.AlterEquipAdd(handle, value)),
+    };
+
+    /// <summary>Changes the entry of a handle, or makes one and keeps its handle.</summary>
+    public static void Set(Dictionary<int, Way> ways, int effect, int character, ref int handle, float value)
+    {
+        if (!ways.TryGetValue(effect, out var way))
+            return;
+        if (handle >= 0)
+            way.Alter(character, handle, value);
+        else
+            handle = way.Insert(character, value);
+    }
+
+    /// <summary>Abilities and relics have these in common, but are counted apart.</summary>
+    static Dictionary<int, Way> OfAccount(bool relics) => new()
+    {
+        [Global.EFC_IndexIncQGold] = All(() => QGoldMgr.Instance, relics),
+        [Global.EFC_IndexDecQTime] = All(() => QTimeMgr.Instance, relics),
+        [Global.EFC_IndexDecQPrice] = All(() => QPriceMgr.Instance, relics),
+        [Global.EFC_IndexIncPrimeDg] = relics
+            ? new((_, value) => PrimeMgr.Instance.InsertDgBootyAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgBootyAdd(handle, value))
+            : new((_, value) => PrimeMgr.Instance.InsertDgAbilAdd(value), (_, handle, value) => PrimeMgr.Instance.AlterDgAbilAdd(handle, value)),
+        [Global.EFC_IndexDecMHp] = All(() => MHpMgr.Instance, relics),
+        [Global.EFC_IndexIncAGold] = All(() => AGoldMgr.Instance, relics),
+        [Global.EFC_IndexIncReinPoint] = All(() => ReinPointMgr.Instance, relics),
+        [Global.EFC_IndexIncAtkAll] = All(() => AAtkMgr.Instance, relics),
+        [Global.EFC_IndexIncDefAll] = All(() => ADefMgr.Instance, relics),
+        [Global.EFC_IndexIncHpAll] = All(() => AHpMgr.Instance, relics),
+        [Global.EFC_IndexIncPrimeAll] = All(() => PrimeMgr.Instance, relics),
+        [Global.EFC_IndexIncAvoidAll] = All(() => ARateMgr.Instance, relics),
+        [Global.EFC_IndexIncCrtRateAll] = All(() => CRateMgr.Instance, relics),
+        [Global.EFC_IndexIncCrtPowAll] = All(() => CPowMgr.Instance, relics),
+        [Global.EFC_IndexIncMovAll] = All(() => AMovMgr.Instance, relics),
+        [Global.EFC_IndexDecAtkTimeAll] = All(() => ATimeMgr.Instance, relics),
+        [Global.EFC_IndexDecSRTimeAll] = All(() => SRTimeMgr.Instance, relics),
+        [Global.EFC_IndexIncArtfPoint] = All(() => ArtfPointMgr.Instance, relics),
+        [Global.EFC_IndexDecCPrice] = All(() => CPriceMgr.Instance, relics),
+        [Global.EFC_IndexReinStage] = All(() => ReinStageMgr.Instance, relics),
+        [Global.EFC_IndexGameSpd] = All(() => GTimeMgr.Instance, relics),
+        [Global.EFC_IndexOfflineSpd] = All(() => SSpdMgr.Instance, relics),
+        [Global.EFC_IndexOpSkillAtk] = All(() => OSkillMgr.Instance, relics),
+        [Global.EFC_IndexDecMonLevel] = relics
+            ? new((_, value) => MStageMgr.Instance.InsertBootySub(value), (_, handle, value) => MStageMgr.Instance.AlterBootySub(handle, value))
+            : new((_, value) => MStageMgr.Instance.InsertAbilSub(value), (_, handle, value) => MStageMgr.Instance.AlterAbilSub(handle, value)),
+        [Global.EFC_IndexIncAtkBsCh] = Boss(() => AAtkMgr.Instance, relics),
+        [Global.EFC_IndexIncDefBsCh] = Boss(() => ADefMgr.Instance, relics),
+        [Global.EFC_IndexIncHpBsCh] = Boss(() => AHpMgr.Instance, relics),
+        [Global.EFC_IndexIncPrimeBsCh] = Boss(() => PrimeMgr.Instance, relics),
+        [Global.EFC_IndexIncBattleSpdBsCh] = Boss(() => GTimeMgr.Instance, relics),
+        [Global.EFC_IndexIncRewRateBsCh] = All(() => RewRateMgr.Instance, relics),
+    };
+
+    // The registries are asked for at each change: a reload puts new ones in their place.
+
+    static Way Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
+
+    static Way Worn(Func<IGearBonuses> of) => new((who, value) => of().InsertEquipCharAdd(who, value), (who, handle, value) => of().AlterEquipCharAdd(who, handle, value));
+
+    static Way Party(Func<IPartyTypeBonuses> of, int type) => new((_, value) => of().InsertAbilAddP(value, type), (_, handle, value) => of().AlterAbilAddP(handle, value, type));
+
+    static Way All(Func<IAccountBonuses> of, bool relics) => relics
+        ? new((_, value) => of().InsertBootyAdd(value), (_, handle, value) => of().AlterBootyAdd(handle, value))
+        : new((_, value) => of().InsertAbilAdd(value), (_, handle, value) => of().AlterAbilAdd(handle, value));
+
+    static Way Boss(Func<IBossBonuses> of, bool relics) => relics
+        ? new((_, value) => of().InsertBsChBootyAdd(value), (_, handle, value) => of().AlterBsChBootyAdd(handle, value))
+        : new((_, value) => of().InsertBsChAbilAdd(value), (_, handle, value) => of().AlterBsChAbilAdd(handle, value));
+}

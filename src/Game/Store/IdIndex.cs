@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Where the row of an identifier stands in its table; -1 for one that no row has. Made anew with each table.</summary>
+public sealed class IdIndex
+{
+    readonly int[] places;
+
+    IdIndex(int length)
+    {
+        places = new int[length];
+        Array.Fill(places, -1);
+    }
+
+    public static IdIndex Empty { get; } = new(0);
+
+    /// <summary>Where two rows share an identifier, the later one is found.</summary>
+    public static IdIndex Of<T>(IReadOnlyList<T> rows, Func<T, int> id)
+    {
+        IdIndex index = new(rows.Count == 0 ? 0 : Math.Max(0, rows.Max(id) + 1));
+        for (var i = 0; i < rows.Count; i++)
+            if (id(rows[i]) is >= 0 and var known)
+                index.places[known] = i;
+        return index;
+    }
+
+    public int this[int id] => id >= 0 && id < places.Length ? places[id] : -1;
+}
