@@ -37,7 +37,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
             IsQuiet = true,
             Ignores = { 4, 15 },
             IsComplete = reply => reply.noticeDatas != null,
-            Done = reply => DataMgr.Instance.ReloadNoticeData(reply.noticeDatas!),
+            Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
             {
                 // The notice doesn't open while this is set.

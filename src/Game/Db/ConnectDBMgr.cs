@@ -2,23 +2,49 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The save file, and the player's state between here and the server.</summary>
+/// <summary>
+/// The save file, and the player's state between here and the server. Each scene has a manager of its own; they share the file.
+/// This one is the game's.
+/// </summary>
 public partial class ConnectDBMgr : Node
 {
     public static ConnectDBMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    int iSubCnt;
+
+    public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SProcessAtQuit() => curMgr?.ProcessAtQuit();
     public static void SProcessAtResume() => curMgr?.ProcessAtResume();
     public static void SProcessAttendSelf() => curMgr?.ProcessAttendSelf();
     public static void SSignOut(int itype) => curMgr?.SignOut(itype);
 
+    protected override int CreateOrder => -1;
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        DataMgr.SetDBMgr(this);
+    }
+
     /// <summary>What a pushed command does here; each scene's manager has its own way.</summary>
     public virtual void CheckMessageData(string key, string value) { }
 
-    partial void LoopShopEvent();
-    partial void ProcessAtQuit();
+    /// <summary>Each second while a player is signed in.</summary>
+    protected virtual void LoopShowEvent()
+    {
+        DataMgr.playData.EpisodeTime++;
+        if (--iNextCnt < 1)
+            iNextCnt = I_TIME_UNIT;
+        if (++iSubCnt >= SaveTime)
+        {
+            iSubCnt = 0;
+            Run(CoSaveData());
+        }
+        LoopCheck();
+    }
+
+    /// <summary>Whether the day or the server's clock asks for a check.</summary>
+    partial void LoopCheck();
     partial void ProcessAtResume();
     partial void ProcessAttendSelf();
-    partial void SignOut(int itype);
 }

@@ -28,8 +28,6 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The rules about consent hold here; the player has consented, and agreed to the terms.</summary>
     public static bool IsGDPR, IsGDPRAgree, IsAgree;
 
-    public static dNoticeData[] noticeDatas = [];
-
     /// <summary>Notices are still to be shown.</summary>
     public static bool IsShowNotice = true;
 
@@ -39,12 +37,56 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The save file of the open scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }
 
-    public void ReloadNoticeData(dNoticeData[] rows) => noticeDatas = rows;
+    /// <summary>The renewed notices: 2 when there are new ones or some are gone, else -1.</summary>
+    public static int ReloadNoticeData(dNoticeData[] rows) => Renew(ref noticeDatas, rows, row => row.ID);
+
+    /// <summary>The same for events.</summary>
+    public static int ReloadEventData(jEventData[] rows) => Renew(ref eventDatas, rows, row => row.ID);
+
+    static int Renew<T>(ref T[] table, T[] rows, Func<T, int> id)
+    {
+        if (table.Select(id).ToHashSet().SetEquals(rows.Select(id)))
+            return -1;
+        table = rows;
+        return 2;
+    }
+
+    /// <summary>Lets the special dungeon's opening story play again.</summary>
+    public static void ResetSpDgPrefs()
+    {
+        if (spDungeon is not { ID: >= 0, OpenScenario: not "" })
+            return;
+        Preferences.Delete($"{spDungeon.ID}{spDungeon.OpenScenario}");
+        Preferences.Save();
+    }
 
     /// <summary>Frees the pictures, figures and sounds that the last scene asked for.</summary>
     public void UnloadDicAssetsForce() => FreeAssets();
 
     partial void FreeAssets();
+
+    static bool bCheck;
+
+    /// <summary>A scene's manager of the save file is there. The first one makes or upgrades the file.</summary>
+    public static void SetDBMgr(ConnectDBMgr dbmgr)
+    {
+        Instance.connectDBMgr = dbmgr;
+        if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
+        {
+            Log.Message("UPDATE ALL");
+            Global.ResetPrefs();
+            ResetSpDgPrefs();
+            ConnectDBMgr.DropAllTable();
+            ConnectDBMgr.CreateAllTable();
+            Preferences.SetInt("updateall", UPDATE_ALL);
+            Preferences.Save();
+        }
+        if (bCheck)
+            return;
+        bCheck = true;
+        for (var step = ConnectDBMgr.GetDBVer() + 1; step <= Global.I_DB_VER; step++)
+            ConnectDBMgr.UpdateDB(step);
+    }
 
     /// <summary>A message that the server pushed: a command and its value.</summary>
     public static void CheckMessageDataS(string key, string value)

@@ -1,0 +1,123 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The tables of the save file, and what a new player begins with.</summary>
+public partial class ConnectDBMgr
+{
+    static SqlDatabase Db => SaveFile.Db;
+
+    /// <summary>All tables in the order of their making; the last two no program makes any more.</summary>
+    static readonly string[] TableNames =
+    [
+        nameof(DatabaseInfo), nameof(PlayData), nameof(EquipData), nameof(KanoData), nameof(DailyData), nameof(AttendData), nameof(QuestData),
+        nameof(CharData), nameof(CharBuyData), nameof(BootyData), nameof(BootyBuyData), nameof(ShopData), nameof(AchieveData),
+        nameof(DailyQuestData), nameof(GoalData), nameof(DgClearData), nameof(StageData), nameof(GearData), nameof(OSkillData),
+        "LeftTimeData", "LimitTimeData",
+    ];
+
+    public static void DropAllTable()
+    {
+        Log.Message("DROP ALL TABLE");
+        Db.Together(() =>
+        {
+            foreach (var table in TableNames)
+                Drop(table);
+        });
+    }
+
+    static void Drop(string table) => Db.Run($"DROP TABLE IF EXISTS \"{table}\"");
+
+    /// <summary>All or none: a file without its version is made anew at the next start.</summary>
+    public static void CreateAllTable()
+    {
+        Log.Message("CREATE ALL TABLE");
+        Db.Together(() =>
+        {
+            Create(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
+            Create(NewPlayData());
+            Create(NewEquipData());
+            Create(NewKanoData());
+            Create(NewDailyData());
+            Db.CreateTable<AttendData>();
+            Db.CreateTable<QuestData>();
+            Db.CreateTable<CharData>();
+            Db.CreateTable<CharBuyData>();
+            Db.CreateTable<BootyData>();
+            Db.CreateTable<BootyBuyData>();
+            Db.CreateTable<ShopData>();
+            Db.CreateTable<AchieveData>();
+            Db.CreateTable<DailyQuestData>();
+            Db.CreateTable<GoalData>();
+            Db.CreateTable<StageData>();
+            Db.CreateTable<GearData>();
+            Db.CreateTable<OSkillData>();
+            Create([.. NewDgClearDataList()]);
+        });
+    }
+
+    static void Create<T>(params T[] rows) where T : class
+    {
+        Db.CreateTable<T>();
+        foreach (var row in rows)
+            Db.Insert(row);
+    }
+
+    public static PlayData NewPlayData() => new()
+    {
+        ID = 1,
+        Stage = 1,
+        StageBest = 1,
+        StageRein = 1,
+        OperatorLevel = 1,
+        PlayerName = $"player{Chance.Range(0, 100000000):00000000}",
+        BattleSlot = 4,
+        BootySlot = 4,
+        DgJoin = 5,
+        PvpJoin = 5,
+        NSummons = 1,
+        SSummons = 1,
+        GameGold = "10",
+        UseGold = "0",
+        GameDia = "500",
+        UseDia = "0",
+        GameReinPoint = "0",
+        UseReinPoint = "0",
+        GamePromPoint = "0",
+        UsePromPoint = "0",
+        GameArtfPoint = "0",
+        UseArtfPoint = "0",
+        StageCount = "0",
+        AdsCount = "0",
+        CurWorldmap = 1,
+        MaxWorldmap = 1,
+        HighestCharLv = 1,
+        HighestCharRein = 1,
+        HighestCharStar = 1,
+        PlayTime = "0",
+        AttendGrade = 1,
+        AttendGet = 1,
+    };
+
+    public static EquipData NewEquipData() => new() { ID = 1, AccumEBox = "0" };
+
+    /// <summary>Three places for partners are open.</summary>
+    public static KanoData NewKanoData() => new()
+    {
+        ID = 1,
+        Slot0 = -1,
+        Slot1 = -1,
+        Slot2 = -1,
+        Slot3 = -2,
+        Slot4 = -2,
+        Slot5 = -2,
+        Slot6 = -2,
+        Slot7 = -2,
+        Slot8 = -2,
+        Slot9 = -2,
+    };
+
+    public static DailyData NewDailyData() => new() { ID = 1 };
+
+    public static List<DgClearData> NewDgClearDataList() => [.. Enumerable.Range(0, 4).Select(type => new DgClearData { ID = type + 1, Type = type })];
+}

@@ -1,0 +1,125 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Leads the file of an older program to the present form, one step after the other. A step and its number are written together or not at all.</summary>
+public partial class ConnectDBMgr
+{
+    public static int GetDBVer()
+    {
+        if (!HasTable(nameof(DatabaseInfo)))
+        {
+            // The file was lost or cut off while it was made, and the preferences still call it current.
+            DropAllTable();
+            CreateAllTable();
+        }
+        var stored = Db.Query<DatabaseInfo>("SELECT ID, DBVer FROM DatabaseInfo").FirstOrDefault();
+        if (stored == null)
+            Db.Insert(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
+        else if (stored.DBVer != 0)
+            return stored.DBVer;
+        else
+            UpdateDBVer(Global.I_DB_VER);
+        return Global.I_DB_VER;
+    }
+
+    public static void UpdateDBVer(int idbver) => Db.Run("UPDATE DatabaseInfo SET DBVer = ?", idbver);
+
+    public static void UpdateDB(int idbver)
+    {
+        Log.Message($"UpdateDB: {idbver}");
+        Db.Together(() =>
+        {
+            if (Steps.TryGetValue(idbver, out var step))
+                step();
+            UpdateDBVer(idbver);
+        });
+    }
+
+    static readonly Dictionary<int, Action> Steps = new()
+    {
+        [2] = () => Create(NewKanoData()),
+        [3] = RebuildPlayData,
+        [4] = () =>
+        {
+            AddColumn("EquipData", "TEar integer NOT NULL DEFAULT 0");
+            AddColumn("EquipData", "DEar integer NOT NULL DEFAULT 0");
+            AddColumn("EquipData", "HEar integer NOT NULL DEFAULT 0");
+            AddColumn("EquipData", "EarBox integer NOT NULL DEFAULT 0");
+            AddColumn("CharData", "EquipLevel5 integer");
+            Db.Run("UPDATE CharData SET EquipLevel5 = 0");
+        },
+        // A product came in between; those behind it move up.
+        [5] = () =>
+        {
+            Db.Run("UPDATE ShopData SET ID = ID + 100 WHERE ID > 27");
+            Db.Run("UPDATE ShopData SET ID = ID - 99 WHERE ID > 27");
+            Db.Run("INSERT INTO ShopData (ID, BuyCount) VALUES (28, 0)");
+        },
+        [6] = () =>
+        {
+            AddColumn("CharData", "CharCount integer NOT NULL DEFAULT 0");
+            AddColumn("CharData", "PasvLevel integer NOT NULL DEFAULT 0");
+            AddColumn("CharData", "ActvLevel integer NOT NULL DEFAULT 1");
+            AddColumn("CharData", "KanoLevel integer NOT NULL DEFAULT 1");
+            Db.Run("UPDATE PlayData SET GamePromPoint = '0', UsePromPoint = '0'");
+        },
+        [7] = () =>
+        {
+            AddColumn("DailyData", "StageCnt integer NOT NULL DEFAULT 0");
+            AddColumn("PlayData", "EpisodeTime integer NOT NULL DEFAULT 0");
+        },
+        [8] = () => Db.CreateTable<StageData>(),
+        [9] = () =>
+        {
+            AddColumn("CharData", "KanoPlay integer NOT NULL DEFAULT 0");
+            AddColumn("CharData", "SayoPlay integer NOT NULL DEFAULT 0");
+            AddColumn("CharData", "SummonGet integer NOT NULL DEFAULT 0");
+        },
+        [10] = () =>
+        {
+            Drop(nameof(GearData));
+            Drop(nameof(OSkillData));
+            CreateItems();
+            Db.Run("UPDATE CharData SET EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1");
+        },
+        [11] = CreateItems,
+        [12] = () => AddColumn("StageData", "AllClear integer NOT NULL DEFAULT 0"),
+        // 13 changed nothing, and what 14 added 15 takes away again.
+        [15] = () =>
+        {
+            Drop(nameof(CharData));
+            Db.CreateTable<CharData>();
+            RebuildPlayData();
+        },
+        [16] = () =>
+        {
+            AddColumn("DailyData", "CurioRwdCnt integer NOT NULL DEFAULT 0");
+            AddColumn("DailyData", "EquipOn integer NOT NULL DEFAULT 0");
+        },
+    };
+
+    static void CreateItems()
+    {
+        Db.CreateTable<GearData>();
+        Db.CreateTable<OSkillData>();
+    }
+
+    /// <summary>The world maps were cut anew, so the player begins on the first one.</summary>
+    static void RebuildPlayData()
+    {
+        var row = NewPlayData();
+        if (Db.Query<PlayData>("SELECT * FROM PlayData").FirstOrDefault() is { } stored)
+        {
+            row = stored;
+            row.CurWorldmap = row.MaxWorldmap = 1;
+            row.Stage = Math.Min(row.Stage, 3000);
+        }
+        Drop(nameof(PlayData));
+        Create(row);
+    }
+
+    static void AddColumn(string table, string column) => Db.Run($"ALTER TABLE {table} ADD COLUMN {column}");
+
+    static bool HasTable(string table) => Db.Query<TableData>("SELECT count(*) as CheckTable FROM sqlite_master WHERE type='table' AND name=?", table).Single().CheckTable > 0;
+}

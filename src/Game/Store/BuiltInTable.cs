@@ -1,0 +1,60 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The copies of master tables inside the program, for a start without a server's. Elements are named like the columns of the
+/// server's records; a list's values count from 1 and lose their "ar".
+/// </summary>
+public static class BuiltInTable
+{
+    /// <summary>The elements of a skill, whose names follow no rule.</summary>
+    public static readonly IReadOnlyDictionary<string, string> SkillNames = new Dictionary<string, string>
+    {
+        ["Type"] = "TYPE",
+        ["BaseValueI"] = "ValueI",
+        ["IncValueI"] = "IncI",
+        ["BaseValueF"] = "ValueF",
+        ["IncValueF"] = "IncF",
+        ["BaseTime"] = "Time1",
+        ["IncTime"] = "IncTime1",
+    };
+
+    public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? names = null) where T : new()
+    {
+        var rows = Xml.Read(Resources.Text($"Xml/{table}") ?? "<ROOT/>").Children;
+        return [.. rows.Select(row => Read<T>(row, names))];
+    }
+
+    static T Read<T>(XmlNode row, IReadOnlyDictionary<string, string>? names) where T : new()
+    {
+        var record = new T();
+        foreach (var field in Fields.Of(typeof(T)).Where(field => field.Name[0] != '_'))
+        {
+            var name = names?.GetValueOrDefault(field.Name) ?? (field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name);
+            if (!field.FieldType.IsArray)
+            {
+                if (row.Child(name) is { } element)
+                    field.SetValue(record, Value(element.Text, field.FieldType));
+                continue;
+            }
+            var type = field.FieldType.GetElementType()!;
+            List<object> values = [];
+            while (row.Child($"{name}{values.Count + 1}") is { } element)
+                values.Add(Value(element.Text, type));
+            if (values.Count == 0)
+                continue;
+            var list = Array.CreateInstance(type, values.Count);
+            for (var i = 0; i < values.Count; i++)
+                list.SetValue(values[i], i);
+            field.SetValue(record, list);
+        }
+        return record;
+    }
+
+    static object Value(string text, Type type)
+        => type == typeof(BigInteger) ? new BigInteger(text)
+        : type == typeof(DateTime) ? WireText.Date(text)
+        : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+}

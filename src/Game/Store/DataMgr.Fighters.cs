@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>Enemies, dungeons, skills.</summary>
+public partial class DataMgr
+{
+    static IdIndex bosses = IdIndex.Empty;
+
+    public static int BossIDToIndex(int idx) => bosses[idx];
+
+    /// <summary>Tables hold percent, the game counts in fractions.</summary>
+    static sEnemyData[] Enemies(dEnemyData[] rows)
+    {
+        var enemies = dEnemyData.ToSEnemyDatas(rows);
+        foreach (var enemy in enemies)
+            (enemy.CrtPow, enemy.DamDec) = (enemy.CrtPow * 0.01f, enemy.DamDec * 0.01f);
+        return enemies;
+    }
+
+    public static void LoadBaseEnemyData(dEnemyData[] rows)
+    {
+        sEnemyList = [];
+        foreach (var enemy in Enemies(rows))
+        {
+            while (sEnemyList.Count <= enemy.StageType)
+                sEnemyList.Add(new());
+            var group = sEnemyList[enemy.StageType];
+            switch (enemy.MType)
+            {
+                case 0: group.Normals.Add(enemy); break;
+                case 1: group.Middles.Add(enemy); break;
+                case 2: group.Boss.Add(enemy); break;
+                case 3: group.LastBoss = enemy; break;
+            }
+        }
+    }
+
+    public static void LoadBaseDgEnemyData(dEnemyData[] rows) => dgEnemyList = Enemies(rows);
+
+    public static void LoadBaseEvDgEnemyData(dEnemyData[]? rows) => evDgEnemyList = rows == null ? evDgEnemyList : Enemies(rows);
+
+    public static void LoadBaseBossEnemyData(dEnemyData[]? rows)
+    {
+        if (rows == null)
+            return;
+        bossEnemyList = Enemies(rows);
+        bosses = IdIndex.Of(bossEnemyList, boss => boss.ID);
+    }
+
+    public static void LoadBaseSpDgEnemyData(dCharData[]? rows)
+    {
+        if (rows != null)
+            spDgEnemyList = Characters(rows);
+    }
+
+    static sCharData[] Characters(dCharData[] rows)
+    {
+        var characters = dCharData.ToSCharDatas(rows);
+        foreach (var character in characters)
+            (character.CrtPow, character.DamDec) = (character.CrtPow * 0.01f, character.DamDec * 0.01f);
+        return characters;
+    }
+
+    public static void LoadBaseDgTypeData(dDgTypeData[] rows) => dgTypeList = dDgTypeData.ToSDungeonDatas(rows);
+
+    public static void LoadBaseDungeonData(dDungeonData[] rows) => dungeonDataWList = Grouped(rows.Select(dDungeonData.ToSDungeonData), dungeon => dungeon.Type);
+
+    public static void LoadBaseSkillData(dSkillData[] rows)
+    {
+        skillDataList = dSkillData.ToSSkillDatas(rows);
+        foreach (var skill in skillDataList)
+            for (var i = 0; i < 2; i++)
+            {
+                skill.BaseValueF[i] *= 0.01f;
+                skill.IncValueF[i] *= 0.01f;
+            }
+    }
+
+    public static void LoadBasePlayerSkillData(dPlayerskillData[] rows) => playerskillDataList = dPlayerskillData.ToSPlayerSkillDatas(rows);
+
+    /// <summary>Which operator skills the player owns.</summary>
+    public static void LoadPlayerSkillSHaveData(jPlayerSkillGet[]? rows)
+    {
+        var owned = (rows ?? []).ToLookup(row => row.ID, row => row.SHave);
+        foreach (var skill in playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData())
+            skill.SHave = owned[skill.ID].FirstOrDefault();
+    }
+
+    public static void LoadPlayerSkillSlotData(jPlayerSkillSlot? slots)
+    {
+        playerskillslotData ??= sPlayerSKillSlot.LocalPlayerSkillSlot();
+        if (slots != null)
+            (playerskillslotData.Slot1, playerskillslotData.Slot2, playerskillslotData.Slot3) = (slots.Slot1, slots.Slot2, slots.Slot3);
+    }
+
+    public static BigInteger CalcPlayerSkillBuyPrice(int ipskill) => playerskillDataList![ipskill].Price;
+}

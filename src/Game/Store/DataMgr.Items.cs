@@ -1,0 +1,187 @@
+namespace Game;
+
+/// <summary>Gear and relics.</summary>
+public partial class DataMgr
+{
+    static IdIndex gear = IdIndex.Empty, relics = IdIndex.Empty, relicSets = IdIndex.Empty;
+
+    public static int GearIDToIndex(int id) => gear[id];
+    public static int BootyIDToIndex(int id) => relics[id];
+    public static int BootySetIDToIndex(int id) => relicSets[id];
+
+    static sGearData? GearAt(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
+
+    // Gear.
+
+    public static void LoadBaseGearData(dGearData[] rows)
+    {
+        gearDataList = dGearData.ToSGearDatas(rows);
+        foreach (var piece in gearDataList)
+            (piece.EfcValue1, piece.EfcValue2) = (piece.EfcValue1 * 0.01f, piece.EfcValue2 * 0.01f);
+        gear = IdIndex.Empty; // found only once the player's pieces are counted
+    }
+
+    public static void LoadGearDataOnly(jGearData[]? rows) => CountGear((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => (row.IHave, row.EquipCount)));
+
+    public static void LoadGearData()
+    {
+        var saved = ConnectDBMgr.GetGearData().ToDictionary(row => row.ID, row => (row.IHave, row.EquipCount));
+        CountGear(saved);
+        ConnectDBMgr.InsertGearData([.. gearDataList!.Where(piece => !saved.ContainsKey(piece.ID)).Select(piece => new GearData { ID = piece.ID })]);
+    }
+
+    static void CountGear(Dictionary<int, (int Have, int Worn)> owned)
+    {
+        if (gearDataList == null)
+            LoadBaseGearData(BuiltInTable.Read<dGearData>("GearData"));
+        gearDataList = [.. gearDataList!.OrderBy(piece => piece.SortOrder)];
+        gear = IdIndex.Of(gearDataList, piece => piece.ID);
+        foreach (var piece in gearDataList)
+        {
+            (piece.IHave, piece.EquipCount) = owned.GetValueOrDefault(piece.ID);
+            if (piece.IHave > 0)
+                playData.HighestEquipLv = Math.Max(playData.HighestEquipLv, piece.BaseStar);
+            if (GearAt(piece.MaterialID) is { ComposeID: < 0 } material)
+                material.ComposeID = piece.ID;
+        }
+    }
+
+    // Relics.
+
+    /// <summary>Owned relics, and by grade those still to be found; both hold the relics' <c>ID</c>s.</summary>
+    public static List<int> iHaveBootyList = [];
+    public static List<List<int>> newBootyIndexWList = [];
+
+    public static void LoadBaseBootyData(dBootyData[] rows)
+    {
+        CalcAllBootyLvUpPrice();
+        bootyDataList = dBootyData.ToSBootyDatas(rows);
+        relics = IdIndex.Of(bootyDataList, relic => relic.ID);
+        foreach (var relic in bootyDataList)
+            Array.Fill(relic.arEfcBootyIndex, -1);
+    }
+
+    public static void LoadBaseBootySetData(dBootySetData[] rows)
+    {
+        bootySetList = dBootySetData.ToSBootySetDatas(rows);
+        relicSets = IdIndex.Of(bootySetList, set => set.ID);
+        foreach (var set in bootySetList)
+        {
+            set.arBaseEfc = Array.ConvertAll(set.arEfcType, effect => CalcBootySetBaseEfc(effect, set.BaseStar, set.Proper));
+            set.arHaveItem = Array.ConvertAll(set.arSetItem, relic => relic < 1); // an empty place is never missing
+            Array.Fill(set.arEfcBootySetIndex, -1);
+        }
+    }
+
+    public static void LoadBootyData(jBootyData[]? rows) => LevelRelics((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => row.Level));
+    public static void LoadBootyData() => LevelRelics(ConnectDBMgr.GetBootyData().ToDictionary(row => row.ID, row => row.Level));
+
+    static void LevelRelics(Dictionary<int, int> levels)
+    {
+        if (bootySetList == null)
+            LoadBaseBootySetData(BuiltInTable.Read<dBootySetData>("BootySetData"));
+        if (bootyDataList == null)
+            LoadBaseBootyData(BuiltInTable.Read<dBootyData>("BootyData"));
+        (iHaveBootyList, newBootyIndexWList) = ([], []);
+        for (var index = 0; index < bootyDataList!.Length; index++)
+        {
+            var relic = bootyDataList[index];
+            relic.Level = levels.GetValueOrDefault(relic.ID);
+            var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
+            (relic.Level < 1 ? missing : iHaveBootyList).Add(relic.ID);
+            SetRelicLevel(index);
+        }
+    }
+
+    /// <summary>Passes a relic's level on to its own bonuses and to those of its set.</summary>
+    static void SetRelicLevel(int index)
+    {
+        var relic = bootyDataList![index];
+        CheckSetItem(relic.ID, relic.Level, relic.SetType);
+        for (var slot = 0; slot < relic.arEfcType.Length; slot++)
+        {
+            relic.arCurEfc[slot] = CalcBootyCurEfc(relic.arEfcType[slot], relic.BaseStar, relic.Proper, relic.Level);
+            SetEfcBooty(index, slot, relic.arCurEfc[slot]);
+        }
+    }
+
+    /// <summary>A set gives its bonuses when all its relics are there.</summary>
+    public static void CheckSetItem(int ibootyid, int ilevel, int isetid)
+    {
+        if (BootySetIDToIndex(isetid) is not (>= 0 and var index))
+            return;
+        var set = bootySetList![index];
+        for (var place = 0; place < set.arSetItem.Length; place++)
+            if (set.arSetItem[place] == ibootyid)
+                set.arHaveItem[place] = ilevel > 0;
+        var isWhole = set.arHaveItem.All(has => has);
+        for (var slot = 0; slot < set.arEfcType.Length; slot++)
+            SetEfcBootySet(index, slot, isWhole ? set.arBaseEfc[slot] : 0);
+    }
+
+    public static void SetEfcBooty(int ibootyindex, int islot, float fvalue)
+    {
+        if (ibootyindex >= 0 && ibootyindex < bootyDataList!.Length && islot is >= 0 and < 3)
+            Effects.Set(Effects.OfRelics, bootyDataList[ibootyindex].arEfcType[islot], -1, ref bootyDataList[ibootyindex].arEfcBootyIndex[islot], fvalue);
+    }
+
+    public static void SetEfcBootySet(int isetindex, int islot, float fvalue)
+    {
+        if (isetindex >= 0 && isetindex < bootySetList!.Length && islot is >= 0 and < 4)
+            Effects.Set(Effects.OfRelics, bootySetList[isetindex].arEfcType[islot], -1, ref bootySetList[isetindex].arEfcBootySetIndex[islot], fvalue);
+    }
+
+    public static void LoadBootyBuyData(jBootyBuyData[] rows) => bootyBuyDataList = rows;
+    public static void LoadBootyBuyData() => bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
+
+    public static long BootySortOrderBook(int index) => index >= 0 && index < bootyDataList!.Length && bootyDataList[index] is var relic
+        ? (6 - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
+        : -1;
+
+    // What relics give.
+
+    public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => iefctype < 0 ? 0 : FullEffect(iefctype, ibasestar, iproper) * 0.01f;
+    public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
+
+    public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel)
+    {
+        if (iefctype < 0 || ilevel < 1)
+            return 0;
+        float full = FullEffect(iefctype, ibasestar, iproper);
+        return MathF.Floor(full + full / constData.F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
+    }
+
+    static float FullEffect(int effect, int star, int proper) => MathF.Floor(ValueOf(constData.arF_BootyBaseValue, effect) * star * proper);
+
+    // What relics cost, by grade and level; selling pays half of it back.
+
+    static BigInteger[][] relicPrices = [], relicRefunds = [];
+
+    public static void CalcAllBootyLvUpPrice()
+    {
+        relicPrices = Array.ConvertAll(constData.arF_BootyPriceBase, PricesOf);
+        relicRefunds = Array.ConvertAll(relicPrices, prices =>
+        {
+            BigInteger paid = 0;
+            return (BigInteger[])[paid, .. prices.Select(price => paid += price / 2)];
+        });
+    }
+
+    static BigInteger[] PricesOf(long first)
+    {
+        long step = (long)MathF.Round(first / constData.F_BootyLvUpConst1);
+        return [first, .. Enumerable.Range(1, constData.I_BootyMaxLevel - 1).Select(level => (BigInteger)(level * step))];
+    }
+
+    /// <summary>From this level to the next; level 0 buys the relic.</summary>
+    public static BigInteger CalcBootyPrice(int ibasestar, int ilevel)
+    {
+        var prices = relicPrices[ibasestar >= 0 && ibasestar < relicPrices.Length ? ibasestar : 5];
+        return prices[ilevel >= 0 && ilevel < prices.Length ? ilevel : 0];
+    }
+
+    public static BigInteger CalcBootyPriceAccum(int ibasestar, int ilevel)
+        => relicRefunds.ElementAtOrDefault(ibasestar)?.ElementAtOrDefault(ilevel) ?? 0;
+
+    public static BigInteger CalcBootySlotPrice(int islot) => constData.PRICE_BootySlotAdd;
+}

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>Dungeons cleared, and the modes that run for a time.</summary>
+public partial class DataMgr
+{
+    public static void LoadDgClearData(jDgClearData[]? rows = null)
+    {
+        var clears = ConnectDBMgr.GetDgClearData();
+        var missing = dungeonDataWList.Skip(clears.Count).Select((ofType, i) => new DgClearData { ID = clears.Count + i + 1, Type = ofType[0].Type }).ToList();
+        ConnectDBMgr.InsertDgClearData(missing);
+        dgClearList = [.. clears, .. missing];
+        foreach (var (clear, row) in dgClearList.Zip(rows ?? []))
+        {
+            (clear.DgDiff, clear.UpdatedAt) = (row.DgDiff, row.UpdatedTime);
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, true);
+        }
+        iHighestDgDiff = dgClearList.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
+    }
+
+    public static void LoadEvDgData(jEvDgData? definition, jEvDgStageData[]? stages, jEvDgRewData[]? rewards)
+    {
+        eventDungeon = definition != null && stages is { Length: > 0 } && rewards is { Length: > 0 } ? definition : new() { ID = -1 };
+        (evDgStageList, evDgRewList) = eventDungeon.ID >= 0 ? (stages!, rewards!) : ([], []);
+    }
+
+    public static void LoadPlayEvDgData(jPlayEvDgData? play) => playEvDgData = play?.arRewCount != null ? play : null;
+
+    /// <summary>Four difficulties of seven stages each.</summary>
+    public static void LoadSpDgData(jSpDgData? definition, jSpDgStageData[]? stages)
+    {
+        spDungeon = definition != null && stages is { Length: >= 28 } ? definition : new() { ID = -1 };
+        spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(28).Select(jSpDgStageData.ToSpdgStageData).Chunk(7)] : null;
+    }
+
+    public static void LoadPlaySpDgData(jPlaySpDgData? play) => spDgPlayData = play is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null } ? play : null;
+    public static void LoadBaseSpCharData(jSpCharData[]? rows) => spCharList = rows ?? spCharList;
+    public static void LoadRewSpDgData(JsonPlaySpRewData? rewards) => spDgRewData = rewards?.item1 is { Length: > 0 } ? rewards : null;
+
+    public static void LoadBsChData(jBsChData? definition, jBsChGroupData? group, JsonBsChRewData? rewards)
+    {
+        bossChallenge = definition != null && group != null ? definition : new() { ID = -1 };
+        (bsChGroup, bsChRewards) = (null, null);
+        if (bossChallenge.ID < 0)
+            return;
+        bsChGroup = group;
+        bsChRewards = rewards?.items is { Length: > 0 } sent ? sent : JsonBsChRewSubData.LocalDatas();
+        bsChMaxRank = bsChRewards[0].Rewards.TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.RankMax).Append(1).Max();
+    }
+
+    public static void LoadPlayBsChData(jPlayBsChData? play) => playBsChData = play;
+
+    public static void LoadRankBsChData(int totalrank, int myrank, jBsChRankData[]? ranks)
+        => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10);
+
+    public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
+        => (pvpData, pvpPlayData) = season is { ID: >= 0 } && play != null ? (season, play) : (new() { ID = -1 }, NoArena());
+
+    public static void LoadPvpData(jPvpPlayData? play) => pvpPlayData = play ?? pvpPlayData;
+
+    public static void LoadMailData(dMailData[]? rows)
+    {
+        mailDataList.Clear();
+        mailDataList.AddRange(dMailData.ToSMailDatas(rows ?? []));
+    }
+
+    /// <summary>Gold and rebirth points come as a number and how many zeros follow it.</summary>
+    public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
+        => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? new BigInteger(itemcnt + new string('0', subtype)) : itemcnt;
+}

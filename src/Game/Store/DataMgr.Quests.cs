@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Gold quests: what they pay and cost, and how far the player is.</summary>
+public partial class DataMgr
+{
+    /// <summary>One more than the place of the last quest that works by itself.</summary>
+    public static int iQuestAuto;
+
+    public static int iQuestCnt => questDataList?.Length ?? 0;
+
+    public static void LoadBaseQuestData(dQuestData[] rows) => questDataList = dQuestData.ToSQuestDatas(rows);
+
+    /// <summary>The server's progress, and the save file's where the server has none.</summary>
+    public static void LoadQuestData(jQuestData[]? rows)
+    {
+        MergeQuests((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => (row.Level, row.AutoReward)));
+        ConnectDBMgr.UpdateQuestData(questDataList!, false);
+    }
+
+    public static void LoadQuestData() => MergeQuests([]);
+
+    static void MergeQuests(Dictionary<int, (long Level, bool Auto)> sent)
+    {
+        if (questDataList == null)
+            LoadBaseQuestData(BuiltInTable.Read<dQuestData>("QuestData"));
+        var saved = ConnectDBMgr.GetQuestData().ToDictionary(row => row.ID, row => (row.Level, row.AutoReward));
+        foreach (var quest in questDataList!)
+        {
+            if (!sent.TryGetValue(quest.ID, out var state))
+                state = saved.GetValueOrDefault(quest.ID);
+            (quest.Level, quest.AutoReward) = state;
+            quest.Char1 = quest.Char2 = quest.Char3 = -1;
+        }
+        CountQuests();
+        QGoldMgr.Instance.AlterQChar(0);
+        ConnectDBMgr.InsertQuestData([.. questDataList.Where(quest => !saved.ContainsKey(quest.ID)).Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
+    }
+
+    /// <summary>After a rebirth, which resets the rows of the save file.</summary>
+    public static void ReloadQuestData()
+    {
+        foreach (var row in ConnectDBMgr.GetQuestData())
+            if (Array.Find(questDataList!, quest => quest.ID == row.ID) is { } quest)
+                (quest.Level, quest.AutoReward) = (row.Level, row.AutoReward);
+        CountQuests();
+    }
+
+    static void CountQuests()
+    {
+        iQuestAuto = Array.FindLastIndex(questDataList!, quest => quest.AutoReward) + 1;
+        foreach (var quest in questDataList!)
+        {
+            quest.CurReward = CalcQuestReward(quest.BaseReward, quest.Level);
+            quest.CurPrice = CalcQuestPrice(quest.BasePrice, quest.Level);
+        }
+    }
+
+    public static BigInteger CalcQuestRewardAdd(BigInteger basevalue) => BigInteger.MultiplyFloat(basevalue, 1 / constData.QUEST_RewConst);
+
+    public static BigInteger CalcQuestReward(BigInteger basevalue, long level) => level switch
+    {
+        <= 0 => 0,
+        1 => basevalue,
+        _ => basevalue + CalcQuestRewardAdd(basevalue) * (level - 1),
+    };
+
+    /// <summary>The price of the level after this one.</summary>
+    public static BigInteger CalcQuestPrice(BigInteger basevalue, long level)
+        => level < 1 ? basevalue : AtLeastOne(BigInteger.MultiplyFloat(basevalue, level / constData.QUEST_PriceConst));
+
+    public static BigInteger CalcQuestPriceAccum(BigInteger basevalue, long curlevel, long addlevel)
+    {
+        if (curlevel <= 0 || addlevel < 1)
+            return 0;
+        double last = curlevel + addlevel - 1, before = curlevel - 1;
+        double levels = (last + 1) * (last / 2) - (before + 1) * (before / 2);
+        return AtLeastOne(BigInteger.MultiplyDouble(basevalue, (levels <= 0 ? 1 : levels) / constData.QUEST_PriceConst));
+    }
+
+    static BigInteger AtLeastOne(BigInteger price) => price <= 0 ? 1 : price;
+
+    /// <summary>For gold, the quest works by itself.</summary>
+    public static BigInteger CalcQuestAutoPrice(int index) => constData.PRICE_QuestAutoGold * questDataList![index].BaseReward;
+}

@@ -1,0 +1,274 @@
+namespace Game;
+
+/// <summary>The player's characters: the table merged with the server's rows and those of the save file, and who of them is where.</summary>
+public partial class DataMgr
+{
+    const int MostInBattle = 8, FewestInBattle = 3;
+
+    static IdIndex characters = IdIndex.Empty;
+
+    /// <summary>Owned characters: all, the waiting ones and the deployed ones, by their places in the table. Absent until a roster is built.</summary>
+    public static List<int>? iCharHaveList, iCharNoneList, iCharBattleList;
+
+    /// <summary>Characters by rarity.</summary>
+    public static List<List<int>> newCharIndexWList = [];
+
+    /// <summary>Characters by their <c>ID</c> in the order of the book, and each one's place in it.</summary>
+    public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
+
+    public static CharPickData[] charPickDataList = [];
+
+    /// <summary>Level of the partner skill that a character brings into battle, by the character's <c>ID</c>.</summary>
+    public static readonly Dictionary<int, int> kanoCharDic = [];
+
+    /// <summary>The most stars that any character gained, and the highest home region.</summary>
+    public static int iMaxEvoCnt, iMaxArea;
+
+    public static int iHaveCharCnt => iCharHaveList?.Count ?? 0;
+
+    /// <summary>A character's place in the table, -1 for an unknown one.</summary>
+    public static int CharIDToIndex(int id) => characters[id];
+
+    public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
+    public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
+
+    static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
+
+    public static void LoadBaseCharData(dCharData[] rows)
+    {
+        charDataList = Characters(rows);
+        characters = IdIndex.Of(charDataList, character => character.ID);
+        newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
+        iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();
+        foreach (var makeRoom in (Action[])
+                 [
+                     AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, PrimeMgr.Instance.Init, AcPowMgr.Instance.Init,
+                     AMovMgr.Instance.Init, ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init,
+                     CRateMgr.Instance.Init, DDecMgr.Instance.Init, DIgnMgr.Instance.Init, SRTimeMgr.Instance.Init,
+                 ])
+            makeRoom();
+        CharBookSort();
+    }
+
+    /// <summary>Higher grades first, then by party type and number.</summary>
+    public static long CharSortOrderBook(int index) => CharAt(index) is { } character ? (6 - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID : -1;
+
+    public static void CharBookSort()
+    {
+        var order = Enumerable.Range(0, charDataList!.Length).OrderBy(CharSortOrderBook).ToArray();
+        arICharIDBookSort = Array.ConvertAll(order, index => charDataList[index].ID);
+        arICharIDBookSortIndex = new int[order.Length];
+        for (var place = 0; place < order.Length; place++)
+            arICharIDBookSortIndex[order[place]] = place;
+    }
+
+    /// <summary>Builds the roster from the server's rows, merged with those of the save file unless the server's state stands.</summary>
+    public static void LoadCharData(jCharData[] rows, bool bserverfirst)
+    {
+        var sent = rows.DistinctBy(row => row.ID).ToDictionary(row => row.ID);
+        BuildRoster((character, saved) =>
+        {
+            if (!sent.TryGetValue(character.ID, out var row))
+            {
+                TakeSaved(character, saved, missingLevel: 0);
+                return;
+            }
+            TakeSent(character, row);
+            if (saved != null && !bserverfirst)
+                Merge(character, row, saved);
+        });
+        ConnectDBMgr.UpdateCharData(charDataList!, false);
+    }
+
+    /// <summary>Builds the roster from the save file alone.</summary>
+    public static void LoadCharData() => BuildRoster((character, saved) => TakeSaved(character, saved, missingLevel: character.Level));
+
+    /// <summary>After a rebirth: levels and places as the save file has them; all else stays.</summary>
+    public static void ReloadCharData()
+    {
+        var saved = ConnectDBMgr.GetCharData().ToDictionary(row => row.ID);
+        foreach (var character in charDataList!)
+        {
+            if (saved.TryGetValue(character.ID, out var row))
+                (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
+            ComputeStats(character);
+        }
+        Deploy();
+    }
+
+    static void BuildRoster(Action<sCharData, CharData?> fill)
+    {
+        if (charDataList == null)
+            LoadBaseCharData(BuiltInTable.Read<dCharData>("CharData"));
+        var saved = ConnectDBMgr.GetCharData().ToDictionary(row => row.ID);
+        List<CharData> missing = [];
+        for (var index = 0; index < charDataList!.Length; index++)
+        {
+            var character = charDataList[index];
+            var row = saved.GetValueOrDefault(character.ID);
+            fill(character, row);
+            if (row == null)
+                missing.Add(RowOf(character));
+            Array.Fill(character.arAbilEfcIndex, -1);
+            Array.Fill(character.arEquipEfcIndex, -1);
+            ComputeStats(character);
+            for (var slot = 0; slot < 5; slot++)
+                SetEfcCharAbil(index, slot);
+            for (var slot = 0; slot < 5; slot++)
+                SetEfcCharEquip(index, slot);
+        }
+        ConnectDBMgr.InsertCharData(missing);
+        Deploy();
+        foreach (var character in iCharHaveList!.Select(index => charDataList[index]))
+        {
+            playData.HighestCharLv = Math.Max(playData.HighestCharLv, character.Level);
+            playData.HighestCharRein = Math.Max(playData.HighestCharRein, character.ReinStep);
+            playData.HighestCharStar = Math.Max(playData.HighestCharStar, character.CurStar);
+        }
+    }
+
+    static void TakeSent(sCharData character, jCharData row)
+    {
+        (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
+        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
+        (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.BestRein, row.IndexSet, row.DgWin, row.TrophyCnt);
+        (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
+        (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
+        character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+        character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
+        character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+        character.EpWin = new int[stageDatas.Count];
+        row.EpWin.AsSpan(0, Math.Min(row.EpWin.Length, character.EpWin.Length)).CopyTo(character.EpWin);
+    }
+
+    /// <summary>What was played here since the server last heard of it.</summary>
+    static void Merge(sCharData character, jCharData row, CharData saved)
+    {
+        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
+        character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
+        character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
+        if (row.Level >= 1 && saved.Level >= 1)
+            character.Level = saved.Level;
+        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
+    }
+
+    static void TakeSaved(sCharData character, CharData? saved, int missingLevel)
+    {
+        var row = saved ?? new CharData { Level = missingLevel, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1, EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1 };
+        (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
+        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
+        (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);
+        (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
+        (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
+        character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+        character.arAbilMaxLevel = [.. constData.arI_AbilMaxLevel.Take(5)];
+        character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+        character.EpWin = new int[stageDatas.Count];
+        character.UpdateLv = false;
+    }
+
+    static CharData RowOf(sCharData character) => new()
+    {
+        ID = character.ID,
+        Level = character.Level,
+        ReinStep = character.ReinStep,
+        CurStar = character.CurStar,
+        CharCount = character.CharCount,
+        BestLevel = character.BestLevel,
+        CharState = character.CharState,
+        PasvLevel = character.PasvLevel,
+        ActvLevel = character.ActvLevel,
+        KanoLevel = character.KanoLevel,
+        AbilLevel1 = character.arAbilLevel[0],
+        AbilLevel2 = character.arAbilLevel[1],
+        AbilLevel3 = character.arAbilLevel[2],
+        AbilLevel4 = character.arAbilLevel[3],
+        AbilLevel5 = character.arAbilLevel[4],
+        EquipLevel1 = character.arEquipLevel[0],
+        EquipLevel2 = character.arEquipLevel[1],
+        EquipLevel3 = character.arEquipLevel[2],
+        EquipLevel4 = character.arEquipLevel[3],
+        EquipLevel5 = character.arEquipLevel[4],
+        KanoPlay = character.KanoPlay,
+        SayoPlay = character.SayoPlay,
+        SummonGet = character.SummonGet,
+    };
+
+    static void ComputeStats(sCharData character)
+    {
+        character.CurAtk = CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, character.CurStar);
+        character.CurDef = CalcCharDef(character.BaseDef, character.Level, character.ReinStep, character.BaseStar, character.CurStar);
+        character.CurHp = CalcCharHp(character.BaseHp, character.Level, character.ReinStep, character.BaseStar, character.CurStar);
+        character.CurPrice = CalcCharLvUpPrice(character.CurStar, character.Level);
+    }
+
+    /// <summary>Puts each owned character into the list of its state, and fills a party that is too small.</summary>
+    static void Deploy()
+    {
+        (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
+        iMaxEvoCnt = 0;
+        for (var index = 0; index < charDataList!.Length; index++)
+        {
+            var character = charDataList[index];
+            if (character.Level < 1)
+                continue;
+            iCharHaveList.Add(index);
+            iMaxEvoCnt = Math.Max(iMaxEvoCnt, character.CurStar - character.BaseStar);
+            if (character.CharState == 1 && iCharBattleList.Count >= MostInBattle)
+                character.CharState = 0;
+            var list = character.CharState == 1 ? iCharBattleList : character.CharState == 0 ? iCharNoneList : null;
+            character.IndexAtState = list?.Count ?? 0;
+            list?.Add(index);
+        }
+        if (iCharBattleList.Count < FewestInBattle)
+            SendWaiting();
+        RememberPartners();
+    }
+
+    static void SendWaiting()
+    {
+        var count = Math.Min(MostInBattle - iCharBattleList!.Count, iCharNoneList!.Count);
+        foreach (var index in iCharNoneList[..count])
+        {
+            var character = charDataList![index];
+            (character.CharState, character.IndexAtState) = (1, iCharBattleList.Count);
+            iCharBattleList.Add(index);
+            ConnectDBMgr.UpdateCharDataState(character.ID, 1, false);
+        }
+        iCharNoneList.RemoveRange(0, count);
+        for (var place = 0; place < iCharNoneList.Count; place++)
+            charDataList![iCharNoneList[place]].IndexAtState = place;
+    }
+
+    static void RememberPartners()
+    {
+        kanoCharDic.Clear();
+        foreach (var id in kanoData.arSlot.TakeWhile(id => id >= 0 && CharIDToIndex(id) >= 0))
+            kanoCharDic.TryAdd(id, charDataList![CharIDToIndex(id)].KanoLevel);
+    }
+
+    public static void LoadCharPickData(jCharPickData[]? rows) => charPickDataList = rows is { Length: > 0 }
+        ? Array.ConvertAll(rows, row => Copy.To<CharPickData>(row))
+        : [.. ConnectDBMgr.GetCharPickData()];
+
+    /// <summary>Puts an ability's bonus where it counts. Characters that aren't owned give none.</summary>
+    public static void SetEfcCharAbil(int icharindex, int iabilindex)
+    {
+        if (CharAt(icharindex) is not { Level: >= 1 } character || iabilindex is < 0 or > 4)
+            return;
+        int effect = character.arAbilType[iabilindex];
+        float value = CalcCharAbilValue(iabilindex, character.arAbilLevel[iabilindex], effect, character.BaseStar);
+        ref int handle = ref character.arAbilEfcIndex[iabilindex];
+        if (handle >= 0 || value != 0)
+            Effects.Set(Effects.OfAbilities, effect, icharindex, ref handle, value);
+    }
+
+    /// <summary>Puts the bonus of the gear in a slot where it counts; an empty slot holds 0.</summary>
+    public static void SetEfcCharEquip(int icharindex, int iequipindex)
+    {
+        if (CharAt(icharindex) is not { } character || iequipindex is < 0 or > 4)
+            return;
+        float value = GearAt(character.arEquipLevel[iequipindex])?.EfcValue1 ?? 0;
+        Effects.Set(Effects.OfGear, Global.arI_EquipType[iequipindex], icharindex, ref character.arEquipEfcIndex[iequipindex], value);
+    }
+}

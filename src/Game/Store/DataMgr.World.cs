@@ -1,0 +1,190 @@
+namespace Game;
+
+/// <summary>World maps, their stages and stories, rebirth points, the home screen.</summary>
+public partial class DataMgr
+{
+    const int NoScene = -1, StoryOver = -2;
+
+    static IdIndex backgrounds = IdIndex.Empty;
+
+    /// <summary>The next scene of the present world map, <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
+    public static int iScenarioIndex;
+
+    public static void LoadBaseReinData(JsonReinData[] rows) => reinDataList = rows;
+
+    public static void LoadBaseWorldmapData(JsonWorldmapData[] rows)
+    {
+        worldDataList = rows;
+        if (rows.TakeWhile(map => map.MaxStage >= 0).Count() is > 0 and var playable)
+            MaxWorld = playable;
+        CheckStageDataCount();
+        KeepInWorld();
+    }
+
+    static void KeepInWorld()
+    {
+        playData.CurWorldmap = Math.Min(playData.CurWorldmap, MaxWorld);
+        playData.MaxWorldmap = Math.Min(playData.MaxWorldmap, MaxWorld);
+    }
+
+    /// <summary>Every playable world map has a row, and none is behind the player's progress.</summary>
+    public static void CheckStageDataCount()
+    {
+        if (worldDataList == null || !bLoad)
+            return;
+        var (current, reached) = (playData.CurWorldmap - 1, playData.MaxWorldmap - 1);
+        List<StageData> changed = [];
+        foreach (var (index, map) in stageDatas.Index())
+        {
+            if (index < MaxWorld && map.AllClear)
+                map.StageBest = worldDataList[index].MaxStage;
+            if (reached >= map.WorldMap && !map.AllClear)
+            {
+                map.AllClear = true;
+                changed.Add(map);
+            }
+        }
+        if (current >= 0 && current < stageDatas.Count && stageDatas[current].StageBest < playData.Stage)
+        {
+            stageDatas[current].StageBest = playData.Stage;
+            changed.Add(stageDatas[current]);
+        }
+        for (var index = stageDatas.Count; index < MaxWorld; index++)
+        {
+            stageDatas.Add(new() { ID = index + 1, WorldMap = index + 1, StageBest = index == current ? playData.Stage : 0, AllClear = reached >= index + 1 });
+            changed.Add(stageDatas[index]);
+        }
+        if (changed.Count > 0)
+            ConnectDBMgr.UpsertStageData(changed.Select(map => Copy.To<jStageData>(map)), true);
+    }
+
+    // Stories.
+
+    public static void LoadBaseScenarioData(List<List<JsonScenarioData>> scenes)
+    {
+        GroupOf(scenes, MaxWorld - 1);
+        scenarioDataWList = scenes;
+        CalcScenarioIndex();
+    }
+
+    /// <summary>The first scene that the player's best stage hasn't passed.</summary>
+    public static void CalcScenarioIndex() => iScenarioIndex = NextScene(scenes => scenes.FindIndex(scene => scene.PostStage >= stageDatas[playData.CurWorldmap - 1].StageBest));
+
+    /// <summary>Moves on from the scene just played.</summary>
+    public static void CalcScenarioIndexNext()
+    {
+        var next = iScenarioIndex + 1;
+        iScenarioIndex = NextScene(scenes => next < scenes.Count ? next : playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene);
+    }
+
+    /// <summary>Stories play only on the furthest world map, and none where all is won.</summary>
+    static int NextScene(Func<List<JsonScenarioData>, int> choose)
+        => scenarioDataWList == null || playData.CurWorldmap < playData.MaxWorldmap ? NoScene : SceneOn(playData.CurWorldmap, choose);
+
+    /// <summary>The first scene between two stages of a world map.</summary>
+    public static int CalcScenarioStage(int worldmap, long startstage, long endstage)
+        => scenarioDataWList == null ? NoScene : SceneOn(worldmap, scenes => scenes.FindIndex(scene => scene.PostStage >= startstage && scene.PostStage <= endstage));
+
+    static int SceneOn(int worldmap, Func<List<JsonScenarioData>, int> choose)
+        => worldmap > Math.Min(scenarioDataWList!.Count, stageDatas.Count) ? StoryOver
+        : stageDatas[worldmap - 1].AllClear ? worldmap == stageDatas.Count ? StoryOver : NoScene
+        : choose(scenarioDataWList[worldmap - 1]);
+
+    // Rebirth.
+
+    /// <summary>What a rebirth at this stage pays.</summary>
+    /// <param name="ireintype">-1 normal, 1 for diamonds, 2 for an advertisement, 3 in the tutorial, -3 only the part from bonuses.</param>
+    public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
+    {
+        if (istage < constData.ReinResetAbail)
+            return ireintype == 3 ? 3005 : 5;
+        long stage = Math.Min(istage, worldDataList![iworldmap - 1].MaxStage);
+        var row = reinDataList!.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(reinDataList![0]);
+        var points = row.BaseRein;
+        if (row.ReinStage < stage)
+            points += row.AddStageRein * (stage - row.ReinStage);
+        float bonus = ReinPointMgr.Instance.fTotalPercent;
+        return ireintype switch
+        {
+            -1 => BigInteger.MultiplyFloat(points, bonus),
+            -3 => BigInteger.MultiplyFloat(points, bonus - 1),
+            1 => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinDia + 1)),
+            2 => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
+            3 => BigInteger.MultiplyFloat(points + 3000, bonus),
+            _ => points,
+        };
+    }
+
+    // Home.
+
+    public static void LoadBaseIndexData(JsonIndexData[] rows) => indexDataDic = sIndexData.ToIndexDic(rows);
+    public static int IndexBgIDToIndex(int idx) => backgrounds[idx];
+
+    public static void LoadBaseIndexBgData(dIndexBgData[]? rows)
+    {
+        if (rows != null)
+            SetBackgrounds(dIndexBgData.ToSIndexBgDatas(rows));
+    }
+
+    static void SetBackgrounds(sIndexBgData[] rows) => (indexBgDataList, backgrounds) = (rows, IdIndex.Of(rows, row => row.ID));
+
+    public static void LoadIndexBgData(jIndexBgData[]? rows)
+    {
+        if (indexBgDataList == null)
+            SetBackgrounds(sIndexBgData.LocalDatas());
+        var owned = (rows ?? []).ToLookup(row => row.ID, row => row.IHave);
+        foreach (var background in indexBgDataList!)
+            background.IHave = owned[background.ID].FirstOrDefault();
+    }
+
+    /// <summary>Without a server, backgrounds open by the stage of the last rebirth.</summary>
+    public static void LoadIndexBgDataTemp(long ireinstage)
+    {
+        foreach (var background in indexBgDataList!.Where(background => background.CondType == 0))
+            background.IHave = ireinstage < background.TargetCond ? 1 : 2;
+    }
+
+    /// <summary>Marks the player's icons; gives the last one that was won just now, -1 for none.</summary>
+    public static int LoadPlayerIconData(dPlayerIconData[]? rows)
+    {
+        opIconDataList ??= dPlayerIconData.LocalIconDatas();
+        var won = -1;
+        foreach (var row in rows ?? [])
+            if (Array.FindIndex(opIconDataList, icon => icon.ID == row.ID) is >= 0 and var index)
+            {
+                if (opIconDataList[index] is { SubCondType: 1, IHave: 0 } && row.IHave != 0)
+                    won = index;
+                opIconDataList[index].IHave = row.IHave;
+            }
+        return won;
+    }
+
+    /// <summary>Equipment boxes that wait to be opened.</summary>
+    public static int GetHaveEBox() => equipData.ABox + equipData.TBox + equipData.DBox + equipData.HBox
+        + equipData.WeaponBox + equipData.ArmorBox + equipData.NecklaceBox + equipData.RingBox + equipData.EarBox;
+
+    // Partners.
+
+    /// <summary>Characters that keep watch at home.</summary>
+    public static int iKanoSetChar => kanoData.arSlot.Count(id => id >= 0);
+
+    public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
+
+    /// <summary>What all partners give together.</summary>
+    public static float CalcKanoEfc(int iefc) => PartnerBonus(iefc, iKanoSetChar) is var (full, unit) ? iefc == Global.EFC_IndexStage2 ? full : full * unit : 0;
+
+    /// <summary>What they would give with one more.</summary>
+    public static float CalcKanoEfcSet(int iefc, int icharindex) => PartnerBonus(iefc, iKanoSetChar + (icharindex >= 0 ? 1 : 0)) is var (full, unit) ? full * unit : 0;
+
+    public static float CalcKanoEfcCur(int iefc, int icharindex) => icharindex >= 0 && PartnerBonus(iefc, 1) is var (full, unit) ? full * unit : 0;
+
+    static (float Full, float Unit)? PartnerBonus(int effect, int partners) => effect switch
+    {
+        Global.EFC_IndexIncQGold => (constData.EFC_KanoBonus1 * partners, 0.01f),
+        Global.EFC_IndexIncReinPoint => (constData.EFC_KanoBonus2 * partners, 0.01f),
+        Global.EFC_IndexDecMonLevel => (constData.EFC_KanoBonus3 * partners, 1),
+        Global.EFC_IndexStage2 => (constData.EFC_KanoBonus4 * partners, 0.001f),
+        Global.EFC_IndexReinStage => (constData.EFC_KanoBonus5 * partners, 0.01f),
+        _ => null,
+    };
+}
