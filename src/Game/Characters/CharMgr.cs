@@ -21,6 +21,8 @@ public partial class CharMgr : Node
     public static void SUnloadSpine() => curMgr?.UnloadSpine();
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);
+    public static void SActionRefreshChar() => curMgr?.ActionRefreshChar();
+    public static void SReInitTime() => curMgr?.ReInitTime();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -35,4 +37,6 @@ public partial class CharMgr : Node
     partial void UnloadSpine();
     partial void BtnCharInfoLv1PpPressed(int index);
     partial void BtnCharInfoLv1PickupPressed(int index);
+    partial void ActionRefreshChar();
+    partial void ReInitTime();
 }

@@ -22,6 +22,9 @@ public sealed partial class Request<T>
     /// <summary>Saves before the end when the server wants a newer client.</summary>
     public bool SavesForNewClient { get; init; } = true;
 
+    /// <summary>Without this exchange the game can't go on: the dialog of a failure saves and ends it.</summary>
+    public bool ClosesOnFailure { get; init; }
+
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool last)
     {
@@ -105,7 +108,7 @@ public sealed partial class Request<T>
             return;
         var parts = words.Split('\n', 2);
         var message = LocalizationText.GetText(parts[0]) + (parts.Length > 1 ? "\n" + parts[1] : "") + ending;
-        Dialogs.Show(message);
+        Dialogs.Show(message, null, ClosesOnFailure ? SingleMgr.Instance.GameFinishWithSave : null);
     }
 
     /// <summary>Replies that carry a whole account or its key stay out of the log.</summary>

@@ -53,6 +53,9 @@ public sealed partial class Request<T>(string path) where T : class
     /// <summary>Shows nothing to the player but what ends the game.</summary>
     public bool IsQuiet { get; init; }
 
+    /// <summary>Runs also while the program is ending.</summary>
+    public bool IsForced { get; init; }
+
     /// <summary>The error record comes ciphered like a reply.</summary>
     public bool HasCodedErrors { get; init; }
 
@@ -74,7 +77,7 @@ public sealed partial class Request<T>(string path) where T : class
     /// <summary>Runs as a part of the caller's routine.</summary>
     public IEnumerator Send()
     {
-        if (Global.bForceQuit)
+        if (Global.bForceQuit && !IsForced)
             yield break;
         var end = End.Failed;
         try

@@ -14,6 +14,8 @@ public partial class BootyMgr : Node
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1(ibootyindex);
     public static void SSuccRefreshBootyAds() => curMgr?.SuccRefreshBootyAds();
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
+    public static void SReInitTime() => curMgr?.ReInitTime();
+    public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
     partial void Localization();
     partial void LoopShopEvent();
@@ -21,4 +23,6 @@ public partial class BootyMgr : Node
     partial void ShowBootyInfoLv1(int ibootyindex);
     partial void SuccRefreshBootyAds();
     partial void FailRefreshBootyAds();
+    partial void ReInitTime();
+    partial void SetBtnRefreshAds();
 }

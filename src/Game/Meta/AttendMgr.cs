@@ -10,8 +10,12 @@ public partial class AttendMgr : Node
     public static void SLocalization() => curMgr?.Localization();
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
     public static void SOpenAttendSpecialPopup() => curMgr?.OpenAttendSpecialPopup();
+    public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
+    public static void SCheckAttendGet(bool show) => curMgr?.CheckAttendGet(show);
 
     partial void Localization();
     partial void ShowAttendPopup();
     partial void OpenAttendSpecialPopup();
+    partial void SetAttend(JsonAttendData reply);
+    partial void CheckAttendGet(bool show);
 }

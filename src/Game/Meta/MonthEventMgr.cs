@@ -9,7 +9,9 @@ public partial class MonthEventMgr : Node
 
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SOpenOpenMonthEventPopup() => curMgr?.OpenOpenMonthEventPopup();
+    public static void SSetEventPointItem() => curMgr?.SetEventPointItem();
 
     partial void LoopShopEvent();
     partial void OpenOpenMonthEventPopup();
+    partial void SetEventPointItem();
 }

@@ -15,6 +15,7 @@ public partial class QuestMgr : Node
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
     public static void SFailQuestAutoAds() => curMgr?.FailQuestAutoAds();
+    public static void SDecreaseTime(long totalsec) => curMgr?.DecreaseTime(totalsec);
 
     partial void Localization();
     partial void LoopShopEvent();
@@ -23,4 +24,5 @@ public partial class QuestMgr : Node
     partial void FailOpenAds();
     partial void SuccQuestAutoAds();
     partial void FailQuestAutoAds();
+    partial void DecreaseTime(long totalsec);
 }

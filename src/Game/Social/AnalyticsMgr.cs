@@ -39,4 +39,6 @@ public static partial class AnalyticsMgr
     public static void EventDelayAssetDown() => Reached();
     public static void EventOpenGameScene() => Reached();
     public static void EventPlayGame() => Reached();
+
+    public static void EventNewDay() => Services.Analytics.Send("EventNewDay", ("stage", DataMgr.playData.StageBest), ("cnt_rein", DataMgr.playData.ReinCount));
 }

@@ -9,6 +9,10 @@ public partial class GameMgr : Node
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
+    public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);
+    public static void SSetScenarioInfo() => curMgr?.SetScenarioInfo();
 
     partial void Localization();
+    partial void OfflineBattle(long totalsec);
+    partial void SetScenarioInfo();
 }

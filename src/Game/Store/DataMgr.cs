@@ -51,6 +51,44 @@ public partial class DataMgr : LastingMgr<DataMgr>
         return 2;
     }
 
+    public static void ResetDailyData()
+    {
+        dailyData = ConnectDBMgr.NewDailyData();
+        ConnectDBMgr.ResetDailyData(false);
+    }
+
+    public static void ResetDailyQuest()
+    {
+        ConnectDBMgr.ResetDailyQuestData();
+        foreach (var quest in dailyQuestDataList ?? [])
+            quest.IHave = Global.IHAVE_LOCK;
+    }
+
+    /// <summary>What the server announces for this day.</summary>
+    public static void LoadRefreshData(JsonRefreshData news)
+    {
+        (constData.IsReinUp, constData.IsArtfUp, constData.IsEBoxUp) = (news.IsReinUp, news.IsArtfUp, news.IsEBoxUp);
+        (constData.IsRateUpDia, constData.IsRateUpTicket, constData.IsRateUpEvent) = (news.IsRateUpDia, news.IsRateUpTicket, news.IsRateUpEvent);
+        (constData.IsGachaEvent, constData.TabBannerEvent) = (news.IsGachaEvent, news.TabBannerEvent);
+        constData.ar_GachaRateN = news.ar_GachaRateN ?? constData.ar_GachaRateN;
+        constData.ar_GachaRateS = news.ar_GachaRateS ?? constData.ar_GachaRateS;
+        constData.ar_GachaRateDia = news.ar_GachaRateDia ?? constData.ar_GachaRateDia;
+        constData.ar_GachaRateEventA = news.ar_GachaRateEventA ?? constData.ar_GachaRateEventA;
+        constData.ar_GachaRateEventB = news.ar_GachaRateEventB ?? constData.ar_GachaRateEventB;
+        constData.ar_GachaRateEventC = news.ar_GachaRateEventC ?? constData.ar_GachaRateEventC;
+        gachaEventList = news.gachaEventDatas ?? [];
+        reinDataList = news.reinDatas ?? reinDataList;
+        if (news.dungeonDatas != null)
+            LoadBaseDungeonData(news.dungeonDatas);
+        UseTimeMgr.SSetBoostEvent();
+        CharMgr.SSetGacha(true);
+        ReinMgr.SReInitReinPopup();
+    }
+
+    /// <summary>Another monthly event, or none. Its rewards begin locked.</summary>
+    public static void LoadPayEvent(JsonAttendData reply)
+        => (payEvent, payEventItem, payEventRewData) = (reply.payEvent ?? new() { ID = -1 }, reply.payEventItem, reply.payEventRewData);
+
     /// <summary>Lets the special dungeon's opening story play again.</summary>
     public static void ResetSpDgPrefs()
     {

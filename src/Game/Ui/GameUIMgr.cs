@@ -26,10 +26,18 @@ public partial class GameUIMgr : Node
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt) => curMgr?.OpenGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
+    public static void SSetGoodsBar() => curMgr?.SetGoodsBar();
+    public static void SOnOffAttendSelf(bool on) => curMgr?.OnOffAttendSelf(on);
+    public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
+    public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
 
     partial void OpenPopup1Button(string message, int icon, string? button, Action? action);
     partial void Localization();
     partial void GoToSetting();
     partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
     partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);
+    partial void SetGoodsBar();
+    partial void OnOffAttendSelf(bool on);
+    partial void CheckPopupMsgTime();
+    partial void OpenPopupComeback();
 }

@@ -20,6 +20,7 @@ public partial class PvpMgr : Node
     public static void SSetHomeBtn() => curMgr?.SetHomeBtn();
     public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
     public static void SUnloadResources() => curMgr?.UnloadResources();
+    public static void SReInitTime() => curMgr?.ReInitTime();
 
     partial void LoopShopEvent();
     partial void BtnPvpOpen();
@@ -34,4 +35,5 @@ public partial class PvpMgr : Node
     partial void SetHomeBtn();
     partial void SetPartyUpdateState(bool done);
     partial void UnloadResources();
+    partial void ReInitTime();
 }

@@ -15,6 +15,9 @@ public partial class DungeonMgr : Node
     public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
     public static void SUpdateDgChar(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateDgChar(index, bihpbattle, fhp);
     public static void SUnloadResources() => curMgr?.UnloadResources();
+    public static void SReInitModes() => curMgr?.ReInitModes();
+    public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
+    public static void SReInitDgItem() => curMgr?.ReInitDgItem();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -23,4 +26,7 @@ public partial class DungeonMgr : Node
     partial void FailDgCountAddAds();
     partial void UpdateDgChar(int index, BigInteger bihpbattle, float fhp);
     partial void UnloadResources();
+    partial void ReInitModes();
+    partial void UpdateDgJoinTime(int entries, DateTime refill);
+    partial void ReInitDgItem();
 }

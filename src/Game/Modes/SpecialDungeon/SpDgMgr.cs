@@ -16,6 +16,7 @@ public partial class SpDgMgr : Node
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
+    public static void SSetSpDg() => curMgr?.SetSpDg();
 
     partial void Localization();
     partial void LoopShopEvent();
@@ -25,4 +26,5 @@ public partial class SpDgMgr : Node
     partial void CloseSpDg(bool bmsg);
     partial void SetEnemyCount();
     partial void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime);
+    partial void SetSpDg();
 }

@@ -1,0 +1,222 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Asks the server for the time and the day: after an absence, every five minutes, and when a game day ends. A new day brings
+/// attendance, fresh counters and whatever events began or ended.
+/// </summary>
+public partial class ConnectDBMgr
+{
+    bool bAttendCheck, bAttendCheckOffline;
+    int iNetworkCnt;
+
+    /// <summary>A check runs; what was earned while away is shown after it.</summary>
+    public bool IsAttendChecking() => bAttendCheck || bAttendCheckOffline;
+
+    protected override void OnStarted()
+    {
+        Run(CheckLatestConnectAtStart(true));
+        if (DataMgr.IsComeback)
+            Run(SvGetComeback());
+    }
+
+    partial void ProcessAtResume() => CheckAgain(false);
+    partial void ProcessAttendSelf() => CheckAgain(true);
+
+    void CheckAgain(bool bstart)
+    {
+        Run(CheckLatestConnectAtStart(bstart));
+        CharMgr.SActionRefreshChar();
+    }
+
+    partial void LoopCheck()
+    {
+        var isDayOver = TimeUtils.NextDaySec < 1;
+        if (isDayOver || iNextCnt == I_TIME_UNIT)
+            Run(CheckLatestConnect());
+        if (iNextCnt == I_TIME_UNIT)
+            Run(SvPostAllPlayData());
+    }
+
+    protected virtual IEnumerator CheckLatestConnect()
+    {
+        if (Global.bForceQuit || IsAttendChecking())
+            yield break;
+        bAttendCheck = true;
+        JsonAttendData? reply = null;
+        yield return AskDay(accepted => reply = accepted);
+        if (reply != null)
+        {
+            Apply(reply);
+            yield return SaveAfter(reply);
+        }
+        bAttendCheck = false;
+    }
+
+    /// <param name="bstart">At the start of the scene gold quests count the absence too.</param>
+    protected virtual IEnumerator CheckLatestConnectAtStart(bool bstart)
+    {
+        if (Global.bForceQuit)
+            yield break;
+        if (bAttendCheckOffline)
+        {
+            AdsMgr.B_ADS_PLAY = false;
+            yield break;
+        }
+        bAttendCheckOffline = true;
+        // A periodic save during the check moves the stamp, and the time away would be lost.
+        var left = DataMgr.playData.LatestConnectN;
+        var away = Away(left);
+        JsonAttendData? reply = null;
+        var isAsked = false;
+        yield return AskDay(accepted => reply = accepted, () => isAsked = true);
+        if (reply != null)
+        {
+            TimeUtils.SetNetworkTime(reply.ServerDateTime);
+            away = Away(left);
+            Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {away} s");
+        }
+        if (!isAsked)
+        {
+            DecreaseTime(away, bstart);
+            DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+        }
+        if (reply == null)
+        {
+            bAttendCheckOffline = false;
+            yield break;
+        }
+        Apply(reply);
+        yield return SaveAfter(reply);
+        bAttendCheckOffline = false;
+        GameUIMgr.SSetGoodsBar();
+        GameMgr.SSetScenarioInfo();
+        yield return new WaitForRealSeconds(5);
+        Run(SvPostAllPlayData());
+    }
+
+    /// <summary>Whole seconds since then; none for a player who was never here.</summary>
+    static long Away(DateTime left) => left == DateTime.MinValue ? 0 : Math.Max(0, (long)(TimeUtils.DT_Now - left).TotalSeconds);
+
+    /// <summary>Hands an absence to everything that works on without the player.</summary>
+    public static void DecreaseTime(long totalsec, bool bstart)
+    {
+        if (totalsec >= 1)
+        {
+            if (bstart)
+                QuestMgr.SDecreaseTime(totalsec);
+            BootyMgr.SReInitTime();
+            ShopMgr.SReInitTime();
+            CharMgr.SReInitTime();
+            PvpMgr.SReInitTime();
+            if (totalsec >= Long)
+                GameMgr.SOfflineBattle(totalsec);
+            if (totalsec >= Long || !AdsMgr.B_ADS_PLAY)
+                UseTimeMgr.curMgr?.DecreaseTime((int)Math.Min(totalsec, int.MaxValue));
+        }
+        AdsMgr.B_ADS_PLAY = false;
+    }
+
+    /// <summary>Shorter absences bring no battles.</summary>
+    const int Long = 600;
+
+    /// <summary>Every second failure in a row is shown; those between may pass by themselves.</summary>
+    IEnumerator AskDay(Action<JsonAttendData> accept, Action? askedForSelf = null)
+    {
+        var words = iNetworkCnt >= 1 ? "msg_networknst" : "";
+        return new Request<JsonAttendData>(Global.URL_Attend)
+        {
+            Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion() },
+            Tries = 3,
+            Words = words == "" ? new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" } : new()
+            {
+                Token = words + "\n(Token Error)",
+                Transport = words + "\n(Request Error)",
+                Code = words,
+                Parse = words + "\n(Parse Error)",
+                Data = words + "\n(Data Error)",
+            },
+            IsComplete = reply => reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null },
+            Done = reply =>
+            {
+                if (!reply.isRollback)
+                {
+                    accept(reply);
+                    return;
+                }
+                askedForSelf?.Invoke();
+                GameUIMgr.SOnOffAttendSelf(true);
+                Dialogs.Show(LocalizationText.GetText("msg_attendself"), null, GameUIMgr.SGoToSetting);
+            },
+            Ended = end => iNetworkCnt = end == End.Done || words != "" ? 0 : iNetworkCnt + 1,
+        }.Send();
+    }
+
+    static void Apply(JsonAttendData reply)
+    {
+        var isNewDay = reply.isNewAttend;
+        GameUIMgr.SOnOffAttendSelf(false);
+        TimeUtils.SetNetworkTime(reply.ServerDateTime);
+        DataMgr.playData.LatestConnect = TimeUtils.DT_Now;
+        Global.bFirstConnect = isNewDay;
+        GetFirstAttend();
+        AttendMgr.SSetAttend(reply);
+        if (isNewDay)
+            BeginDay(reply.playData!);
+        else
+            GameUIMgr.SCheckPopupMsgTime();
+        DataMgr.LoadModes(reply);
+        if (reply.payEvent?.ID != DataMgr.payEvent.ID)
+            DataMgr.LoadPayEvent(reply);
+        if (isNewDay && reply.refreshData is { } news)
+            DataMgr.LoadRefreshData(news);
+        DungeonMgr.SReInitModes();
+        BossChallengeMgr.SSetBossChallenge();
+        BossChallengeMgr.SCheckBossChallenge();
+        SpDgMgr.SSetSpDg();
+        MonthEventMgr.SSetEventPointItem();
+        ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+        if (reply.dgJoinLeftTime is { } refill)
+            DungeonMgr.SUpdateDgJoinTime(reply.playData!.DgJoin, refill.LimitTime);
+        DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+    }
+
+    static void BeginDay(sPlayData sent)
+    {
+        Log.Message("Attend - First Connect");
+        var player = DataMgr.playData;
+        player.AttendCount = Math.Max(1, sent.AttendCount);
+        if (player.AttendCount > DataMgr.attendDataList?.Length)
+            player.AttendCount = 1;
+        (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
+        (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
+        player.ConnectCount++;
+        (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
+        DataMgr.ResetDailyData();
+        DataMgr.ResetDailyQuest();
+        DailyQuestMgr.SReInitItems();
+        UseTimeMgr.curMgr?.CheckSpd2DailyQuest();
+        AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
+        AnalyticsMgr.EventNewDay();
+        ShopMgr.SResetAdsDiaItem();
+        PvpMgr.SSetPartyUpdateState(false);
+        BootyMgr.SSetBtnRefreshAds();
+    }
+
+    static IEnumerator SaveAfter(JsonAttendData reply)
+    {
+        UpdatePlayData(DataMgr.playData, false);
+        yield return null;
+        yield return null;
+        UpdateStageData(DataMgr.stageDatas, false);
+        yield return null;
+        yield return null;
+        UpdateEquipData(DataMgr.equipData, false);
+        yield return null;
+        if (reply.isNewAttend)
+            AttendMgr.SCheckAttendGet(true);
+        DungeonMgr.SReInitDgItem();
+    }
+}

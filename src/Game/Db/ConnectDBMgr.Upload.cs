@@ -1,0 +1,60 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Sends the whole state to the server: every five minutes, and at once when the server asks for it.</summary>
+public partial class ConnectDBMgr
+{
+    bool bSendAllData;
+
+    static JsonMainDailyData State => new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+
+    public IEnumerator SvPostAllPlayData()
+    {
+        if (Global.bForceQuit || bSendAllData || !DataMgr.bLoad)
+            yield break;
+        bSendAllData = true;
+        yield return CoSaveData();
+        if (Network.IsReachable)
+            yield return Upload(forced: false);
+        bSendAllData = false;
+    }
+
+    /// <summary>Before the program has to end. The manager's routines were stopped, wherever they stood.</summary>
+    public IEnumerator SendAllDataRealtime()
+    {
+        yield return new WaitForRealSeconds(1);
+        bSendAllData = bSaveRoutine = false;
+        GTimeMgr.Instance.PauseTime();
+        CoverMgr.CoverReset();
+        CoverMgr.CoverHold();
+        UpdateDataAndTime();
+        yield return Upload(forced: true);
+        CoverMgr.CoverRelease();
+    }
+
+    static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
+    {
+        Body = State,
+        Tries = 3,
+        AsksForNetwork = false,
+        IsQuiet = true,
+        IsForced = forced,
+        IsComplete = reply => reply.code == 0,
+        Done = _ => Log.Message("SvPostAllPlayData Finished"),
+    }.Send();
+
+    /// <summary>The present for a player who comes back after a long time.</summary>
+    static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
+    {
+        Tries = 3,
+        Words = new() { Code = "", Parse = "", Data = "" },
+        ClosesOnFailure = true,
+        Done = _ =>
+        {
+            DataMgr.IsComeback = DataMgr.playData.IsComeback = false;
+            GameUIMgr.SOpenPopupComeback();
+        },
+    }.Send();
+}
