@@ -1,11 +1,16 @@
 using Content.Art;
 using Content.Art.Effects;
+using Content.Tables;
 using Engine;
 
 namespace Content.Baking;
 
 /// <summary>A file of art. It is drawn when somebody asks for its items, so a builder can skip what it has.</summary>
-public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw);
+public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
+{
+    /// <summary>What shapes it besides the code, if that is told.</summary>
+    public object? Recipe { get; init; }
+}
 
 /// <summary>All files of art: what lies in the program, and what it downloads. Sounds and voices join the bundles of the same name.</summary>
 public static class ArtFiles
@@ -33,20 +38,28 @@ public static class ArtFiles
     ];
 
     /// <summary>By their name on the content host.</summary>
-    public static IEnumerable<ArtFile> Bundles =>
-    [
-        .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key,
-            () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
-        new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
-        new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
-        new("bgimg", () => AtlasBaker.Bake("bgimg",
-            [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
-        .. Looks.Backgrounds.SelectMany(Background),
-        One("indexbg/img_arena", SceneryPictures.Arena),
-        .. Looks.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value))),
-        .. Looks.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
-        new("spawn/spawn", () => Units.Bases(1.5f)),
-    ];
+    public static IEnumerable<ArtFile> Bundles
+    {
+        get
+        {
+            // Hits in one attack, as the table says; a clip that lands another number would deal another damage.
+            var strikes = GameTables.SystemData().charDatas!.ToDictionary(row => row.Path, row => row.AtkCnt);
+            return
+            [
+                .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key,
+                    () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
+                new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
+                new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
+                new("bgimg", () => AtlasBaker.Bake("bgimg",
+                    [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+                .. Looks.Backgrounds.SelectMany(Background),
+                One("indexbg/img_arena", SceneryPictures.Arena),
+                .. Looks.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
+                .. Looks.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
+                new("spawn/spawn", () => Units.Bases(1.5f)),
+            ];
+        }
+    }
 
     /// <summary>Pictures that the content host serves as files of their own, without a word in them.</summary>
     public static IEnumerable<(string Name, Func<byte[]> Draw)> SummonPictures
@@ -55,11 +68,11 @@ public static class ArtFiles
     /// <summary>Skills of the battle, marks that units carry, and moments without events. A skill and a mark may share a name.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects => [("skills", Skills.All), ("marks", Marks.All), ("moments", Moments.All)];
 
-    static IEnumerable<ArtFile> Character(string path, CharacterRecipe who) =>
+    static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
     [
-        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, StrikesOf(path))),
-        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, StrikesOf(path))),
-        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)),
+        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes) },
+        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes) },
+        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)) { Recipe = who },
         new($"info/{path}", () =>
         [
             .. HomeFigures.Bake($"{path}_SkeletonData", who, 1.7f, 1.25f, "idle"),
@@ -70,15 +83,16 @@ public static class ArtFiles
 
     /// <summary>Large monsters are drawn larger by the battle; their pages hold what that needs.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
-        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)));
-
-    /// <summary>Hits in one attack, as the table says; a clip that lands another number would deal another damage.</summary>
-    static int StrikesOf(string path) => Tables.GameTables.SystemData().charDatas!.FirstOrDefault(row => row.Path == path)?.AtkCnt ?? 1;
+        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f))) { Recipe = who };
 
     static IEnumerable<ArtFile> Background(KeyValuePair<string, Field> place) =>
     [
-        new($"bg/{place.Key}", () => [Item(Field(place.Key, place.Value)),
-            Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value)))]),
+        new($"bg/{place.Key}", () =>
+        [
+            Item(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
+            Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
+        ])
+        { Recipe = place.Value },
         One($"indexbg/{place.Key}", new(place.Key, FieldArt.Size, FieldArt.Size, canvas =>
         {
             Field(place.Key, place.Value).Draw(canvas);

@@ -10,26 +10,36 @@ namespace Content.Build;
 /// </summary>
 public static class Builder
 {
-    const string Bundles = "XAssetBundles/Android/";
+    const string Bundles = "XAssetBundles/Android/", Resources = "Resources/";
+
+    /// <summary>Makes what the program needs before it downloads anything, and gives the folder that <see cref="Engine.Resources"/> takes.</summary>
+    public static string BuildResources(string folder, Action<int, int>? progress = null)
+    {
+        MakeAll(folder, Resources, [.. Parcels.BuiltIn], progress);
+        return Path.Combine(folder, Resources);
+    }
 
     /// <summary>Makes what is missing in the folder.</summary>
     /// <param name="progress">Told after each bundle how many are done, and of how many; from any thread.</param>
     public static void Build(string folder, Action<int, int>? progress = null) => Build(folder, [.. Parcels.All], progress);
 
     internal static void Build(string folder, Parcel[] parcels, Action<int, int>? progress = null)
+        => WriteLists(folder, MakeAll(folder, Bundles, parcels, progress));
+
+    static ConcurrentBag<(Parcel Parcel, long Size)> MakeAll(string folder, string place, Parcel[] parcels, Action<int, int>? progress)
     {
         ConcurrentBag<(Parcel Parcel, long Size)> done = [];
         Parallel.ForEach(Partitioner.Create(parcels, EnumerablePartitionerOptions.NoBuffering), parcel =>
         {
-            done.Add((parcel, Make(folder, parcel)));
+            done.Add((parcel, Make(folder, place, parcel)));
             progress?.Invoke(done.Count, parcels.Length);
         });
-        WriteLists(folder, done);
+        return done;
     }
 
-    static long Make(string folder, Parcel parcel)
+    static long Make(string folder, string place, Parcel parcel)
     {
-        var (file, mark) = (Path.Combine(folder, Bundles + parcel.Name), Path.Combine(folder, "versions", parcel.Name));
+        var (file, mark) = (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, "versions", place + parcel.Name));
         if (File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version)
             return new FileInfo(file).Length;
         var bytes = Bundle.Pack(parcel.Make());

@@ -1,74 +1,85 @@
+using System.Collections.Concurrent;
 using Content.Art;
 using Content.Baking;
 using Content.Sound;
 using Engine;
-using SkiaSharp;
 
 namespace Content.Build;
 
-/// <summary>Every bundle of the game: what lies in it, and when it is fetched.</summary>
+/// <summary>Every file that the builder makes: what lies in it, and when it is fetched. Art and sounds of one name share a bundle.</summary>
 static class Parcels
 {
-    /// <summary>Pixels for a unit of the screen; the window may be larger than the game's own size.</summary>
-    const float Detail = 1.5f;
-
     static readonly string[]
+        Sprites = ["Paint", "Baking", "Art"],
         Figures = ["Paint", "Baking", "Art/Figures"],
         Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
         Fields = ["Paint", "Baking", "Art/Fields"],
-        Sprites = ["Paint", "Baking", "Art"],
+        Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"],
         Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"];
 
-    /// <summary>Who is there before the first optional pack.</summary>
-    static readonly HashSet<string> FirstFighters = ["110000", "114283", "110002", "190001", "190002", "190003", "190004", "190005", "191000", "191001"];
-    static readonly HashSet<string> FirstFields = ["glow_desert", "volcanic", "forest"];
-    static readonly HashSet<string> FirstMusic = ["battle3", "maintheme", "index"];
-
-    public static IEnumerable<Parcel> All => [.. Atlases, .. Units, .. Portraits, .. Grounds, .. Music];
-
-    static IEnumerable<Parcel> Atlases =>
-        from atlas in Baking.Atlases.All
-        let bundle = atlas.Key.Replace("_atlas", "")
-        select new Parcel(bundle, Pack.AtStart, Sprites, null, () => AtlasBaker.Bake(atlas.Key, [.. atlas.Value()], Detail));
-
-    static IEnumerable<Parcel> Units =>
+    /// <summary>Who and what is there before the first optional pack.</summary>
+    static readonly HashSet<string> First =
     [
-        .. from look in Looks.Characters
-           let who = Characters.WithId(look.Value)
-           select new Parcel("char/" + look.Key, PackOf(look.Key), Figures, who, () => Baking.Units.Bake(look.Key, who, Detail)),
-        .. from look in Looks.Monsters
-           let who = Art.Monsters.WithId(look.Value)
-           select new Parcel("char/" + look.Key, PackOf(look.Key), Monsters, who, () => Baking.Units.Bake(look.Key, who, Detail)),
+        "char/110000", "char/114283", "char/110002", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
+        "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/volcanic", "bg/forest", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
 
-    static Pack PackOf(string path) => FirstFighters.Contains(path) ? Pack.AtStart : Pack.Animations;
+    /// <summary>What the content host serves.</summary>
+    public static IEnumerable<Parcel> All =>
+    [
+        .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
+        .. SoundBook.Music.Select(name => Music("bgm/" + name, name)),
+    ];
 
-    static IEnumerable<Parcel> Portraits =>
-        from look in Looks.Characters
-        let who = Characters.WithId(look.Value)
-        select new Parcel("illust/" + look.Key, FirstFighters.Contains(look.Key) ? Pack.AtStart : Pack.Content, Sprites, who,
-            () => [Picture("illust", 600, 900, canvas => PortraitArt.Draw(canvas, who))]);
+    /// <summary>What lies in the program itself; read as built-in resources.</summary>
+    public static IEnumerable<Parcel> BuiltIn =>
+    [
+        .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
+        Music("maintheme", "maintheme"), Music("Dummy/bgm", "battle3"),
+        .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
+            new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
+    ];
 
-    static IEnumerable<Parcel> Grounds =>
-        from place in Looks.Backgrounds
-        select new Parcel("bg/" + place.Key, FirstFields.Contains(place.Key) ? Pack.AtStart : Pack.Content, Fields, place.Value, () =>
-        [
-            Picture(place.Key + "01", 1280, 1280, canvas => FieldArt.DrawBack(canvas, place.Value), isOpaque: true),
-            Picture(place.Key, 1280, 1280, canvas => FieldArt.DrawGround(canvas, place.Value)),
-        ]);
+    static Parcel Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
+        ? file.Draw().Append(Sound(sound, "Attack"))
+        : file.Draw());
 
-    static IEnumerable<Parcel> Music =>
-        from name in SoundBook.Music
-        select new Parcel("bgm/" + name, FirstMusic.Contains(name) ? Pack.AtStart : Pack.Content, [.. Players, $"Sound/Songs/{name}."], null, () => [SoundBook.Make(name).ToItem(name)]);
-
-    static BundleItem Picture(string name, int width, int height, Action<SKCanvas> draw, bool isOpaque = false)
+    static string[] SourcesOf(string name) => name.Split('/')[0] switch
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-            draw(canvas);
-        using var pixels = bitmap.PeekPixels();
-        // Painted lands have no hard edges that a good lossy picture would smear.
-        using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92))!;
-        return new(name, Image.Kind, file.ToArray());
-    }
+        "char" when Looks.Monsters.ContainsKey(name["char/".Length..]) => Monsters,
+        "char" or "charlarge" or "index" => Figures,
+        "bg" or "indexbg" => Fields,
+        "Battle" => Effects,
+        _ => Sprites,
+    };
+
+    static Pack PackOf(string name) => name.Split('/') switch
+    {
+        ["spdungeon"] => Pack.SpecialDungeon,
+        [_] => Pack.AtStart,
+        _ when First.Contains(name) => Pack.AtStart,
+        ["char" or "charlarge" or "index" or "info", _] => Pack.Animations,
+        _ => Pack.Content,
+    };
+
+    static Parcel Music(string file, string name)
+        => new(file, PackOf(file), [.. Players, $"Sound/Songs/{name}."], null, () => [Sound(name, file.Split('/')[^1])]);
+
+    /// <summary>How a fighter sounds when it strikes.</summary>
+    static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
+    {
+        (CharacterRecipe who, _) => who.Weapon switch
+        {
+            Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
+            Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
+            Weapon.Bow or Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book or Weapon.Horn => "staff",
+            _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
+        },
+        MonsterRecipe who => who.Species.Gait == Gait.Hop ? "slime" : "claw",
+        _ => null,
+    };
+
+    static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
+
+    static BundleItem Sound(string sound, string name) => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(name);
 }

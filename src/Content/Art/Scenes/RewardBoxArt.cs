@@ -28,7 +28,7 @@ static class RewardBoxArt
         }
         if (open > 0)
         {
-            using var inside = Form.Svg("M-90 -78 L-78 -118 H78 L90 -78 Z");
+            var inside = Form.Svg("M-90 -78 L-78 -118 H78 L90 -78 Z");
             canvas.Solid(inside, Stuff.Night, 7);
             canvas.Fill(inside, Ink.Down(inside.Bounds, Tone.Lemon.Fade(light), Tone.Amber.Fade(light)));
         }
