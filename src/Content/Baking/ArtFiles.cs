@@ -2,6 +2,7 @@ using Content.Art;
 using Content.Art.Effects;
 using Content.Tables;
 using Engine;
+using SkiaSharp;
 
 namespace Content.Baking;
 
@@ -62,8 +63,10 @@ public static class ArtFiles
     }
 
     /// <summary>Pictures that the content host serves as files of their own, without a word in them.</summary>
-    public static IEnumerable<(string Name, Func<byte[]> Draw)> SummonPictures
-        => SceneryPictures.Summons.Select(picture => (picture.Name, (Func<byte[]>)(() => AtlasBaker.Encode(AtlasBaker.Draw(picture, 1).Pixels))));
+    public static IEnumerable<ArtFile> EventPictures => SceneryPictures.Events.Select(Png);
+
+    /// <inheritdoc cref="EventPictures"/>
+    public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(Png);
 
     /// <summary>Skills of the battle, marks that units carry, and moments without events. A skill and a mark may share a name.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects => [("skills", Skills.All), ("marks", Marks.All), ("moments", Moments.All)];
@@ -139,6 +142,9 @@ public static class ArtFiles
 
     static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}",
         () => AtlasBaker.Bake(name, [.. pictures()], detail));
+
+    static ArtFile Png(Picture picture) => new(picture.Name, () =>
+        [new(picture.Name, Image.Kind, AtlasBaker.Draw(picture, 1, trim: false).Pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray())]);
 
     static ArtFile One(string path, Picture picture) => new(path, () => [Item(picture)]);
 

@@ -21,7 +21,13 @@ public static class Builder
 
     /// <summary>Makes what is missing in the folder.</summary>
     /// <param name="progress">Told after each bundle how many are done, and of how many; from any thread.</param>
-    public static void Build(string folder, Action<int, int>? progress = null) => Build(folder, [.. Parcels.All], progress);
+    public static void Build(string folder, Action<int, int>? progress = null)
+    {
+        Build(folder, [.. Parcels.All], progress);
+        var events = MakeAll(folder, "XEvents/", [.. Parcels.EventPictures], null);
+        var summons = MakeAll(folder, "XGachas/", [.. Parcels.SummonPictures], null);
+        SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(events, 0), .. InfosOf(summons, 1)] }));
+    }
 
     internal static void Build(string folder, Parcel[] parcels, Action<int, int>? progress = null)
         => WriteLists(folder, MakeAll(folder, Bundles, parcels, progress));
@@ -42,17 +48,21 @@ public static class Builder
         var (file, mark) = (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, "versions", place + parcel.Name));
         if (File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version)
             return new FileInfo(file).Length;
-        var bytes = Bundle.Pack(parcel.Make());
+        var bytes = parcel.IsPicture ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         SafeFile.Write(file, bytes);
         SafeFile.Write(mark, parcel.Version);
         return bytes.Length;
     }
 
+    static IEnumerable<ABInfo> InfosOf(IEnumerable<(Parcel Parcel, long Size)> done, int type = 0)
+        => from one in done
+           orderby one.Parcel.Name
+           select new ABInfo { Type = type, Name = one.Parcel.Name, HashVersion = one.Parcel.Version, Size = one.Size };
+
     static void WriteLists(string folder, IEnumerable<(Parcel Parcel, long Size)> done)
     {
-        var infos = done.OrderBy(one => one.Parcel.Name, StringComparer.Ordinal)
-            .ToLookup(one => one.Parcel.Pack, one => new ABInfo { Name = one.Parcel.Name, HashVersion = one.Parcel.Version, Size = one.Size });
-        ABInfo[] Of(Pack pack) => [.. infos[pack]];
+        var packed = done.ToLookup(one => one.Parcel.Pack);
+        ABInfo[] Of(Pack pack) => [.. InfosOf(packed[pack])];
 
         var packs = new ABInfoListCon { items = Of(Pack.Content), itemsAni = Of(Pack.Animations), itemsVoice = Of(Pack.Voices) };
         // The game asks again for packs that a player refused when this number changes.

@@ -40,6 +40,10 @@ static class Parcels
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];
 
+    public static IEnumerable<Parcel> EventPictures => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPicture = true });
+
+    public static IEnumerable<Parcel> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPicture = true });
+
     static Parcel Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
         ? file.Draw().Append(Sound(sound, "Attack"))
         : file.Draw());

@@ -42,6 +42,8 @@ sealed partial class TableCheck
             .Concat(tables.missionDatas!.Select(row => ("MissionData", row.ID, row.Path)))
             .Concat(tables.sysStarterDatas!.Select(row => ("AchieveStarterData", row.ID, row.Path))))
             Sprite("scene_atlas", $"{table} {id}", path);
+        foreach (var row in tables.gachaEventDatas!)
+            Ask(ArtFiles.SummonPictures.Any(file => file.Name == row.Banner), $"GachaEventData {row.ID}", $"there is no summon picture \"{row.Banner}\"");
         BuiltInNames();
     }
 

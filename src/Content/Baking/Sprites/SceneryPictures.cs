@@ -183,14 +183,27 @@ static class SceneryPictures
     /// <summary>Summoning: banners and tabs.</summary>
     public static IEnumerable<Picture> Summons =>
     [
-        Banner("gacha_n00", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
-        Banner("gacha_t00", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Tone.Gold, HasText = true }),
+        Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
+        Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Tone.Gold, HasText = true }),
         Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
         Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
         Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Zurie", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
-        Tab("bn_n00", Goods.Diamond), Tab("bn_t00", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket),
-            Tab("bn_c00", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
+        Tab("bn_n00.png", Goods.Diamond), Tab("bn_t00.png", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket),
+            Tab("bn_c00.png", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
     ];
+
+    /// <summary>What is on in the town: for the button at home, the list and the popup.</summary>
+    public static IEnumerable<Picture> Events => new (string Name, Scene Scene)[]
+    {
+        ("event_feast", new(Lands.Town, Hour.Dusk, ("Betta", 0.7f, 0.9f)) { Light = Tone.Amber }),
+        ("event_snow", new(Lands.Harbour, Hour.Night, ("Kesta", 0.7f, 0.9f)) { Light = Tone.Sky }),
+        ("event_blossom", new(Lands.Orchard, Hour.Day, ("Hisa", 0.7f, 0.9f)) { Light = Tone.Rose }),
+        ("event_archive", new(Lands.Archive, Hour.Day, ("Odeth", 0.7f, 0.9f)) { Light = Tone.Teal }),
+        ("event_games", new(Lands.Bridge, Hour.Dusk, ("Mikka", 0.7f, 0.9f)) { Light = Tone.Gold }),
+    }.SelectMany(one => new[]
+    {
+        Banner(one.Name + "_small", 330, 92, one.Scene), Banner(one.Name, 688, 196, one.Scene with { HasText = true }), Banner(one.Name + "_large", 688, 472, one.Scene),
+    });
 
     static Picture Tab(string name, IconArt art) => new(name, 224, 66, canvas =>
     {
