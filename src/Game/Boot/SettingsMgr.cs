@@ -11,12 +11,18 @@ public partial class SettingsMgr : Node
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SMasterSoundOn() => curMgr?.MasterSoundOn();
     public static void SMasterSoundOff() => curMgr?.MasterSoundOff();
+    public static void SBgmSoundOn() => curMgr?.BgmSoundOn();
+    public static void SBgmSoundOff() => curMgr?.BgmSoundOff();
     public static void SBattleSoundOn() => curMgr?.BattleSoundOn();
+    public static void SBattleSoundOff() => curMgr?.BattleSoundOff();
     public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
 
     partial void UTCTimeSet();
     partial void MasterSoundOn();
     partial void MasterSoundOff();
+    partial void BgmSoundOn();
+    partial void BgmSoundOff();
     partial void BattleSoundOn();
+    partial void BattleSoundOff();
     partial void SetIndexBtn();
 }

@@ -8,7 +8,7 @@ public partial class BootyMgr : Node
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1(ibootyindex);
@@ -17,7 +17,7 @@ public partial class BootyMgr : Node
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
-    partial void Localization();
+    partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();
     partial void ShowBootyInfoLv1(int ibootyindex);

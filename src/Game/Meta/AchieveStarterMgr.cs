@@ -8,9 +8,9 @@ public partial class AchieveStarterMgr : Node
     public static AchieveStarterMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
 
-    partial void Localization();
+    partial void Localization(bool detail);
     partial void AddOneProgress(int icondtype);
 }

@@ -13,6 +13,15 @@ public partial class CharAchMgr : Node
     public static void SOpenPopupCharAch() => curMgr?.OpenPopupCharAch();
     public static void SOpenPopupTrophy() => curMgr?.OpenPopupTrophy();
 
+    /// <summary>Whether a trophy of this character waits to be claimed.</summary>
+    public static bool SIsAchGetAvail(int index)
+    {
+        var isAvail = false;
+        curMgr?.IsAchGetAvail(index, ref isAvail);
+        return isAvail;
+    }
+
+    partial void IsAchGetAvail(int index, ref bool isAvail);
     partial void CheckReInitTrophy();
     partial void ReInitBadge(int index);
     partial void OpenPopupCharAch();

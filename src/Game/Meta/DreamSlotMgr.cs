@@ -11,6 +11,11 @@ public partial class DreamSlotMgr : Node
     public static void SForceStopSlotScreen() => curMgr?.ForceStopSlotScreen();
     public static void SSetDreamSlotData() => curMgr?.SetDreamSlotData();
 
+    /// <summary>The reels turn, or their result is still shown.</summary>
+    public static bool SGetSlotPrgress() => curMgr is { SlotProgressing: true };
+
+    bool SlotProgressing { get; set; }
+
     partial void ForceStartSlotScreen();
     partial void ForceStopSlotScreen();
     partial void SetDreamSlotData();

@@ -8,7 +8,7 @@ public partial class EventMgr : Node
     public static EventMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SReInitImg() => curMgr?.ReInitImg();
     public static void SRefreshItems() => curMgr?.RefreshItems();
     public static void SCheckNotice() => curMgr?.CheckNotice();
@@ -23,8 +23,13 @@ public partial class EventMgr : Node
         return isOpen;
     }
 
+    /// <summary>Which event is the special attendance, -1 for none.</summary>
+    public static int SGetAttendSpIndex() => curMgr?.iAttendSpIndex ?? -1;
+
+    int iAttendSpIndex { get; set; } = -1;
+
     partial void OpenNotice(ref bool isOpen);
-    partial void Localization();
+    partial void Localization(bool detail);
     partial void ReInitImg();
     partial void RefreshItems();
     partial void CheckNotice();

@@ -8,7 +8,7 @@ public partial class MissionMgr : Node
     public static MissionMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
 
-    partial void Localization();
+    partial void Localization(bool detail);
 }

@@ -8,7 +8,7 @@ public partial class QuestMgr : Node
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
@@ -17,7 +17,7 @@ public partial class QuestMgr : Node
     public static void SFailQuestAutoAds() => curMgr?.FailQuestAutoAds();
     public static void SDecreaseTime(long totalsec) => curMgr?.DecreaseTime(totalsec);
 
-    partial void Localization();
+    partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();
     partial void SuccOpenAds();

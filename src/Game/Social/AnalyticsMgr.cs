@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Counts how far players get. This file holds the steps of the start, each an event of its own name.</summary>
+/// <summary>
+/// Tells three counters what players do: the engine's, the mobile one, and the one that credits advertisements.
+/// This file holds the steps of the start, each an event of its own name.
+/// </summary>
 public static partial class AnalyticsMgr
 {
     static readonly (string, object)[] dicEventDevice =
@@ -27,6 +30,10 @@ public static partial class AnalyticsMgr
     public static void EventRequestGetTokenGoogle() => Reached();
     public static void EventRequestGetAuthTokenFacebook() => Reached();
     public static void EventRequestGetTokenFacebook() => Reached();
+    public static void EventRequestGetAuthTokenTwitter() => Reached();
+    public static void EventRequestGetTokenTwitter() => Reached();
+    public static void EventRequestGetAuthTokenApple() => Reached();
+    public static void EventRequestGetTokenApple() => Reached();
     public static void EventRequestGetAuthTokenTransfer() => Reached();
     public static void EventRequestGetTokenTransfer() => Reached();
     public static void EventGetToken() => Reached();
@@ -39,6 +46,33 @@ public static partial class AnalyticsMgr
     public static void EventDelayAssetDown() => Reached();
     public static void EventOpenGameScene() => Reached();
     public static void EventPlayGame() => Reached();
+    public static void EventStoryLoadError() => Reached();
+    public static void EventStoryLoadTimeOut() => Reached();
+    public static void EventStoryNotAssetBundle() => Reached();
+    public static void EventStoryNotAssetBundleType() => Reached();
 
-    public static void EventNewDay() => Services.Analytics.Send("EventNewDay", ("stage", DataMgr.playData.StageBest), ("cnt_rein", DataMgr.playData.ReinCount));
+    public static void EventLoadPlayData()
+    {
+        Reached();
+        CheckReturn();
+    }
+
+    /// <summary>Whether the player came back on one of the days that count after the first, each told once.</summary>
+    static void CheckReturn()
+    {
+        var today = TimeUtils.DT_Now.Date;
+        if (!Preferences.Has("FirstInstall"))
+        {
+            Preferences.SetText("FirstInstall", $"{today.Ticks}");
+            return;
+        }
+        if (!long.TryParse(Preferences.GetText("FirstInstall"), out var first))
+            return;
+        var days = (today.Ticks - first) / TimeSpan.TicksPerDay;
+        var mark = $"StrictRetentionDay{days}";
+        if (days is not (1 or 2 or 3 or 7) || Preferences.Has(mark))
+            return;
+        Services.MobileAnalytics.Send(mark);
+        Preferences.SetInt(mark, 1);
+    }
 }

@@ -7,7 +7,7 @@ public partial class ReplayScenarioMgr : Node
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
 
-    partial void Localization();
+    partial void Localization(bool detail);
 }

@@ -8,7 +8,7 @@ public partial class GameUIMgr : Node
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
-    public static int i_Loading;
+    public static int i_Loading = 100; // until the screen has started
 
     /// <summary>The screen is on its way out.</summary>
     public static bool bMoveScene;
@@ -22,7 +22,22 @@ public partial class GameUIMgr : Node
         return curMgr != null;
     }
 
+    /// <summary>Asks yes or no; the buttons say so when they get no text.</summary>
+    public static bool SOpenPopup2Button(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
+    {
+        curMgr?.OpenPopup2Button(message, icon, yes, no, onYes, onNo);
+        return curMgr != null;
+    }
+
+    /// <summary>The same in windows of their own, for a question that may come while another waits.</summary>
+    public static bool SOpenPopup2ButtonSp(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
+    {
+        curMgr?.OpenPopup2ButtonSp(message, icon, yes, no, onYes, onNo);
+        return curMgr != null;
+    }
+
     public static void SLocalization() => curMgr?.Localization();
+    public static void SUnloadSpine() => curMgr?.UnloadSpine();
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt) => curMgr?.OpenGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
@@ -32,7 +47,10 @@ public partial class GameUIMgr : Node
     public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
 
     partial void OpenPopup1Button(string message, int icon, string? button, Action? action);
+    partial void OpenPopup2Button(string message, int icon, string? yes, string? no, Action? onYes, Action? onNo);
+    partial void OpenPopup2ButtonSp(string message, int icon, string? yes, string? no, Action? onYes, Action? onNo);
     partial void Localization();
+    partial void UnloadSpine();
     partial void GoToSetting();
     partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
     partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);

@@ -22,6 +22,26 @@ public partial class PvpMgr : Node
     public static void SUnloadResources() => curMgr?.UnloadResources();
     public static void SReInitTime() => curMgr?.ReInitTime();
 
+    public static void SSetParty(int[] charids) => curMgr?.SetParty(charids);
+    public static void SChangeParty(int index, int charid) => curMgr?.ChangeParty(index, charid);
+    public static void SSetMyMatchInfo() => curMgr?.SetMyMatchInfo();
+    public static void SSavePreset(int ipreset) => curMgr?.SavePreset(ipreset, true);
+    public static void SSelectPreset(int ipreset) => curMgr?.SelectPreset(ipreset);
+
+    /// <summary>How strong the player's party is.</summary>
+    public static int SCalcFriendlyBattlePow()
+    {
+        var power = 0;
+        curMgr?.CalcFriendlyBattlePow(ref power);
+        return power;
+    }
+
+    partial void SetParty(int[] charids);
+    partial void ChangeParty(int index, int charid);
+    partial void SetMyMatchInfo();
+    partial void SavePreset(int ipreset, bool bsave);
+    partial void SelectPreset(int ipreset);
+    partial void CalcFriendlyBattlePow(ref int power);
     partial void LoopShopEvent();
     partial void BtnPvpOpen();
     partial void BtnPvpShop();

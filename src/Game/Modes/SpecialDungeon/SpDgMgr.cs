@@ -8,7 +8,7 @@ public partial class SpDgMgr : Node
     public static SpDgMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
     public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
@@ -18,7 +18,7 @@ public partial class SpDgMgr : Node
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
 
-    partial void Localization();
+    partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ClearSpDgStage();
     partial void FailSpDgStage(bool boss);

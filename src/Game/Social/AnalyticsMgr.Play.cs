@@ -1,0 +1,136 @@
+using System.Runtime.CompilerServices;
+using Engine;
+
+namespace Game;
+
+/// <summary>What players do in the game.</summary>
+public static partial class AnalyticsMgr
+{
+    public static void EventDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    public static void EventEvDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    public static void EventCharGet(int charidx, string charname, int icharcnt) => Count([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
+    public static void EventCharPromote(int charidx, string charname, int istar) => Count([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
+    public static void EventBootyHave(int bootyindex, int bhave) => Count([("booty_name", bootyindex), ("booty_have", bhave)]);
+    public static void EventBuyShop(int index) => Count([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
+    public static void EventBgBuy(string itemname) => Count([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
+    public static void EventSoulGet(string getzone, int igetcnt) => Count([("get_zone", getzone), ("get_count", igetcnt)]);
+    public static void EventSoulUse(string itemname, int iusecnt) => Count([("item_name", itemname), ("use_count", iusecnt)]);
+
+    /// <param name="idgdiff">The highest difficulty cleared over all dungeons, from 0.</param>
+    public static void EventDungeonHighest(int idgdiff)
+    {
+        Count([("dungeon", idgdiff + 1)], "qorin_highest_dungeon", [("dungeon_stage", idgdiff + 1)], name: "EventHighestDungeon");
+        Credit($"qorin_dungeon_{idgdiff + 1}", PlayTime);
+    }
+
+    public static void EventShowAds(string adszone)
+    {
+        Services.Analytics.Send("EventShowAds", ("ads_zone", adszone));
+        Services.MobileAnalytics.Send($"ShowAds_{adszone}");
+    }
+
+    public static void EventCompAds()
+    {
+        Services.MobileAnalytics.Send("RVComplete");
+        Credit("af_ad_view", Rewarded);
+        Credit("af_rv_complete", Rewarded);
+    }
+
+    public static void EventClickAds()
+    {
+        Services.MobileAnalytics.Send("RVClick");
+        Credit("af_ad_click", Rewarded);
+    }
+
+    /// <param name="itemname">What the diamonds went for; a price beyond all reason counts as 0.</param>
+    public static void EventUseDia(string itemname, BigInteger biprice)
+    {
+        _ = int.TryParse($"{biprice}", out var price);
+        Services.MobileAnalytics.Send($"UseDia_{itemname}");
+        Count([("use_name", itemname), ("use_dia", price)], "qorin_use_dia", [("use_dia", itemname)]);
+    }
+
+    public static void EventNewDay()
+    {
+        Services.Analytics.Send("EventNewDay", ("stage", DataMgr.playData.StageBest), ("cnt_rein", DataMgr.playData.ReinCount));
+        if (DataMgr.playData is { AttendGrade: 0, AttendCount: var day and (3 or 7) })
+            Services.MobileAnalytics.Send($"PlayGameDay{day}");
+    }
+
+    public static void EventRein()
+    {
+        var rebirths = DataMgr.playData.ReinCount;
+        Count([("cnt_rein", rebirths)]);
+        if (rebirths is 1 or 5 or 10 or 20 or 35 or 50 or 70 or 100 or 150 or 200 or 300 or 500)
+            Credit($"qorin_return_{rebirths}", PlayTime);
+    }
+
+    /// <summary>The bands that players are counted in: who came from below the first level and stays below the second.</summary>
+    static readonly (string Name, int From, int Until)[] Bands =
+        [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
+
+    public static void EventOpLevel(int ibeflevel, int ilevel)
+    {
+        if (ilevel <= ibeflevel)
+            return;
+        foreach (var (name, _, _) in Bands.Where(band => ibeflevel < band.From && ilevel < band.Until))
+            Services.MobileAnalytics.Send(name);
+        if (ibeflevel < 201 && ilevel >= 201)
+            Services.MobileAnalytics.Send("PlayerLevelE");
+        foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
+        {
+            Services.MobileAnalytics.Send($"Level{mark}");
+            Credit($"af_level_achieved_{mark}", ("af_level", mark));
+            Credit("af_level_achieved", ("af_level", mark), PlayTime);
+        }
+    }
+
+    /// <summary>The best stage rises.</summary>
+    public static void EventStage(long ibefstage, long istage)
+    {
+        if (IsStageMark(istage))
+        {
+            Services.Analytics.Send("EventHighestStage", ("stage", istage), ("cnt_rein", DataMgr.playData.ReinCount));
+            Services.MobileAnalytics.Send("EventHighestStage", ("stage", istage));
+        }
+        if (ibefstage >= 2000)
+            return;
+        if (ibefstage < 50 && istage >= 50)
+            Credit("qorin_stage_50", PlayTime);
+        if (istage % 100 > 2)
+            return; // who climbs passes each hundred step by step; a long jump isn't counted
+        for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
+            Credit($"qorin_stage_{mark}", PlayTime);
+    }
+
+    /// <summary>Fewer stages count the higher they are.</summary>
+    static bool IsStageMark(long stage)
+    {
+        var every = stage switch
+        {
+            <= 10 => 1,
+            <= 100 => 10,
+            <= 250 => 50,
+            <= 14000 => 100,
+            <= 20000 => 500,
+            _ => 1000,
+        };
+        return stage <= 50000 && stage % every == 0;
+    }
+
+    static (string, object) PlayTime => ("playtime", DataMgr.playData.PlayTime);
+    static readonly (string, object) Rewarded = ("af_adrev_ad_type", "Reward");
+
+    /// <summary>An event that both counters get, and the third under a name of its own.</summary>
+    static void Count((string, object)[] values, string credit = "", (string, object)[]? credited = null, [CallerMemberName] string name = "")
+    {
+        Services.Analytics.Send(name, values);
+        Services.MobileAnalytics.Send(name, values);
+        if (credit != "")
+            Credit(credit, credited ?? []);
+    }
+
+    /// <summary>For who credits advertisements; all values travel as text.</summary>
+    static void Credit(string name, params (string Name, object Value)[] values)
+        => Services.Attribution.Send(name, values.Select(value => (value.Name, (object)$"{value.Value}")));
+}

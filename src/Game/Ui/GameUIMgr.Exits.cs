@@ -1,0 +1,71 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The ways out of the game screen. Each keeps a hold of the input cover until the next scene forgets all holds.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>What the screens have loaded, let go before the next scene is made.</summary>
+    static readonly Action[] Unloads =
+    [
+        EventMgr.SUnloadResources, DungeonMgr.SUnloadResources, BossChallengeMgr.SUnloadResources, PvpMgr.SUnloadResources,
+        IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, SUnloadSpine,
+    ];
+
+    /// <summary>The screen's own blocker; the layout puts it over the popups.</summary>
+    readonly Cover goCover = new() { Name = "goCover", Active = false };
+
+    public void ShowCover() => goCover.Active = true;
+    public void HideCover() => goCover.Active = false;
+
+    public void GoToSpGameScene() => Leave("SpGameScene");
+    public void GoToMainScene() => Leave("MainSceneQorin");
+    public void GoToReloadScene() => Leave("ReloadScene");
+
+    /// <summary>Saves first, and keeps what is loaded: the player comes back.</summary>
+    public void GoToDownloadScene()
+    {
+        Hold();
+        Run(MoveSceneDownload());
+    }
+
+    public void GoToLogoutScene() => LogOut(LogoutMgr.LOGOUT_SELF);
+
+    /// <summary>Signs out to ask for consent anew.</summary>
+    public void GoToLogoutSceneGDPR() => LogOut(LogoutMgr.LOGOUT_SELF, bgdpr: true);
+
+    /// <summary>The account is gone: nothing is uploaded.</summary>
+    public void GoToLogoutSceneDelete() => LogOut(LogoutMgr.LOGOUT_DELETE);
+
+    void LogOut(int itype, bool bgdpr = false)
+    {
+        LogoutMgr.bGDPR = bgdpr;
+        LogoutMgr.SetLogoutType(itype);
+        Global.ResetPrefs();
+        DataMgr.ResetSpDgPrefs();
+        Leave("LogoutScene");
+    }
+
+    void Leave(string scene)
+    {
+        Hold();
+        foreach (var unload in Unloads)
+            unload();
+        Scenes.Load(scene);
+    }
+
+    void Hold()
+    {
+        CoverMgr.CoverHold();
+        i_Loading++;
+        bMoveScene = true;
+    }
+
+    IEnumerator MoveSceneDownload()
+    {
+        if (ConnectDBMgr.curMgr is { } db)
+            yield return db.CoSaveData();
+        CoverSceneMgr.Instance.LoadScene("DownloadScene");
+    }
+}
