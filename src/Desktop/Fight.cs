@@ -11,7 +11,8 @@ namespace Desktop;
 /// </summary>
 sealed class Fight : IStageLoop
 {
-    static sEnemyData[] enemies = [], dungeonEnemies = [], bosses = [];
+    /// <summary>Of all stages.</summary>
+    static sEnemyData[] enemies = [];
 
     readonly BigInteger strength;
     int waves;
@@ -65,11 +66,11 @@ sealed class Fight : IStageLoop
                 Battle.SetBattle(Wave(enemies, 1, 19), Base(), Base(), true);
                 break;
             case BattleMode.Dungeon:
-                Battle.SetBattleDg(party, Wave(dungeonEnemies, 1, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
+                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, 1, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
                 break;
             case BattleMode.Challange:
                 waves = 3;
-                Battle.SetBattleChallenge(party, Wave(bosses, 1, 4), false);
+                Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList!, 1, 4), false);
                 break;
             case BattleMode.Pvp:
                 World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(1, 8).Select(Saved)]));
@@ -162,7 +163,7 @@ sealed class Fight : IStageLoop
     {
         Battle.StopBattleFlag();
         if (--waves > 0)
-            Battle.SetBattleChallengeNext(Wave(bosses, 1, 4));
+            Battle.SetBattleChallengeNext(Wave(DataMgr.bossEnemyList!, 1, 4));
         else
             Won = true;
     }
@@ -175,27 +176,18 @@ sealed class Fight : IStageLoop
 
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) => Gold += biaddtotal;
 
-    /// <summary>The tables as the game holds them: percents are fractions there.</summary>
     static void Load()
     {
         if (enemies.Length > 0)
             return;
         var tables = GameTables.SystemData();
-        DataMgr.charDataList = dCharData.ToSCharDatas(tables.charDatas!);
-        foreach (var row in DataMgr.charDataList)
-            (row.CrtPow, row.DamDec, row.PasvLevel, row.ActvLevel) = (row.CrtPow / 100, row.DamDec / 100, 1, 1);
-        DataMgr.skillDataList = dSkillData.ToSSkillDatas(tables.skillDatas!);
-        foreach (var row in DataMgr.skillDataList)
-            for (var i = 0; i < 2; i++)
-                (row.BaseValueF[i], row.IncValueF[i]) = (row.BaseValueF[i] / 100, row.IncValueF[i] / 100);
-        (enemies, dungeonEnemies, bosses) = (Fractions(tables.enemyDatas!), Fractions(tables.dgEnemyDatas!), Fractions(tables.bossEnemyDatas!));
-    }
-
-    static sEnemyData[] Fractions(dEnemyData[] rows)
-    {
-        var table = dEnemyData.ToSEnemyDatas(rows);
-        foreach (var row in table)
-            (row.CrtPow, row.DamDec) = (row.CrtPow / 100, row.DamDec / 100);
-        return table;
+        DataMgr.LoadBaseCharData(tables.charDatas!);
+        DataMgr.LoadBaseSkillData(tables.skillDatas!);
+        DataMgr.LoadBaseEnemyData(tables.enemyDatas!);
+        DataMgr.LoadBaseDgEnemyData(tables.dgEnemyDatas!);
+        DataMgr.LoadBaseBossEnemyData(tables.bossEnemyDatas!);
+        foreach (var hero in DataMgr.charDataList!)
+            hero.PasvLevel = hero.ActvLevel = 1;
+        enemies = [.. DataMgr.sEnemyList.SelectMany(group => (IEnumerable<sEnemyData>)[.. group.Normals, .. group.Middles, .. group.Boss])];
     }
 }

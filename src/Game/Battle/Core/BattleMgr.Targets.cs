@@ -8,8 +8,8 @@ public partial class BattleMgr
     const float FarAway = 99999;
 
     /// <summary>The asker's own side, and the one against it.</summary>
-    protected Team Own(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
-    protected Team Foes(int iatkteam) => Own(1 - iatkteam);
+    public Team Own(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
+    public Team Foes(int iatkteam) => Own(1 - iatkteam);
 
     public static float CalcDistance(Vector3 v3pos1, Vector3 v3pos2)
         => Vector2.Distance(new(v3pos1.X, v3pos1.Y), new(v3pos2.X, v3pos2.Y));
