@@ -7,6 +7,16 @@ public partial class SettingsMgr : Node
 {
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>The language to begin with, an index into <see cref="Global.arStrLangName"/>: English, unless the device speaks one of East Asia.</summary>
+    public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
+    {
+        ("ko", _) => "KO",
+        ("ja", _) => "JA",
+        ("zh", "TW" or "HK" or "MO") => "TW",
+        ("zh", _) => "CN",
+        _ => "EN",
+    });
+
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SMasterSoundOn() => curMgr?.MasterSoundOn();

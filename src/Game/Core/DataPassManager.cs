@@ -8,11 +8,14 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 {
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
 
+    /// <summary>Pictures of events and summons are on their way.</summary>
+    bool bRenewingImg { get; set; }
+
     public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
 
     public bool IsRenewingNotice() => bRenewingNotice;
     public bool IsRenewingText() => bRenewingText;
-    public bool IsRenewing() => bRenewingShop;
+    public bool IsRenewing() => bRenewingShop || bRenewingImg;
     public bool IsCoinShopRenewing() => bRenewingCoinShop;
     public bool IsChangingLang() => bChangingLang;
 
@@ -22,26 +25,25 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         if (Network.IsReachable)
             return;
         Log.Warning("INTERNET NOT AVAIL AT CHECK_NETWORK");
-        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"), LocalizationText.GetText("all_ok"), CheckNetwork);
+        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"), null, CheckNetwork);
     }
 
     public void RenewNotice()
     {
         if (bRenewingNotice)
             return;
-        bRenewingNotice = true;
         Run(new Request<JsonNoticeData>(Global.URL_NoticeRefresh)
         {
             Tries = 3,
             Poll = 0.5f,
-            IsQuiet = true,
-            Ignores = { 4, 15 },
+            Busy = on => bRenewingNotice = on,
+            Words = RequestWords.None,
+            Says = { [4] = "", [15] = "" },
             IsComplete = reply => reply.noticeDatas != null,
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
             {
-                // The notice doesn't open while this is set.
-                bRenewingNotice = false;
+                // Only now: the notices don't open while they are being renewed.
                 if (end == End.Done)
                     DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
             },
@@ -58,9 +60,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
             TimeUtils.bRenewChar = false;
         }
         if (TimeUtils.bRenewShop && !bRenewingShop)
-        {
-            bRenewingShop = true;
-            Renew<JsonShopRefreshData>(Global.URL_ShopRefresh, () => bRenewingShop = false,
+            Renew<JsonShopRefreshData>(Global.URL_ShopRefresh, on => bRenewingShop = on,
                 reply => reply is { sysShopDatas: not null, playShopDatas.items: not null },
                 reply =>
                 {
@@ -69,12 +69,35 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
                     ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
                     TimeUtils.bRenewShop = false;
                 });
-        }
-        RenewImages();
+        if (TimeUtils.bRenewImg && !bRenewingImg)
+            RenewImages();
     }
 
-    /// <summary>Pictures of events and summons, when the clock says that they are due.</summary>
     partial void RenewImages();
+
+    public void RenewCoinShop()
+    {
+        if (TimeUtils.bRenewCoinShop && !bRenewingCoinShop)
+            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, on => bRenewingCoinShop = on,
+                reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
+                reply =>
+                {
+                    TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
+                    TimeUtils.SetRenewCoinTime(WireText.Date(reply.renewCoinTime));
+                    BossChallengeMgr.SReInitShopItems(reply.sysCoinShopDatas!, reply.playCoinShopDatas!);
+                    TimeUtils.bRenewCoinShop = false;
+                });
+    }
+
+    void Renew<T>(string path, Action<bool> busy, Func<T, bool> isComplete, Action<T> done) where T : class => Run(new Request<T>(path)
+    {
+        Tries = 3,
+        Covers = true,
+        Busy = busy,
+        Quits = { [15] = SingleMgr.Instance.GameFinishOnly },
+        IsComplete = isComplete,
+        Done = done,
+    }.Send());
 
     /// <summary>New texts from the content host.</summary>
     public void RenewText()
@@ -114,58 +137,25 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     /// <summary>The server speaks to the player in this language from now on.</summary>
     public void PostChangeLangInfo(int ilang)
     {
-        if (ilang < 0 || ilang >= Global.arStrLangName.Length)
-            return;
-        bChangingLang = true;
-        Tell(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", () => bChangingLang = false);
+        if (ilang >= 0 && ilang < Global.arStrLangName.Length)
+            Tell(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", on => bChangingLang = on);
     }
 
-    public void PostLogoutInfo(int logouttype) => Tell(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", () => { });
+    /// <summary>Goes out also when the reason for the logout ends the game.</summary>
+    public void PostLogoutInfo(int logouttype) => Tell(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
 
     /// <summary>Tells the server something that the player needn't hear of.</summary>
-    void Tell(string path, object body, string what, Action ended) => Run(new Request<ErrorCodeMsg>(path)
+    void Tell(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
     {
         Body = body,
         Tries = 5,
         Poll = 0.05f,
         AsksForNetwork = false,
-        IsQuiet = true,
-        Ignores = { 4, 11, 15 },
+        IsForced = isForced,
+        Busy = busy,
+        Words = RequestWords.None,
+        Fatal = [],
         IsComplete = reply => reply.code == 0,
         Done = _ => Log.Message($"SUCCESS - Post {what}"),
-        Ended = _ => ended(),
     }.Send());
-
-    public void RenewCoinShop()
-    {
-        if (!TimeUtils.bRenewCoinShop || bRenewingCoinShop)
-            return;
-        bRenewingCoinShop = true;
-        Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, () => bRenewingCoinShop = false,
-            reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
-            reply =>
-            {
-                TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
-                TimeUtils.SetRenewCoinTime(WireText.Date(reply.renewCoinTime));
-                BossChallengeMgr.SReInitShopItems(reply.sysCoinShopDatas!, reply.playCoinShopDatas!);
-                TimeUtils.bRenewCoinShop = false;
-            });
-    }
-
-    void Renew<T>(string path, Action ended, Func<T, bool> isComplete, Action<T> done) where T : class
-    {
-        CoverMgr.CoverHold();
-        Run(new Request<T>(path)
-        {
-            Tries = 3,
-            SavesForNewClient = false,
-            IsComplete = isComplete,
-            Done = done,
-            Ended = _ =>
-            {
-                ended();
-                CoverMgr.CoverRelease();
-            },
-        }.Send());
-    }
 }

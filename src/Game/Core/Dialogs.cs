@@ -1,14 +1,26 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>Dialogs of whatever screen is open: those of the game, unless the open scene puts its own in place.</summary>
+/// <summary>Dialogs with one button, on whatever screen is open: for what runs in every scene.</summary>
 public static class Dialogs
 {
+    /// <param name="message">Shown as it stands.</param>
+    /// <param name="button">"OK" when missing.</param>
+    /// <param name="action">Runs when the button has closed the dialog.</param>
     public delegate void Opener(string message, string? button, Action? action);
 
-    public static Opener Current { get; set; } = InGame;
+    static (Component Screen, Opener Open)? own;
 
-    /// <summary>One button, which closes the dialog and then runs the action.</summary>
-    public static void Show(string message, string? button = null, Action? action = null) => Current(message, button, action);
+    /// <summary>A scene without the game screen shows dialogs in its own way, as long as it is there.</summary>
+    public static void OpenOn(Component screen, Opener open) => own = (screen, open);
 
-    public static void InGame(string message, string? button, Action? action) => GameUIMgr.SOpenPopup1Button(message, -1, button, action);
+    /// <inheritdoc cref="Opener"/>
+    public static void Show(string message, string? button = null, Action? action = null)
+    {
+        if (own is { Screen.IsRemoved: false, Open: var open })
+            open(message, button, action);
+        else
+            GameUIMgr.SOpenPopup1Button(message, -1, button, action);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -5,45 +6,58 @@ namespace Game;
 /// <summary>What a reply means, and what the player hears of it.</summary>
 public sealed partial class Request<T>
 {
-    /// <summary>Dialogs in place of the general one, by error code: a text's key.</summary>
-    public Dictionary<int, string> Says { get; init; } = [];
+    /// <summary>The error record comes ciphered like a reply.</summary>
+    public bool HasCodedErrors { get; init; }
 
-    /// <summary>Reactions in place of a dialog, by error code.</summary>
+    /// <summary>Whether all parts that the feature needs are there.</summary>
+    public Func<T, bool>? IsComplete { get; init; }
+
+    /// <summary>Uses the reply.</summary>
+    public Action<T>? Done { get; init; }
+
+    /// <summary>Uses the reply over several frames, behind the cover.</summary>
+    public Func<T, IEnumerator>? Steps { get; init; }
+
+    /// <summary>The good reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
+    public T? Reply { get; private set; }
+
+    /// <summary>Dialogs by error code, in place of the general one.</summary>
+    public Dictionary<int, RequestWord> Says { get; init; } = [];
+
+    /// <summary>Reactions by error code, in place of a dialog.</summary>
     public Dictionary<int, Action> Reacts { get; init; } = [];
-
-    /// <summary>Reactions to codes that otherwise end the game; a renewal that runs unseen ends without a word.</summary>
-    public HashSet<int> Ignores { get; init; } = [];
 
     public RequestWords Words { get; init; } = new();
 
-    /// <summary>Signs out before the dialog of codes 4 and 11.</summary>
-    public bool SignsOut { get; init; } = true;
+    /// <summary>Codes that end the game when nothing else is said about them: signed in elsewhere, blocked, client too old.</summary>
+    public int[] Fatal { get; init; } = [4, 11, 15];
 
-    /// <summary>Saves before the end when the server wants a newer client.</summary>
-    public bool SavesForNewClient { get; init; } = true;
+    /// <summary>Whether a blocked player's data is wiped at once.</summary>
+    public bool SignsOutBlocked { get; init; } = true;
 
-    /// <summary>Without this exchange the game can't go on: the dialog of a failure saves and ends it.</summary>
-    public bool ClosesOnFailure { get; init; }
+    /// <summary>What the button of a fatal code's dialog does, where it isn't the usual end of the program.</summary>
+    public Dictionary<int, Action> Quits { get; init; } = [];
+
+    /// <summary>
+    /// Runs before the dialog of a failure, with the error code or 0: what was paid in advance is given back here.
+    /// A player who was signed out has nothing left to give back to.
+    /// </summary>
+    public Action<int>? Failed { get; init; }
 
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
-    End? Judge(string text, bool last)
+    End? Judge(string text, bool isLast)
     {
         if (ErrorIn(text) is { code: not 0 } error)
-            return React(error, text, last);
+            return React(error, isLast);
 
         var reply = AsteriskCode.DecodeJson<T>(text);
         if (reply != null && IsComplete?.Invoke(reply) != false)
         {
             Reply = reply;
-            Done?.Invoke(reply);
             return End.Done;
         }
-        if (last)
-        {
-            LogReply(text);
-            Fail(0, reply == null ? Words.Parse : Words.Data);
-        }
-        return null;
+        Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
+        return isLast ? Fail(reply == null ? Words.Parse : Words.Data) : null;
     }
 
     ErrorCodeMsg? ErrorIn(string text)
@@ -54,77 +68,46 @@ public sealed partial class Request<T>
         catch (System.Text.Json.JsonException) { return null; }
     }
 
-    End? React(ErrorCodeMsg error, string text, bool last)
+    End? React(ErrorCodeMsg error, bool isLast)
     {
-        var code = error.code;
-        if (Ignores.Contains(code))
-            return End.Failed;
-        if (Reacts.TryGetValue(code, out var react))
+        if (Reacts.TryGetValue(error.code, out var react))
         {
-            Failed?.Invoke(code);
+            Failed?.Invoke(error.code);
             react();
             return End.Failed;
         }
-        if (Says.TryGetValue(code, out var key))
-        {
-            Fail(code, key);
-            return End.Failed;
-        }
-        switch ((eErrorCode)code)
-        {
-            case eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS:
-                return Quit(code, LocalizationText.GetText("error_multicon"), signOut: 2);
-            case eErrorCode.ERROR_503_BLOCK_USER:
-                return Quit(code, error.message, signOut: 4);
-            case eErrorCode.ERROR_503_NEW_CLIENT:
-                return Quit(code, LocalizationText.GetText("error_newclient"), signOut: 0);
-        }
-        if (last)
-        {
-            LogReply(text);
-            Fail(code, Words.Code, $"\n({code}: {error.message})");
-        }
-        return null;
+        var word = Says.GetValueOrDefault(error.code);
+        if (word == null && Fatal.Contains(error.code))
+            return Quit(error);
+        Log.Warning($"{path}: {error.code}, {error.message}");
+        return isLast || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
     }
 
     /// <summary>The only way on is the dialog's button, which ends the program.</summary>
-    End Quit(int code, string message, int signOut)
+    End Quit(ErrorCodeMsg error)
     {
         Global.bForceQuit = true;
-        if (SignsOut && signOut > 0)
+        var (message, signOut) = (eErrorCode)error.code switch
+        {
+            eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => (LocalizationText.GetText("error_multicon"), LogoutMgr.LOGOUT_MULTI),
+            eErrorCode.ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
+            _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
+        };
+        if (signOut == LogoutMgr.LOGOUT_NONE)
+            Failed?.Invoke(error.code);
+        else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
             ConnectDBMgr.SSignOut(signOut);
-        Failed?.Invoke(code);
-        Action quit = signOut == 0 && SavesForNewClient ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
-        Dialogs.Show(message, LocalizationText.GetText("all_ok"), quit);
+        Action usual = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
+        Dialogs.Show(message, null, Quits.GetValueOrDefault(error.code, usual));
         GTimeMgr.Instance.ForceStopTime();
         return End.Fatal;
     }
 
-    /// <summary>Tells the player; <paramref name="words"/> is a text's key, with its own ending behind a line break.</summary>
-    void Fail(int code, string words, string ending = "")
+    End Fail(RequestWord word, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke(code);
-        if (IsQuiet || words == "")
-            return;
-        var parts = words.Split('\n', 2);
-        var message = LocalizationText.GetText(parts[0]) + (parts.Length > 1 ? "\n" + parts[1] : "") + ending;
-        Dialogs.Show(message, null, ClosesOnFailure ? SingleMgr.Instance.GameFinishWithSave : null);
+        Failed?.Invoke(error?.code ?? 0);
+        if (word.Text != "")
+            Dialogs.Show(word.In(error), null, word.Quit);
+        return word.Quit == null ? End.Failed : End.Fatal;
     }
-
-    /// <summary>Replies that carry a whole account or its key stay out of the log.</summary>
-    void LogReply(string text)
-    {
-        var secret = path == Global.URL_PlayData || path.Contains("/data/transfer/");
-        Log.Warning(secret ? $"{path}: {text.Length} characters" : text);
-    }
-}
-
-/// <summary>What the player reads when an exchange fails: text keys, "" for nothing.</summary>
-public sealed record RequestWords
-{
-    public string Token { get; init; } = "msg_invaliduser";
-    public string Transport { get; init; } = "msg_networkrestart";
-    public string Code { get; init; } = "msg_loaddata";
-    public string Parse { get; init; } = "msg_loaddata\n(Parse Error)";
-    public string Data { get; init; } = "msg_loaddata\n(Data Error)";
 }

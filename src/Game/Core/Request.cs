@@ -10,7 +10,7 @@ public enum End
     Done,
     /// <summary>Nothing changed; the player may try again.</summary>
     Failed,
-    /// <summary>The game is frozen and only its end is left. Busy flags stay set.</summary>
+    /// <summary>Only the end of the program is left. Busy flags stay set.</summary>
     Fatal,
 }
 
@@ -22,9 +22,10 @@ public enum End
 /// IEnumerator SvPostClaim(int id) => new Request&lt;jGoodsData&gt;(Global.URL_Claim)
 /// {
 ///     Body = new jIdLvBody { dataId = id },
+///     Covers = true,
+///     Busy = on => bLoading = on,
 ///     Says = { [9] = "error_nomail" },
 ///     Done = GameMgr.SSetGoods,
-///     Ended = end => { CoverMgr.CoverRelease(); bLoading = end == End.Fatal; },
 /// }.Send();
 /// </code>
 /// </summary>
@@ -42,6 +43,9 @@ public sealed partial class Request<T>(string path) where T : class
     /// <summary>Headers behind the standard ones.</summary>
     public (string, string)[] Headers { get; init; } = [];
 
+    /// <summary>Without it nobody need be signed in, and the server doesn't hear who asks.</summary>
+    public bool NeedsToken { get; init; } = true;
+
     public int Tries { get; init; } = 1;
 
     /// <summary>Seconds between two looks at the network and at a running token refresh.</summary>
@@ -50,90 +54,108 @@ public sealed partial class Request<T>(string path) where T : class
     /// <summary>Tells the player when there is no network, and waits for it.</summary>
     public bool AsksForNetwork { get; init; } = true;
 
-    /// <summary>Shows nothing to the player but what ends the game.</summary>
-    public bool IsQuiet { get; init; }
-
     /// <summary>Runs also while the program is ending.</summary>
     public bool IsForced { get; init; }
 
-    /// <summary>The error record comes ciphered like a reply.</summary>
-    public bool HasCodedErrors { get; init; }
+    /// <summary>Keeps the player's hands off the screen until the end.</summary>
+    public bool Covers { get; init; }
 
-    /// <summary>Whether all parts that the feature needs are there.</summary>
-    public Func<T, bool>? IsComplete { get; init; }
+    /// <summary>Sets the feature's busy flag, and clears it at the end unless that is fatal.</summary>
+    public Action<bool>? Busy { get; init; }
 
-    /// <summary>Uses the reply.</summary>
-    public Action<T>? Done { get; init; }
-
-    /// <summary>Runs last on every way out, also when <see cref="Done"/> throws: covers and busy flags are given back here.</summary>
+    /// <summary>Runs last on every way out, also when using the reply throws.</summary>
     public Action<End>? Ended { get; init; }
 
-    /// <summary>Runs before the dialog of every failure: what was paid in advance is given back here. 0 is a failure without a code.</summary>
-    public Action<int>? Failed { get; init; }
+    /// <summary>Nothing while it has to be tried again.</summary>
+    End? end;
 
-    /// <summary>The reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
-    public T? Reply { get; private set; }
+    bool IsTooLate => Global.bForceQuit && !IsForced;
 
-    /// <summary>Runs as a part of the caller's routine.</summary>
+    /// <summary>Runs as a part of the caller's routine. One that is stopped gives nothing back: <see cref="CoverMgr.CoverReset"/>.</summary>
     public IEnumerator Send()
     {
-        if (Global.bForceQuit && !IsForced)
+        if (IsTooLate)
+        {
+            Ended?.Invoke(End.Fatal);
             yield break;
-        var end = End.Failed;
+        }
+        end = null;
+        if (Covers)
+            CoverMgr.CoverHold();
+        Busy?.Invoke(true);
         try
         {
-            if (AsksForNetwork)
-                DataPassManager.Instance.CheckNetwork();
-            var poll = new WaitForRealSeconds(Poll);
-            while (!Network.IsReachable)
-                yield return poll;
-            while (DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
-                yield return poll;
-
+            yield return WaitForLine();
             var bytes = Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null;
-            for (var left = Tries - 1; left >= 0; left--)
+            for (var left = Tries - 1; end == null; left--)
             {
-                if (left < Tries - 1)
+                yield return Try(bytes, isLast: left <= 0);
+                if (end == null)
                     yield return Pause;
-
-                if (!DataMgr.Instance.HasFreshToken)
-                {
-                    if (left == 0)
-                    {
-                        Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
-                        Fail(0, Words.Token);
-                        break;
-                    }
-                    DataMgr.Instance.RefreshUserToken();
-                    yield return Pause;
-                    continue;
-                }
-
-                var transfer = Start(bytes);
-                yield return transfer;
-                if (transfer.Data == null)
-                {
-                    Log.Warning("Error: RecvDataFromServer");
-                    if (left > 0)
-                        yield return Pause;
-                    else
-                        Fail(0, Words.Transport);
-                    continue;
-                }
-                if (Judge(transfer.Text.Trim(), last: left == 0) is { } judged)
-                {
-                    end = judged;
-                    break;
-                }
             }
         }
-        finally { Ended?.Invoke(end); }
+        finally
+        {
+            if (Covers)
+                CoverMgr.CoverRelease();
+            if (end != End.Fatal)
+                Busy?.Invoke(false);
+            Ended?.Invoke(end ?? End.Failed);
+        }
     }
 
-    WebRequest Start(byte[]? bytes)
+    IEnumerator WaitForLine()
     {
-        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders, .. Headers];
+        if (AsksForNetwork)
+            DataPassManager.Instance.CheckNetwork();
+        var poll = new WaitForRealSeconds(Poll);
+        while (!Network.IsReachable)
+            yield return poll;
+        while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
+            yield return poll;
+    }
+
+    IEnumerator Try(byte[]? bytes, bool isLast)
+    {
+        if (IsTooLate)
+        {
+            end = End.Fatal;
+            yield break;
+        }
+        if (NeedsToken && !DataMgr.Instance.HasFreshToken)
+        {
+            Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
+            if (isLast)
+            {
+                end = Fail(Words.Token);
+                yield break;
+            }
+            DataMgr.Instance.RefreshUserToken();
+            yield return Pause;
+            yield break;
+        }
+
+        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
         var address = Global.PRE_URL + path;
-        return bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
+        var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
+        yield return transfer;
+        if (transfer.Data == null)
+        {
+            Log.Warning("Error: RecvDataFromServer");
+            if (isLast)
+                end = Fail(Words.Transport);
+            else
+                yield return Pause;
+            yield break;
+        }
+
+        var judged = Judge(transfer.Text.Trim(), isLast);
+        if (judged == End.Done)
+        {
+            Done?.Invoke(Reply!);
+            if (Steps != null)
+                yield return Steps(Reply!);
+        }
+        end = judged;
     }
 }

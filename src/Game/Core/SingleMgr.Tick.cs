@@ -75,34 +75,26 @@ public sealed partial class SingleMgr
             World.Guard(handler); // one broken clock must not stop the others
     }
 
+    /// <summary>Sets the game's clock by the server's, once a minute. It never bothers the player: other requests tell what is wrong.</summary>
     IEnumerator SvGetServerTime()
     {
         var minute = new WaitForRealSeconds(60);
         var isOver = false;
+        Action stop = () => isOver = true;
         while (!Global.bForceQuit && !isOver)
         {
-            if (B_LOGIN && Network.IsReachable && DataMgr.Instance.iRefreshUserToken != DataMgr.N_Loading)
-                yield return AskTime(() => isOver = true);
+            if (B_LOGIN && Network.IsReachable && !DataMgr.Instance.HasFreshToken)
+                DataMgr.Instance.RefreshUserToken();
+            else if (B_LOGIN && Network.IsReachable)
+                yield return new Request<JsonTimeData>(Global.URL_Time)
+                {
+                    AsksForNetwork = false,
+                    Words = RequestWords.None,
+                    Reacts = { [4] = stop, [11] = stop, [15] = stop },
+                    IsComplete = reply => reply.serverTime != "",
+                    Done = reply => TimeUtils.SetNetworkTime(reply.ServerDateTime),
+                }.Send();
             yield return minute;
         }
-    }
-
-    static IEnumerator AskTime(Action over)
-    {
-        if (!DataMgr.Instance.HasFreshToken)
-        {
-            Log.Warning($"Token state {DataMgr.Instance.iRefreshUserToken}");
-            DataMgr.Instance.RefreshUserToken();
-            return Enumerable.Empty<object>().GetEnumerator();
-        }
-        return new Request<JsonTimeData>(Global.URL_Time)
-        {
-            AsksForNetwork = false,
-            IsQuiet = true,
-            // Other requests tell the player; the clock goes on by itself.
-            Reacts = { [4] = over, [11] = over, [15] = over },
-            IsComplete = reply => reply.serverTime != "",
-            Done = reply => TimeUtils.SetNetworkTime(reply.ServerDateTime),
-        }.Send();
     }
 }

@@ -35,9 +35,9 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         B_INIT = true;
         Log.Message("Init SingleMgr");
         Global.DeviceID = "G" + Device.Id;
-        CalcUISize(World.Width, World.Height);
+        CalcUISize();
         if (!Preferences.Has(Global.PREFS_Language))
-            Preferences.SetInt(Global.PREFS_Language, SystemLanguage());
+            Preferences.SetInt(Global.PREFS_Language, SettingsMgr.GetSystemLanguage());
         Global.iLanguage = Math.Clamp(Preferences.GetInt(Global.PREFS_Language), 0, Global.arStrLangName.Length - 1);
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
         AnalyticsMgr.EventOpenApp();
@@ -46,7 +46,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     }
 
     /// <summary>The size of the screens for a window of this shape: never narrower or lower than the reference.</summary>
-    public static void CalcUISize(int width, int height)
+    public static void CalcUISize(int width = World.Width, int height = World.Height)
     {
         var aspect = (float)width / height;
         (UIWidth, UIHeight) = aspect < 0.5625f
@@ -56,6 +56,9 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     }
 
     public static void SetLogin(bool blogin) => B_LOGIN = blogin;
+
+    /// <summary>Starts what the program gets from outside, once the player has been asked for consent.</summary>
+    public void InitializeSDK() => AdsMgr.SInit();
 
     /// <summary>The game screen is open.</summary>
     public void Play()
@@ -89,19 +92,5 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         for (var frame = 0; frame < 5; frame++)
             yield return null;
         World.Quit();
-    }
-
-    /// <summary>The player's language when the game speaks it, else English.</summary>
-    static int SystemLanguage()
-    {
-        var (language, region) = Device.Locale;
-        var name = (language.ToUpperInvariant(), region) switch
-        {
-            ("ZH", "TW" or "HK" or "MO") => "TW",
-            ("ZH", _) => "CN",
-            ("ID", _) => "IN",
-            var (other, _) => other,
-        };
-        return Math.Max(0, Array.IndexOf(Global.arStrLangName, name));
     }
 }

@@ -130,11 +130,11 @@ public partial class ConnectDBMgr
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion() },
             Tries = 3,
-            Words = words == "" ? new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" } : new()
+            Words = words == "" ? RequestWords.None : new()
             {
                 Token = words + "\n(Token Error)",
                 Transport = words + "\n(Request Error)",
-                Code = words,
+                Code = words + "\n({0}: {1})",
                 Parse = words + "\n(Parse Error)",
                 Data = words + "\n(Data Error)",
             },

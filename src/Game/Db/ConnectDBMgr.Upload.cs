@@ -39,7 +39,7 @@ public partial class ConnectDBMgr
         Body = State,
         Tries = 3,
         AsksForNetwork = false,
-        IsQuiet = true,
+        Words = RequestWords.None,
         IsForced = forced,
         IsComplete = reply => reply.code == 0,
         Done = _ => Log.Message("SvPostAllPlayData Finished"),
@@ -49,8 +49,7 @@ public partial class ConnectDBMgr
     static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
     {
         Tries = 3,
-        Words = new() { Code = "", Parse = "", Data = "" },
-        ClosesOnFailure = true,
+        Words = RequestWords.None with { Token = new("msg_invaliduser", SingleMgr.Instance.GameFinishWithSave), Transport = new("msg_networkrestart", SingleMgr.Instance.GameFinishWithSave) },
         Done = _ =>
         {
             DataMgr.IsComeback = DataMgr.playData.IsComeback = false;

@@ -68,13 +68,15 @@ public partial class DataMgr
     }
 
     /// <summary>The headers of every request to the game server, in their order.</summary>
-    public IEnumerable<(string Name, string Value)> RequestHeaders =>
+    /// <param name="signed">Whether the server hears who asks.</param>
+    public (string Name, string Value)[] RequestHeaders(bool signed) =>
     [
         (Global.HEADER_UserAgent, Global.GetUserAgent()),
         (Global.HEADER_OSType, Global.HValue_OSType),
-        (Global.HEADER_DeviceID, Global.DeviceID),
-        (Global.HEADER_AccessToken, strAccessToken),
-        (Global.HEADER_ConType, Global.HEADER_ConTypeValue),
-        (Global.HEADER_GameVer, Global.I_GAME_VER.ToString()),
+        .. signed ? Signature : [],
+        (Global.HEADER_GameVer, $"{Global.I_GAME_VER}"),
     ];
+
+    (string, string)[] Signature =>
+        [(Global.HEADER_DeviceID, Global.DeviceID), (Global.HEADER_AccessToken, strAccessToken), (Global.HEADER_ConType, Global.HEADER_ConTypeValue)];
 }

@@ -1,75 +1,97 @@
-using System.IO.Compression;
-using System.Net;
-using System.Text;
+using System.Collections;
 using Engine;
 
 namespace Game.Tests.Core;
 
-/// <summary>Exchanges with a server that answers what the test has laid out.</summary>
-public class RequestTests
+public class RequestTests : Online
 {
     const string Good = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
 
-    readonly List<string> dialogs = [], requests = [];
-    readonly Queue<string?> replies = [];
-    Action? button;
-    HttpListener server = null!;
-    Node root = null!;
+    End? end;
+    bool isBusy;
 
     [SetUp]
-    public void Start()
-    {
-        World.Reset();
-        dialogs.Clear();
-        requests.Clear();
-        replies.Clear();
-        Log.Sink = (_, _) => { };
-        Network.IsReachable = true;
-        Global.bForceQuit = false;
-        GTimeMgr.Clear();
-        Dialogs.Current = (message, _, action) => { dialogs.Add(message); button = action; };
-        root = World.Root.Add(new Node());
-        DataMgr.Instance.SetUserToken("user", "token");
-        server = new HttpListener();
-        var port = Random();
-        server.Prefixes.Add($"http://127.0.0.1:{port}/");
-        server.Start();
-        Global.PRE_URL = $"http://127.0.0.1:{port}";
-        _ = Answer();
-    }
+    public void Begin() => (end, isBusy) = (null, false);
 
-    [TearDown]
-    public void Stop()
+    /// <summary>A request for the time, as a feature would write it.</summary>
+    Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, RequestWords? words = null,
+        Dictionary<int, RequestWord>? says = null, Dictionary<int, Action>? reacts = null, Action<int>? failed = null, bool signed = true) => new(Global.URL_Time)
+        {
+            Tries = tries,
+            Covers = true,
+            Busy = on => isBusy = on,
+            IsComplete = reply => reply.serverTime != "",
+            Done = done,
+            Steps = steps,
+            Words = words ?? new(),
+            Says = says ?? [],
+            Reacts = reacts ?? [],
+            Failed = failed,
+            NeedsToken = signed,
+            Ended = how => end = how,
+        };
+
+    void Send(Request<JsonTimeData> request)
     {
-        server.Close();
-        Dialogs.Current = Dialogs.InGame;
-        Global.bForceQuit = false;
-        Global.PRE_URL = null!;
+        Screen.Run(request.Send());
+        Wait(() => end != null);
     }
 
     [Test]
-    public void A_good_reply_is_used_once_and_what_was_held_is_given_back()
+    public void A_good_reply_is_used_behind_the_cover_and_then_the_screen_is_free()
     {
-        replies.Enqueue(Coded(Good));
+        Reply(Good);
         DateTime time = default;
-        Assert.That(Send(new(Global.URL_Time) { Body = new jIdLvBody { dataId = 3 }, Done = reply => time = reply.ServerDateTime }), Is.EqualTo(End.Done));
-        Assert.That(time, Is.EqualTo(new DateTime(2026, 5, 4, 3, 2, 1)));
-        Assert.That(requests.Single(), Does.StartWith("POST /api/v14/info/time token {\"body\":"));
-        Assert.That(dialogs, Is.Empty);
+        var steps = 0;
+        Send(Ask(done: reply => time = reply.ServerDateTime, steps: _ => Use()));
+        Assert.That((end, time, steps), Is.EqualTo((End.Done, new DateTime(2026, 5, 4, 3, 2, 1), 2)));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy, Said.Count), Is.EqualTo((false, false, 0)));
+
+        IEnumerator Use()
+        {
+            for (; steps < 2; steps++)
+            {
+                Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((true, true)));
+                yield return null;
+            }
+        }
     }
 
-    [TestCase("", "msg_networkrestart", TestName = "Broken reply: empty")]
-    [TestCase("no JSON", "msg_loaddata\n(Parse Error)", TestName = "Broken reply: no JSON")]
-    [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Parse Error)", TestName = "Broken reply: wrong padding")]
-    [TestCase("coded:{}", "msg_loaddata\n(Data Error)", TestName = "Broken reply: a part is missing")]
-    [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "Broken reply: a code nobody handles")]
-    public void A_broken_reply_is_tried_again_and_then_told(string reply, string message)
+    [TestCase("", "msg_networkrestart", TestName = "no answer")]
+    [TestCase("no JSON", "msg_loaddata\n(Parse Error)", TestName = "no JSON")]
+    [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Parse Error)", TestName = "no Base64")]
+    [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Parse Error)", TestName = "another key")]
+    [TestCase("coded:{\"serverTime\":", "msg_loaddata\n(Parse Error)", TestName = "cut off")]
+    [TestCase("coded:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
+    [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Parse Error)", TestName = "code 0 is no error, and no reply")]
+    [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "a code that nobody handles")]
+    public void A_broken_reply_is_told_once_and_the_screen_is_free(string reply, string message)
     {
-        reply = reply.StartsWith("coded:") ? Coded(reply[6..]) : reply;
-        replies.Enqueue(reply);
-        replies.Enqueue(reply);
-        Assert.That(Send(new(Global.URL_Time) { Tries = 2 }), Is.EqualTo(End.Failed));
-        Assert.That((requests.Count, string.Join("|", dialogs)), Is.EqualTo((2, message)));
+        if (reply.StartsWith("coded:"))
+            Reply(reply[6..]);
+        else
+            ReplyPlain(reply);
+        Send(Ask());
+        Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, message, false, false)));
+    }
+
+    [Test]
+    public void It_tries_again_sooner_after_a_refusal_than_after_silence()
+    {
+        ReplyPlain("");
+        Refuse(12);
+        Reply(Good);
+        Screen.Run(Ask(tries: 3).Send());
+        Wait(() => Logged.Any(line => line.Contains("RecvData")));
+        Pass(9.8);
+        Assert.That(Asked, Has.Count.EqualTo(1));
+        Pass(0.3);
+        Wait(() => Logged.Any(line => line.Contains("12")));
+        Pass(4.8);
+        Assert.That(Asked, Has.Count.EqualTo(2));
+        Pass(0.3);
+        Wait(() => end != null);
+        Assert.That((end, Asked.Count, Said.Count), Is.EqualTo((End.Done, 3, 0)));
     }
 
     [TestCase(4, "error_multicon")]
@@ -77,111 +99,143 @@ public class RequestTests
     [TestCase(15, "error_newclient")]
     public void Some_codes_end_the_game_at_once(int code, string message)
     {
-        replies.Enqueue($"{{\"errors\":{{\"code\":{code},\"message\":\"banned\"}}}}");
-        Assert.That(Send(new(Global.URL_Time) { Tries = 3 }), Is.EqualTo(End.Fatal));
-        Assert.That((requests.Count, dialogs.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((1, message, true, 0f)));
-        Assert.That(button != null, "the dialog's button ends the program");
+        Refuse(code, "banned");
+        Send(Ask(tries: 3));
+        Assert.That((end, Said.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((End.Fatal, message, true, 0f)));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy, Button != null), Is.EqualTo((false, true, true)), "the dialog's button is the only way on");
+
+        Screen.Run(Ask().Send());
+        World.RunFrames(3);
+        Assert.That((Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)), "nothing new begins");
+    }
+
+    [Test]
+    public void A_second_device_leaves_nothing_of_the_player_on_this_one()
+    {
+        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            World.Root.Add(new QuietDb());
+            ConnectDBMgr.UpdatePlayData(new() { PlayerName = "me" }, true);
+            Preferences.SetText("signin.id", "me");
+            Services.SignIn = new ServerSignIn(Global.PRE_URL);
+            Refuse(4);
+            Send(Ask());
+            Assert.That((ConnectDBMgr.GetPlayData().PlayerName == "me", Services.SignIn.User), Is.EqualTo((false, (SignInUser?)null)));
+        }
+        finally
+        {
+            SaveFile.Close();
+            Directory.Delete(SaveFile.Folder, true);
+        }
+    }
+
+    /// <summary>Asks the server for nothing by itself.</summary>
+    sealed class QuietDb : ConnectDBMgr
+    {
+        protected override void OnStarted() { }
     }
 
     [Test]
     public void A_feature_answers_codes_in_its_own_way()
     {
-        replies.Enqueue("{\"errors\":{\"code\":9,\"message\":\"\"}}");
-        replies.Enqueue("{\"errors\":{\"code\":7,\"message\":\"\"}}");
-        var (poor, back) = (false, new List<int>());
-        Request<JsonTimeData> Mail() => new(Global.URL_Time) { Says = { [9] = "error_nomail" }, Reacts = { [7] = () => poor = true }, Failed = back.Add };
-        Send(Mail());
-        Send(Mail());
-        Assert.That((dialogs.Single(), poor), Is.EqualTo(("error_nomail", true)));
-        Assert.That(back, Is.EqualTo(new[] { 9, 7 }), "what was paid is given back each time");
+        var (isPoor, isOver, back) = (false, false, new List<int>());
+        Request<JsonTimeData> Buy(int tries = 1) => Ask(tries, failed: back.Add, reacts: new() { [7] = () => isPoor = true }, says: new()
+        {
+            [6] = new("error_invalidrequest", IsLast: true),
+            [9] = "error_nomail",
+            [13] = new(RequestWord.Server, () => isOver = true),
+            [15] = "",
+        });
+
+        foreach (var code in new[] { 7, 9, 15 })
+        {
+            Refuse(code);
+            Send(Buy(tries: 2));
+            Assert.That((end, Global.bForceQuit), Is.EqualTo((End.Failed, false)));
+            end = null;
+        }
+        Refuse(6);
+        Screen.Run(Buy(tries: 2).Send());
+        Wait(() => Asked.Count == 4);
+        World.RunFrames(3, seconds: 0);
+        Assert.That((isPoor, string.Join(" ", Said)), Is.EqualTo((true, "error_nomail")), "one more try before code 6 is told");
+        Refuse(6);
+        Wait(() => Logged.Count > 0);
+        Pass(5.1);
+        Wait(() => end != null);
+
+        end = null;
+        Refuse(13, "closed till noon");
+        Send(Buy());
+        Button!();
+        Assert.That((end, Said[^1], isOver), Is.EqualTo((End.Fatal, "closed till noon", true)));
+        Assert.That(back, Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
     }
 
     [Test]
-    public void Without_a_fresh_token_nothing_is_sent()
+    public void Without_a_fresh_token_it_asks_for_one_as_long_as_it_may_try()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
-        Assert.That(Send(new(Global.URL_Time)), Is.EqualTo(End.Failed));
-        Assert.That((requests.Count, dialogs.Single()), Is.EqualTo((0, "msg_invaliduser")));
+        Send(Ask());
+        Assert.That((end, Asked.Count, Said.Single()), Is.EqualTo((End.Failed, 0, "msg_invaliduser")));
+
+        end = null;
+        Preferences.SetText("signin.id", "user");
+        Services.SignIn = new ServerSignIn(Global.PRE_URL);
+        ReplyPlain("{\"token\":\"new\"}");
+        Reply(Good);
+        Screen.Run(Ask(tries: 2).Send());
+        Wait(() => DataMgr.Instance.HasFreshToken);
+        Pass(10.1);
+        Wait(() => end != null);
+        Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+    }
+
+    [Test]
+    public void Before_the_sign_in_the_server_needn_t_know_who_asks()
+    {
+        DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
+        Reply(Good);
+        Send(Ask(signed: false));
+        Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time")));
     }
 
     [Test]
     public void It_waits_for_the_network_and_a_running_refresh_also_while_the_game_stands_still()
     {
         Clock.Scale = 0;
+        Network.IsReachable = false;
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
-        replies.Enqueue(Coded(Good));
-        End? end = null;
-        root.Run(new Request<JsonTimeData>(Global.URL_Time) { Ended = e => end = e }.Send());
-        World.RunFrames(30);
-        Assert.That(requests, Is.Empty);
+        Reply(Good);
+        Screen.Run(Ask().Send());
+        Pass(1);
+        Assert.That(Said.Single(), Is.EqualTo("msg_checknetwork"));
+        Network.IsReachable = true;
+        Pass(1);
+        Assert.That(Asked, Is.Empty);
         DataMgr.Instance.SetUserToken("user", "new");
-        Finish(() => end != null);
-        Assert.That((end, requests.Single()), Is.EqualTo(((End?)End.Done, "GET /api/v14/info/time new ")));
+        Pass(0.2);
+        Wait(() => end != null);
+        Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
     }
 
     [Test]
-    public void What_is_held_is_given_back_even_when_using_the_reply_fails()
+    public void The_screen_is_free_even_when_using_the_reply_fails()
     {
-        replies.Enqueue(Coded(Good));
-        Assert.That(Send(new(Global.URL_Time) { Done = _ => throw new InvalidOperationException() }), Is.EqualTo(End.Failed));
+        Reply(Good);
+        Send(Ask(steps: _ => throw new InvalidOperationException()));
+        Assert.That((end, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, false, false)));
     }
 
-    End? Send(Request<JsonTimeData> request)
+    [Test]
+    public void A_game_that_ends_meanwhile_stops_the_next_try()
     {
-        End? end = null;
-        Request<JsonTimeData> watched = new(Global.URL_Time)
-        {
-            Body = request.Body,
-            Tries = request.Tries,
-            Says = request.Says,
-            Reacts = request.Reacts,
-            Failed = request.Failed,
-            Done = request.Done,
-            IsComplete = reply => reply.serverTime != "",
-            Ended = e => end = e,
-        };
-        root.Run(watched.Send());
-        Finish(() => end != null);
-        return end;
-    }
-
-    static void Finish(Func<bool> isOver)
-    {
-        for (var frame = 0; frame < 3000 && !isOver(); frame++)
-        {
-            World.RunFrames(1, seconds: 0.1);
-            Thread.Sleep(1);
-        }
-        Assert.That(isOver(), "the exchange hangs");
-    }
-
-    async Task Answer()
-    {
-        while (server.IsListening)
-        {
-            HttpListenerContext context;
-            try { context = await server.GetContextAsync(); }
-            catch (Exception) { return; }
-            using StreamReader body = new(context.Request.InputStream);
-            requests.Add($"{context.Request.HttpMethod} {context.Request.RawUrl} {context.Request.Headers["Access-Token"]} {await body.ReadToEndAsync()}");
-            var reply = Encoding.UTF8.GetBytes(replies.TryDequeue(out var text) ? text ?? "" : "");
-            await context.Response.OutputStream.WriteAsync(reply);
-            context.Response.Close();
-        }
-    }
-
-    static string Coded(string json)
-    {
-        MemoryStream packed = new();
-        using (GZipStream zip = new(packed, CompressionMode.Compress))
-            zip.Write(Encoding.UTF8.GetBytes(json));
-        return Json.Write(new jBody { body = Cipher.Encrypt(packed.ToArray()) });
-    }
-
-    static int Random()
-    {
-        using System.Net.Sockets.TcpListener free = new(IPAddress.Loopback, 0);
-        free.Start();
-        return ((IPEndPoint)free.LocalEndpoint).Port;
+        Refuse(12);
+        Screen.Run(Ask(tries: 2).Send());
+        Wait(() => Logged.Count > 0);
+        Global.bForceQuit = true;
+        Pass(5.1);
+        Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Fatal, 1, 0, false)));
     }
 }
