@@ -1,3 +1,4 @@
+using Content.Tables;
 using Engine;
 
 namespace Desktop;
@@ -12,6 +13,7 @@ static class Start
         Preferences.Open(Path.Combine(folder, "preferences.json"));
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
+        BuiltIn.Install();
     }
 
     /// <summary>The key to the player's account lies in there.</summary>

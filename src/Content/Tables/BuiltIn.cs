@@ -2,33 +2,21 @@ using System.Globalization;
 using System.Xml.Linq;
 using Content.Texts;
 using Engine;
+using Game;
 
 namespace Content.Tables;
 
 /// <summary>The copies of texts and tables inside the program, for a start without a server.</summary>
 public static class BuiltIn
 {
-    /// <summary>The elements of a skill, whose names follow no rule.</summary>
-    static readonly Dictionary<string, string> SkillNames = new()
-    {
-        ["Type"] = "TYPE",
-        ["BaseValueI"] = "ValueI",
-        ["IncValueI"] = "IncI",
-        ["BaseValueF"] = "ValueF",
-        ["IncValueF"] = "IncF",
-        ["BaseTime"] = "Time1",
-        ["IncTime"] = "IncTime1",
-    };
-
-    /// <summary>Each text by its path, made when it is asked for.</summary>
-    public static IReadOnlyDictionary<string, Func<string>> Texts { get; } = new Dictionary<string, Func<string>>
+    static readonly Dictionary<string, Func<string>> Texts = new()
     {
         ["Xml/LocalizeData"] = GameTexts.ToXml,
         ["Xml/CharData"] = () => ToXml(GameTables.SystemData().charDatas!),
         ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
         ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),
         ["Xml/DungeonData"] = () => ToXml(GameTables.SystemData().dungeonDatas!),
-        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, SkillNames),
+        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, BuiltInTable.SkillNames),
         ["Xml/QuestData"] = () => ToXml(GameTables.SystemData().questDatas!),
         ["Xml/BootyData"] = () => ToXml(GameTables.SystemData().bootyDatas!),
         ["Xml/BootySetData"] = () => ToXml(GameTables.SystemData().bootySetDatas!),
@@ -40,11 +28,18 @@ public static class BuiltIn
         ["Xml/AttendData"] = () => ToXml(GameTables.SystemData().attendDatas!),
     };
 
+    /// <summary>Lets the game find them among its resources. Each is made when it is read.</summary>
+    public static void Install()
+    {
+        foreach (var (path, text) in Texts)
+            Resources.Add(path, text);
+    }
+
     /// <summary>
     /// An element for each value of a record: lists lose their "ar" and count from 1, so "arEfcType" becomes "EfcType1", "EfcType2" ...
     /// Whoever reads the table takes what it knows.
     /// </summary>
-    internal static string ToXml(IEnumerable<object> records, Dictionary<string, string>? names = null)
+    static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? names = null)
     {
         return new XElement("ROOT", records.Select(record =>
         {
@@ -58,6 +53,6 @@ public static class BuiltIn
             }));
         })).ToString();
 
-        static string Write(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        static string Write(object? value) => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
     }
 }

@@ -22,6 +22,9 @@ public static class Resources
             Known[PathOf(name)] = () => assembly.GetManifestResourceStream(name)!;
     }
 
+    /// <summary>Adds a text that is made when it is read.</summary>
+    public static void Add(string path, Func<string> text) => Known[path] = () => new MemoryStream(Encoding.UTF8.GetBytes(text()));
+
     public static bool Has(string path) => Known.ContainsKey(path);
 
     /// <exception cref="FileNotFoundException">Nothing of that path is built in.</exception>
