@@ -70,10 +70,17 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
                     TimeUtils.bRenewShop = false;
                 });
         if (TimeUtils.bRenewImg && !bRenewingImg)
-            RenewImages();
+            RenewImg(bcover: true, reinitgacha: false);
     }
 
-    partial void RenewImages();
+    public void RenewImage()
+    {
+        if (!bRenewingImg)
+            RenewImg(bcover: false, reinitgacha: false);
+    }
+
+    /// <summary>Fetches new pictures of events and summons.</summary>
+    partial void RenewImg(bool bcover, bool reinitgacha);
 
     public void RenewCoinShop()
     {

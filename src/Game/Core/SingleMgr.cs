@@ -8,7 +8,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
 {
     const int I_REF_WIDTH = 720, I_REF_HEIGHT = 1280;
 
-    static bool B_INIT;
+    bool isInit;
 
     /// <summary>A player is signed in: the clock of the game runs.</summary>
     public static bool B_LOGIN { get; private set; }
@@ -24,15 +24,18 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     /// <summary>Units of the screens for one pixel.</summary>
     public static float UIHeightRatio { get; private set; } = 1;
 
+    /// <summary>The run begins with this object.</summary>
+    protected override void OnCreated() => B_LOGIN = B_PLAY = B_SendNoti = false;
+
     /// <summary>Each scene's root calls it; all but the first call only set the game's speed again.</summary>
     public void Init()
     {
-        if (B_INIT)
+        if (isInit)
         {
             GTimeMgr.Instance.ResetTime();
             return;
         }
-        B_INIT = true;
+        isInit = true;
         Log.Message("Init SingleMgr");
         Global.DeviceID = "G" + Device.Id;
         CalcUISize();

@@ -30,7 +30,8 @@ public partial class ConnectDBMgr
         CoverMgr.CoverReset();
         CoverMgr.CoverHold();
         UpdateDataAndTime();
-        yield return Upload(forced: true);
+        if (Network.IsReachable)
+            yield return Upload(forced: true);
         CoverMgr.CoverRelease();
     }
 

@@ -26,9 +26,6 @@ public partial class ConnectDBMgr : Node
         DataMgr.SetDBMgr(this);
     }
 
-    /// <summary>What a pushed command does here; each scene's manager has its own way.</summary>
-    public virtual void CheckMessageData(string key, string value) { }
-
     /// <summary>Each second while a player is signed in.</summary>
     protected virtual void LoopShowEvent()
     {

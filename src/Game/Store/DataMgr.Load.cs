@@ -7,7 +7,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>The player's state is in memory; before that nothing may be saved.</summary>
-    public static bool bLoad { get; private set; }
+    public static bool bLoad { get; internal set; }
 
     /// <summary>After a sign-out, memory no longer holds a player.</summary>
     public static void ForgetPlayer() => (bLoad, iCharBattleList, iCharHaveList, iCharNoneList) = (false, null, null, null);

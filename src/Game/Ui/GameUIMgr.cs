@@ -41,6 +41,8 @@ public partial class GameUIMgr : Node
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt) => curMgr?.OpenGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
+    public static void SOpenToast(string strmsg, float ftime) => curMgr?.OpenToast(strmsg, ftime);
+    public static void SOpenNotibar(string strmsg) => curMgr?.OpenNotibar(strmsg);
     public static void SSetGoodsBar() => curMgr?.SetGoodsBar();
     public static void SOnOffAttendSelf(bool on) => curMgr?.OnOffAttendSelf(on);
     public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
@@ -54,6 +56,8 @@ public partial class GameUIMgr : Node
     partial void GoToSetting();
     partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
     partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);
+    partial void OpenToast(string strmsg, float ftime);
+    partial void OpenNotibar(string strmsg);
     partial void SetGoodsBar();
     partial void OnOffAttendSelf(bool on);
     partial void CheckPopupMsgTime();

@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the server pushes while the game runs.</summary>
+public partial class ConnectDBMgr
+{
+    public virtual void CheckMessageData(string key, string value)
+    {
+        switch (key)
+        {
+            case Global.MDK_Msg:
+                ShowToast(LocalizationText.GetText(value), 7);
+                break;
+            case Global.MDK_NotiKey:
+                GameUIMgr.SOpenNotibar(value);
+                break;
+            case Global.MDK_ReInitNotice:
+                DataPassManager.Instance.RenewNotice();
+                break;
+            case Global.MDK_ReInitText:
+                DataPassManager.Instance.RenewText();
+                break;
+            case Global.MDK_ReInitImg:
+                DataPassManager.Instance.RenewImage();
+                break;
+            case Global.MDK_Kill:
+                ForceEnd("msg_killforce");
+                break;
+            case Global.MDK_Exit:
+                ForceEnd("msg_exitforce");
+                UploadAtEnd();
+                break;
+        }
+    }
+
+    protected virtual void ShowToast(string text, float seconds) => GameUIMgr.SOpenToast(text, seconds);
+
+    protected virtual void UploadAtEnd()
+    {
+        CoverMgr.CoverHold();
+        Run(SendAllDataRealtime());
+    }
+
+    /// <summary>Nothing goes on but the dialog, which ends the program. Requests that are stopped in here leave their holds of the cover.</summary>
+    protected void ForceEnd(string text)
+    {
+        Global.bForceQuit = true;
+        StopRoutines();
+        SingleMgr.Instance.ForceStopCoroutines();
+        CoverMgr.CoverReset();
+        GTimeMgr.Instance.PauseTime();
+        Dialogs.Show(LocalizationText.GetText(text), null, SingleMgr.Instance.GameFinishOnly);
+    }
+}
+
+/// <summary>The save file in the scenes around the game: by itself it neither saves each minute nor asks the server.</summary>
+public class ConnectDBReadMgr : ConnectDBMgr
+{
+    /// <summary>Shows a text for some seconds, where the scene has a place for it.</summary>
+    public Action<string, float>? Toast { get; init; }
+
+    protected override void OnStarted() { }
+    protected override void LoopShowEvent() { }
+    protected override IEnumerator CheckLatestConnect() { yield break; }
+    protected override IEnumerator CheckLatestConnectAtStart(bool bstart) { yield break; }
+    protected override void ShowToast(string text, float seconds) => Toast?.Invoke(text, seconds);
+    protected override void UploadAtEnd() { }
+}

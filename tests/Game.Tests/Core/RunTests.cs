@@ -1,0 +1,103 @@
+using Engine;
+
+namespace Game.Tests.Core;
+
+/// <summary>The program as a whole: its seconds, its pauses and its ends.</summary>
+public class RunTests : Online
+{
+    LocalNotifications notes = null!;
+
+    static SingleMgr Run => SingleMgr.Instance;
+
+    [SetUp]
+    public void Start()
+    {
+        Services.Notifications = notes = new();
+        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        World.Root.Add(new ConnectDBReadMgr());
+        DataMgr.playData = new() { PlayerName = "me" };
+        Run.Init();
+        SingleMgr.SetLogin(true);
+        Preferences.SetText("signin.id", "user");
+        Services.SignIn = new ServerSignIn(Global.PRE_URL);
+    }
+
+    [TearDown]
+    public void Clear()
+    {
+        DataMgr.bLoad = false;
+        SaveFile.Close();
+        Directory.Delete(SaveFile.Folder, true);
+    }
+
+    [Test]
+    public void Each_second_counts_and_a_token_lasts_twenty_minutes()
+    {
+        var start = TimeUtils.DT_Now;
+        for (var second = 0; second < 1200; second++)
+            Run.Tick();
+        Assert.That(DataMgr.Instance.HasFreshToken);
+        Run.Tick();
+        Assert.That((DataMgr.Instance.iRefreshUserToken, DataMgr.playData.PlayTime.ToString()), Is.EqualTo((DataMgr.N_Loading, "1201")));
+        Assert.That(TimeUtils.DT_Now - start, Is.EqualTo(TimeSpan.FromSeconds(1201)));
+    }
+
+    [Test]
+    public void The_clock_follows_the_server_each_minute_until_it_is_told_to_stop()
+    {
+        Reply("{\"serverTime\":\"2030-01-01 00:00:00\"}");
+        Refuse(12);
+        Refuse(15);
+        Pass(60.1);
+        Wait(() => TimeUtils.DT_Now.Year == 2030);
+        Pass(60.1);
+        Wait(() => Logged.Any(line => line.Contains("12, why")));
+        Pass(60.1);
+        Wait(() => Asked.Count == 3);
+        Pass(200);
+        Assert.That((Asked.Count, Said.Count), Is.EqualTo((3, 0)), "the player hears nothing of it");
+    }
+
+    [Test]
+    public void Whoever_goes_away_gets_one_note_and_comes_back_with_a_new_token()
+    {
+        Run.Play();
+        World.Pause();
+        Assert.That(notes.Planned, Has.Count.EqualTo(1));
+        World.Resume();
+        Assert.That((notes.Planned.Count, DataMgr.Instance.iRefreshUserToken), Is.EqualTo((0, DataMgr.N_Loading)));
+    }
+
+    [Test]
+    public void The_program_saves_freezes_and_ends()
+    {
+        DataMgr.bLoad = true;
+        Run.GameFinishWithSave();
+        Assert.That((ConnectDBMgr.GetPlayData().PlayerName, Clock.Scale, CoverMgr.IsCoverOn(), World.IsOver), Is.EqualTo(("me", 0f, true, false)));
+        World.RunFrames(5);
+        Assert.That(World.IsOver);
+    }
+
+    [Test]
+    public void The_server_can_end_the_game_even_while_a_request_holds_the_screen()
+    {
+        ConnectDBMgr.curMgr!.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
+        DataMgr.CheckMessageDataS(Global.MDK_Kill, "");
+        Assert.That((Said.Single(), CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo(("msg_killforce", false, 0f)));
+        Button!();
+        World.RunFrames(6);
+        Assert.That(World.IsOver);
+    }
+
+    [TestCase(720, 1280, 720, 1280)]
+    [TestCase(1080, 2400, 720, 1600)]
+    [TestCase(1000, 1000, 1280, 1280)]
+    [TestCase(1920, 1080, 2276, 1280)]
+    public void Screens_are_never_narrower_or_lower_than_the_reference(int width, int height, int uiWidth, int uiHeight)
+    {
+        SingleMgr.CalcUISize(width, height);
+        var size = (SingleMgr.UIWidth, SingleMgr.UIHeight, SingleMgr.UIHeightRatio);
+        SingleMgr.CalcUISize();
+        Assert.That(size, Is.EqualTo((uiWidth, uiHeight, (float)uiHeight / height)));
+    }
+}
