@@ -12,15 +12,20 @@ namespace Engine;
 /// </summary>
 public static class Json
 {
-    static readonly JsonSerializerOptions Options = new()
+    static readonly JsonSerializerOptions Options = With(info => Shape(info, whole: true)), Sparse = With(info => Shape(info, whole: false));
+
+    static JsonSerializerOptions With(Action<JsonTypeInfo> shape) => new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page takes these texts in, and twelve languages stay short
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { shape } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
 
     public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Options);
+
+    /// <summary>Without the keys of what is missing, for readers to whom an empty record says more than none.</summary>
+    public static byte[] WriteSparse(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Sparse);
 
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
 
@@ -28,13 +33,13 @@ public static class Json
 
     static JsonException Empty<T>() => new($"null in place of a {typeof(T).Name}");
 
-    static void Shape(JsonTypeInfo info)
+    static void Shape(JsonTypeInfo info, bool whole)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
             return;
         info.Properties.Clear();
         foreach (var field in Fields.Of(info.Type).Where(field => Travels(field.FieldType)))
-            info.Properties.Add(PropertyOf(info, field));
+            info.Properties.Add(PropertyOf(info, field, whole));
         if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
         {
             info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
@@ -51,12 +56,14 @@ public static class Json
     /// PERF: the serializer's own way to reach fields compiles code for each of them, and at the start of the game
     /// the first look at a reply with hundreds of fields would take longer than all its reading.
     /// </summary>
-    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field)
+    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, bool whole)
     {
         // A plain number or flag would refuse a null before it gets here.
         var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
         var property = info.CreateJsonPropertyInfo(type, field.Name);
-        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : Unset(field.FieldType);
+        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : whole ? Unset(field.FieldType) : null;
+        if (!whole)
+            property.ShouldSerialize = (_, value) => value != null;
         property.Set = (record, value) =>
         {
             if (value != null)

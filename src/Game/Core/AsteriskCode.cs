@@ -53,6 +53,19 @@ public static class AsteriskCode
         }
     }
 
+    /// <summary>The server's side: the JSON in the body of a request.</summary>
+    /// <exception cref="Exception">The body is broken in some way.</exception>
+    public static byte[] DecodeBody(ReadOnlySpan<byte> body) => Cipher.Decrypt(Json.Read<jBody>(body).body);
+
+    /// <summary>The server's side: a reply from the JSON of its record.</summary>
+    public static byte[] EncodeReply(ReadOnlySpan<byte> json)
+    {
+        MemoryStream packed = new();
+        using (GZipStream writer = new(packed, CompressionLevel.Fastest, leaveOpen: true))
+            writer.Write(json);
+        return Json.WriteBytes(new jBody { body = Cipher.Encrypt(packed.GetBuffer().AsSpan(0, (int)packed.Length)) });
+    }
+
     static ReadOnlySpan<byte> Unpack(byte[] packed)
     {
         using GZipStream reader = new(new MemoryStream(packed), CompressionMode.Decompress);

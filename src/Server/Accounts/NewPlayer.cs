@@ -1,0 +1,56 @@
+using System.Security.Cryptography;
+using Game;
+
+namespace Server;
+
+/// <summary>With what a player begins.</summary>
+static class NewPlayer
+{
+    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    public static Player Make(DateTime now)
+    {
+        Player player = new()
+        {
+            Code = RandomNumberGenerator.GetString(Signs, 10),
+            SignIn = now,
+            Play = new()
+            {
+                Stage = 1,
+                StageBest = 1,
+                StageRein = 1,
+                OperatorLevel = 1,
+                PlayerName = string.Format(Global.FORMAT_PlayerName, RandomNumberGenerator.GetInt32(100_000_000)),
+                PlayerClass = 3,
+                IndexChar = -1,
+                IndexBg = 1,
+                BattleSlot = 4,
+                BootySlot = 4,
+                DgJoin = 5,
+                PvpJoin = 5,
+                BootyRefreshAds = 5,
+                DgRefreshAds = 5,
+                NSummons = 1,
+                SSummons = 1,
+                GameGold = 10,
+                GameDia = 500,
+                CurWorldmap = 1,
+                MaxWorldmap = 1,
+                HighestCharLv = 1,
+                HighestCharRein = 1,
+                HighestCharStar = 1,
+                AttendGet = 1,
+                // An earlier time would be paid as an absence.
+                LatestConnect = now,
+                LatestConnectN = now,
+            },
+            Day = new() { ID = 1, DailyDateTime = now },
+            Partners = new() { arSlot = [-1, -1, -1, .. Enumerable.Repeat(sKanoData.Locked, 7)] },
+        };
+        player.Complete();
+        foreach (var character in player.Characters.Where(row => Master.FirstCharacters.Contains(row.ID)))
+            (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, 1);
+        (player.Quests[0].Level, player.Quests[0].AutoReward) = (1, true);
+        return player;
+    }
+}

@@ -1,0 +1,50 @@
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// All that is kept of a player, mostly in the records in which it travels. Lists with a row for each row of a table stay in its order;
+/// <see cref="PlayerRows.Complete"/> brings them up to date when a table has grown.
+/// </summary>
+sealed partial class Player : IWireText
+{
+    /// <summary>Stands for the player in the chat.</summary>
+    public string Code = "";
+    public string Language = "";
+    /// <summary>The name before the present one.</summary>
+    public string NameBefore = "";
+    public DateTime SignIn;
+    public string _SignIn = "";
+
+    public dPlayData Play = new();
+    public dEquipData Boxes = new();
+    public jDailyData Day = new();
+    public jStageData[] Stages = [];
+    public jCharData[] Characters = [];
+    public jQuestData[] Quests = [];
+    public jGearData[] Gear = [];
+
+    /// <summary>Only those that the player owns.</summary>
+    public jBootyData[] Relics = [];
+    public jBootyBuyData[] RelicOffers = [];
+
+    public dKanoData Partners = new();
+    public jDgClearData[] Dungeons = [];
+    public jAchieveData[] Achievements = [];
+    public jAchieveStarterData[] StarterSteps = [];
+    public jMissionData[] Missions = [];
+    public jDailyQuestData[] DailyQuests = [];
+    public jGoalData[] Goals = [];
+    public jPlayerSkillGet[] Skills = [];
+    public jPlayerSkillSlot SkillSlots = new();
+    public int[] BoughtBackgrounds = [];
+
+    public jShopData[] Shop = [], CoinShop = [];
+    public dTimeDealPlayData[] Deals = [];
+    public jLimitTimeData[] Timers = [];
+    public dMailData[] Mails = [];
+    /// <summary>Summons made towards the next present: general, then the events A to C.</summary>
+    public int[] Summoned = new int[4];
+
+    public AnswerGiven[] Answers = [];
+}

@@ -1,0 +1,52 @@
+using Game;
+
+namespace Server;
+
+/// <summary>How the rows of a player begin: one for each row of a table, in its order, because the game reads them side by side.</summary>
+static class PlayerRows
+{
+    static readonly JsonSystemData Tables = Master.Tables;
+
+    /// <summary>Adds what a table has gained since the player last came, and drops what it has lost.</summary>
+    public static void Complete(this Player player)
+    {
+        player.Stages = Fill(player.Stages, Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Select((_, map) => map + 1), row => row.ID, id => new() { ID = id, WorldMap = id });
+        player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
+        player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), row => row.Type, type => new() { ID = type + 1, Type = type });
+        player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, Level = 1 });
+        player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Goals = Fill(player.Goals, Tables.goalDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+        player.Skills = Fill(player.Skills, Tables.playerSkillDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, SHave = Tables.playerSkillDatas![id].SHave });
+        player.Shop = Fill(player.Shop, Tables.shopDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
+    }
+
+    static T[] Fill<T>(T[] rows, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> make)
+    {
+        var known = rows.ToDictionary(idOf);
+        return [.. ids.Select(id => known.GetValueOrDefault(id) ?? make(id))];
+    }
+
+    /// <summary>A character that the player doesn't own yet.</summary>
+    static jCharData NewCharacter(int id) => new()
+    {
+        ID = id,
+        CurStar = Master.Characters[id].BaseStar,
+        ActvLevel = 1,
+        KanoLevel = 1,
+        AbilMaxLevel1 = 10,
+        AbilMaxLevel2 = 10,
+        AbilMaxLevel3 = 10,
+        AbilMaxLevel4 = 10,
+        AbilMaxLevel5 = 5,
+        EquipLevel1 = -1,
+        EquipLevel2 = -1,
+        EquipLevel3 = -1,
+        EquipLevel4 = -1,
+        EquipLevel5 = -1,
+        EpWin = new int[Tables.worldmapDatas!.Length],
+    };
+}

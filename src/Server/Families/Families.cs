@@ -1,0 +1,12 @@
+namespace Server;
+
+/// <summary>All paths of the game server.</summary>
+static class Families
+{
+    public static IEnumerable<Operation> All =>
+    [
+        .. StartUp.Operations,
+        .. Uploads.Operations,
+        .. Profile.Operations,
+    ];
+}

@@ -1,0 +1,70 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Who the player is: name, icon, language, linked providers, and the end of it all.</summary>
+static class Profile
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jPlayerNameBody>(Global.URL_PlayerName, Rename),
+        Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
+        Post<jIdLvBody>(Global.URL_AddAccount, (visit, provider) =>
+        {
+            Need(visit.Store.IsLinked(visit.User, provider.dataId == 1 ? "google" : "facebook"), Senseless);
+            return Ok;
+        }),
+        Post<jIdDescBody>(Global.URL_ChangeLang, (visit, language) =>
+        {
+            Need(Global.arStrLangName.Contains(language.strDesc), Senseless);
+            visit.Player.Language = language.strDesc;
+            return Ok;
+        }) with { IsForAnyDevice = true },
+        Post<jIdLvBody>(Global.URL_Logout, Leave) with { IsForAnyDevice = true },
+        Get(Global.URL_ResetGDPR, _ => Ok), // consent is asked for and kept on the device
+        Post(Global.URL_DeleteAccount, visit =>
+        {
+            visit.Delete();
+            return Ok;
+        }),
+    ];
+
+    const int SignedOut = 1;
+
+    /// <summary>A name is as wide as letters of one byte count once and all others twice.</summary>
+    const int Narrowest = 4, Widest = 16;
+
+    static jGoodsData Rename(Visit visit, jPlayerNameBody names)
+    {
+        var (player, name) = (visit.Player, names.playerName);
+        // The reply to an earlier try was lost.
+        if (name == player.Play.PlayerName && names.prevPlayerName == player.NameBefore)
+            return player.Goods();
+        Need(StringMgr.GetLengthFH(name) is >= Narrowest and <= Widest && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('[' or ']')), Senseless);
+        Need(!visit.Store.IsTaken(name), Unknown);
+        if (player.Play.NameChange >= Master.Constants.SetPlayerNameCntFree)
+            player.PayDiamonds(Master.Constants.SetPlayerNamePrice);
+        (player.NameBefore, player.Play.PlayerName) = (player.Play.PlayerName, name);
+        player.Play.NameChange++;
+        return player.Goods();
+    }
+
+    static object ChangeIcon(Visit visit, jPlayerIconBody icon)
+    {
+        const int picture = 1;
+        var row = Array.Find(Master.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == picture);
+        Need(row != null, Unknown);
+        Need(Possessions.Has(visit.Player, row), Senseless);
+        visit.Player.Play.PlayerIcon = row.ID;
+        return Ok;
+    }
+
+    /// <summary>The last upload follows a sign-out, so until another device comes all are let in.</summary>
+    static object Leave(Visit visit, jIdLvBody kind)
+    {
+        if (kind.dataId == SignedOut)
+            visit.Store.Activate(visit.User, "");
+        return Ok;
+    }
+}

@@ -1,0 +1,101 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>What the game asks on its way to the first screen, and the clocks and lists that it renews later.</summary>
+static class StartUp
+{
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_GameInfo, visit => visit.Store.Settings.GameInfo(visit.Now)) with { IsOpen = true },
+        Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
+        Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
+        Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
+        Get(Global.URL_PlayData, Play) with { IsForAnyDevice = true },
+        Get(Global.URL_Time, visit => new JsonTimeData { ServerDateTime = visit.Now }),
+        Get(Global.URL_ShopRefresh, ShopOfToday),
+        Get(Global.URL_NoticeRefresh, _ => new JsonNoticeData { noticeDatas = Master.Tables.noticeDatas }),
+        Get(Global.URL_EventRefresh, visit => Events.Running(visit.Now)),
+    ];
+
+    static JsonConstData Constants(Visit visit)
+    {
+        var constants = Master.NewConstants();
+        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(visit.Now);
+        return constants;
+    }
+
+    static JsonSystemData Tables(Visit visit)
+    {
+        var tables = Copy.To<JsonSystemData>(Master.Tables);
+        tables.CharPickupRefreshTime = tables.renewTime = WireText.Of(Calendar.NextDay(visit.Now));
+        tables.renewCoinTime = WireText.Of(Calendar.NextWeek(visit.Now));
+        tables.serverTime = WireText.Of(visit.Now);
+        return tables;
+    }
+
+    static JsonShopRefreshData ShopOfToday(Visit visit) => new()
+    {
+        sysShopDatas = Master.Tables.shopDatas,
+        playShopDatas = new() { items = visit.Player.Shop },
+        serverTime = WireText.Of(visit.Now),
+        renewTime = WireText.Of(Calendar.NextDay(visit.Now)),
+    };
+
+    /// <summary>The whole account. A user without one begins to play here, and the device that asks becomes the one that plays.</summary>
+    static JsonAllData Play(Visit visit)
+    {
+        if (!visit.HasPlayer)
+            visit.Player = NewPlayer.Make(visit.Now);
+        var player = visit.Player;
+        player.Complete();
+        if (visit.Caller.Language != "")
+            player.Language = visit.Caller.Language;
+        visit.Store.Activate(visit.User, visit.Caller.Device);
+        return new()
+        {
+            authData = new()
+            {
+                Google = visit.Store.IsLinked(visit.User, "google"),
+                Facebook = visit.Store.IsLinked(visit.User, "facebook"),
+                UserCode = player.Code,
+                SignInTime = player.SignIn,
+                PackageTime = player.SignIn,
+            },
+            playData = player.PlayData(),
+            equipData = player.Boxes,
+            dailyData = player.Day,
+            ServerDateTime = visit.Now,
+            stageDatas = player.Stages,
+            timeDealDatas = player.Deals,
+            kanoData = player.Partners,
+            iContCount50 = player.Summoned[0],
+            iContEventACount50 = player.Summoned[1],
+            iContEventBCount50 = player.Summoned[2],
+            iContEventCCount50 = player.Summoned[3],
+            leftTimeDatas = new() { items = player.Timers },
+            charDatas = new() { items = player.Characters },
+            dgClearDatas = new() { items = player.Dungeons },
+            questDatas = new() { items = player.Quests },
+            bootyDatas = new() { items = player.Relics },
+            bootyBuyDatas = new() { items = player.RelicOffers },
+            gearDatas = new() { items = player.Gear },
+            shopDatas = new() { items = player.Shop },
+            playCoinShopDatas = player.CoinShop,
+            achieveDatas = new() { items = player.Achievements },
+            playStarterDatas = new() { items = player.StarterSteps },
+            missionDatas = new() { items = player.Missions },
+            dailyQuestDatas = new() { items = player.DailyQuests },
+            goalDatas = new() { items = player.Goals },
+            playIndexBgDatas = Possessions.Backgrounds(player),
+            operatorDatas = Possessions.Icons(player),
+            playPlayerSkill = new() { items = player.Skills },
+            playSkillSlot = player.SkillSlots,
+            eventDatas = Events.Running(visit.Now),
+            // No part of the game reads these two.
+            charsGoodsDatas = null!,
+            playerSkillData = null!,
+        };
+    }
+}

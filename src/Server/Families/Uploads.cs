@@ -1,0 +1,84 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>
+/// The game plays stages by itself and sends how far it came. It owns these values and no others: what it says about diamonds,
+/// boxes or stars is only its copy of ours.
+/// </summary>
+static class Uploads
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<JsonMainDailyData>(Global.URL_MainDaily, (visit, progress) =>
+        {
+            Take(visit.Player, progress);
+            return Ok;
+        }),
+    ];
+
+    /// <summary>A late copy of an older upload may arrive after a newer one.</summary>
+    static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
+
+    public static void Take(Player player, JsonMainDailyData progress)
+    {
+        Need(progress.playData != null, Senseless);
+        if (player.Play.LatestConnect - progress.playData.LatestConnect > Late)
+            return;
+        TakePlay(player.Play, progress.playData);
+        TakeCharacters(player, progress.charItems ?? []);
+        foreach (var quest in progress.questItems ?? [])
+        {
+            if (Array.Find(player.Quests, row => row.ID == quest.ID) is { } known)
+                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, Master.Constants.QUEST_MaxLevel), quest.AutoReward);
+        }
+        if (progress.dailyData != null)
+            TakeDay(player.Day, progress.dailyData);
+        TakeStages(player, progress.stageDatas ?? []);
+    }
+
+    static void TakePlay(dPlayData ours, dPlayData told)
+    {
+        (ours.Stage, ours.StageBest) = (Math.Max(1, told.Stage), Math.Max(ours.StageBest, told.StageBest));
+        (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, (int)Math.Min(ours.StageBest / 100 + 1, int.MaxValue)));
+        (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
+        (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
+        (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
+        (ours.CurWorldmap, ours.MaxWorldmap) = (told.CurWorldmap, told.MaxWorldmap);
+        (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (told.HighestCharLv, told.HighestCharRein, told.HighestCharStar);
+        (ours.HighestEquipLv, ours.HighestEBoxCnt) = (told.HighestEquipLv, told.HighestEBoxCnt);
+        (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
+        (ours.LatestConnect, ours.LatestConnectN, ours.ConnectCount) = (told.LatestConnect, told.LatestConnectN, told.ConnectCount);
+    }
+
+    static void TakeCharacters(Player player, jCharData[] told)
+    {
+        foreach (var character in told)
+        {
+            if (Array.Find(player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
+                continue;
+            (known.Level, known.ReinStep) = (Math.Max(1, character.Level), Math.Max(0, character.ReinStep));
+            known.CharState = character.CharState;
+            (known.BestLevel, known.BestRein) = (Math.Max(known.BestLevel, known.Level), Math.Max(known.BestRein, known.ReinStep));
+        }
+    }
+
+    static void TakeDay(jDailyData ours, jDailyData told)
+    {
+        (ours.StageCnt, ours.ReinCnt, ours.DgCnt, ours.DgWinCnt) = (told.StageCnt, told.ReinCnt, told.DgCnt, told.DgWinCnt);
+        (ours.PvpCnt, ours.PvpWinCnt, ours.AdsCnt, ours.CharGacha) = (told.PvpCnt, told.PvpWinCnt, told.AdsCnt, told.CharGacha);
+        (ours.EquipUp, ours.PlayerSkillCnt, ours.Speed2Cnt) = (told.EquipUp, told.PlayerSkillCnt, told.Speed2Cnt);
+        (ours.EquipOn, ours.CurioRwdCnt, ours.Col3) = (told.EquipOn, told.CurioRwdCnt, told.Col3);
+        (ours.Event1, ours.Event2, ours.Event3) = (told.Event1, told.Event2, told.Event3);
+    }
+
+    static void TakeStages(Player player, jStageData[] told)
+    {
+        foreach (var stage in told)
+        {
+            if (Array.Find(player.Stages, row => row.ID == stage.ID) is { } known)
+                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, stage.StageBest), known.AllClear || stage.AllClear);
+        }
+    }
+}

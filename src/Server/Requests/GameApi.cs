@@ -1,0 +1,77 @@
+using Engine;
+using Game;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>
+/// The life of a request: its body is read, the token tells the player, the operation answers inside one transaction, and only
+/// what has been stored is replied. The status is always 200; the game looks at the text.
+/// </summary>
+/// <param name="store">Knows the players.</param>
+/// <param name="isPlain">Speaks plain JSON both ways, for looking at what is said.</param>
+sealed class GameApi(Store store, bool isPlain)
+{
+    static readonly Dictionary<(string, string), Operation> Operations = Families.All.ToDictionary(operation => (operation.Method, operation.Path));
+
+    public async Task Answer(HttpContext context)
+    {
+        var request = context.Request;
+        using MemoryStream body = new();
+        await request.Body.CopyToAsync(body, context.RequestAborted);
+        var reply = Answer(request.Method, request.Path, CallerOf(request.Headers), body.ToArray());
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = reply.Length;
+        await context.Response.Body.WriteAsync(reply, context.RequestAborted);
+    }
+
+    static Caller CallerOf(IHeaderDictionary headers)
+        => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString());
+
+    internal byte[] Answer(string method, string path, Caller caller, byte[] body)
+    {
+        var operation = Operations.GetValueOrDefault((method, path));
+        var user = "";
+        try
+        {
+            Need(operation != null, Senseless);
+            var json = body.Length == 0 ? body : Decode(body);
+            byte[] reply = [];
+            store.Together(() =>
+            {
+                user = operation.IsOpen ? "" : store.UserOf(caller.Token);
+                if (!operation.IsOpen)
+                    store.Admit(user, caller.Device, operation.IsForAnyDevice);
+                Visit visit = new(store, user, caller, json, store.Now);
+                reply = visit.Answer(operation);
+                visit.Keep();
+            });
+            Log.Message($"{path} {user} 0 {reply.Length}");
+            return isPlain ? reply : AsteriskCode.EncodeReply(reply);
+        }
+        catch (Refusal refusal)
+        {
+            Log.Message($"{path} {user} {(int)refusal.Code}");
+            return Error(refusal.Code, refusal.Message, operation);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{path} {user}", error);
+            return Error(eErrorCode.ERROR_503_GENERAL, new Refusal(eErrorCode.ERROR_503_GENERAL).Message, operation);
+        }
+    }
+
+    byte[] Decode(byte[] body)
+    {
+        // What the game sends when it could not encode.
+        Need(!body.AsSpan().SequenceEqual("EM"u8), Senseless);
+        try { return isPlain ? body : AsteriskCode.DecodeBody(body); }
+        catch (Exception) { throw new Refusal(eErrorCode.ERROR_503_PARSE_ERROR); }
+    }
+
+    byte[] Error(eErrorCode code, string text, Operation? operation)
+    {
+        var json = Json.WriteBytes(new ReqError { errors = new() { code = (int)code, message = text } });
+        return operation?.HasCodedErrors == true && !isPlain ? AsteriskCode.EncodeReply(json) : json;
+    }
+}

@@ -1,0 +1,35 @@
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// A path and what it does: a method that gets the visit and perhaps a body, changes the player's state and returns the reply.
+/// When it throws, nothing has changed.
+/// </summary>
+sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
+{
+    /// <summary>Asked before the sign-in.</summary>
+    public bool IsOpen { get; init; }
+
+    /// <summary>Answers every device of the player, not only the one that plays.</summary>
+    public bool IsForAnyDevice { get; init; }
+
+    /// <summary>Its errors are ciphered like replies, because the game looks for them there.</summary>
+    public bool HasCodedErrors { get; init; }
+
+    /// <summary>
+    /// The game sends the same bytes again when no reply came. Between these seconds after the first time it gets the first reply again,
+    /// unless <see cref="Visit.Forget"/> was called meanwhile.
+    /// </summary>
+    public (int From, int To) Again { get; init; }
+
+    public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
+
+    /// <summary>A post without a body.</summary>
+    public static Operation Post(string path, Func<Visit, object> answer) => new("POST", path, answer);
+
+    public static Operation Post<T>(string path, Func<Visit, T, object> answer) => new("POST", path, visit => answer(visit, visit.Read<T>()));
+
+    /// <summary>The reply of an operation that has nothing to tell.</summary>
+    public static ErrorCodeMsg Ok => new();
+}

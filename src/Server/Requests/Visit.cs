@@ -1,0 +1,87 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>What a request says about its sender.</summary>
+readonly record struct Caller(string Token, string Device, string Language, string PushToken);
+
+/// <summary>One request while it is answered: who asks, when, and the state that it may change.</summary>
+sealed partial class Visit(Store store, string user, Caller caller, byte[] body, DateTime now)
+{
+    Player? player;
+
+    public Store Store => store;
+
+    /// <summary>The sign-in user.</summary>
+    public string User => user;
+    public Caller Caller => caller;
+
+    /// <summary>In whole seconds, as times travel.</summary>
+    public DateTime Now => now;
+
+    public bool HasPlayer => (player ??= store.PlayerOf(user)) != null;
+
+    /// <summary>Changes of it are kept when the operation ends well.</summary>
+    public Player Player
+    {
+        get => HasPlayer ? player! : throw new Refusal(eErrorCode.ERROR_503_INVALID_TOKEN);
+        set => player = value;
+    }
+
+    public T Read<T>()
+    {
+        try { return Json.Read<T>(body); }
+        catch (JsonException) { throw new Refusal(Senseless); }
+    }
+
+    /// <summary>What the operation said to the same bytes a moment ago.</summary>
+    string? AnswerBefore(Operation operation)
+    {
+        var before = Array.Find(Player.Answers, answer => answer.Path == operation.Path);
+        return before?.Sum == Sum && (now - before.Time).TotalSeconds is var age && age >= operation.Again.From && age <= operation.Again.To ? before.Reply : null;
+    }
+
+    string Sum => Convert.ToHexString(SHA256.HashData(body));
+
+    /// <summary>The JSON of the reply.</summary>
+    public byte[] Answer(Operation operation)
+    {
+        if (operation.Again.To == 0)
+            return Json.WriteSparse(operation.Answer(this));
+        if (AnswerBefore(operation) is { } before)
+            return Encoding.UTF8.GetBytes(before);
+        var reply = Json.WriteSparse(operation.Answer(this));
+        Forget(operation.Path);
+        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
+        return reply;
+    }
+
+    /// <summary>The next request to the path is a new one, even with the same bytes.</summary>
+    public void Forget(string path) => Player.Answers = [.. Player.Answers.Where(answer => answer.Path != path)];
+
+    /// <summary>The user's game ends here; the next start begins a new one.</summary>
+    public void Delete()
+    {
+        store.Delete(user);
+        player = null;
+    }
+
+    /// <summary>Writes the player back, if anything has changed.</summary>
+    public void Keep()
+    {
+        if (player != null)
+            store.Keep(user, player);
+    }
+}
+
+/// <summary>A reply that may be asked for again.</summary>
+sealed class AnswerGiven : IWireText
+{
+    public string Path = "", Sum = "", Reply = "";
+    public DateTime Time;
+    public string _Time = "";
+}

@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>
+/// The game's days, which begin at midnight in UTC+9. Days, weeks (from Sunday) and months are plain numbers that grow by one. Events
+/// follow each other without a gap and begin with a day, so that the first check of that day brings them to the game.
+/// </summary>
+static class Calendar
+{
+    const int Ahead = 9;
+
+    public static int DayOf(DateTime time) => DateOnly.FromDateTime(time.AddHours(Ahead)).DayNumber;
+
+    public static DateTime StartOf(int day) => DateOnly.FromDayNumber(day).ToDateTime(default).AddHours(-Ahead);
+
+    public static int WeekOf(int day) => (day + 1) / 7;
+
+    public static int MonthOf(int day) => DateOnly.FromDayNumber(day) is var date ? date.Year * 12 + date.Month - 1 : 0;
+
+    /// <summary>The weekday as tables write it: Sunday 1 to Saturday 64.</summary>
+    public static int WeekdayOf(int day) => 1 << (day + 1) % 7;
+
+    public static DateTime NextDay(DateTime time) => StartOf(DayOf(time) + 1);
+
+    public static DateTime NextWeek(DateTime time) => StartOf((WeekOf(DayOf(time)) + 1) * 7 - 1);
+}
+
+/// <summary>One of the events of a kind, which follow each other. Its number is its ID too.</summary>
+readonly record struct Season(int Number, DateTime Start, DateTime End)
+{
+    /// <summary>The running one of a kind that changes every so many weeks.</summary>
+    public static Season OfWeeks(int weeks, DateTime now) => OfWeeks(weeks, Calendar.WeekOf(Calendar.DayOf(now)) / weeks);
+
+    public static Season OfWeeks(int weeks, int number)
+        => new(number, Calendar.StartOf(number * weeks * 7 - 1), Calendar.StartOf((number + 1) * weeks * 7 - 1));
+
+    public static Season OfMonth(DateTime now) => OfMonth(Calendar.MonthOf(Calendar.DayOf(now)));
+
+    public static Season OfMonth(int number) => new(number, StartOfMonth(number), StartOfMonth(number + 1));
+
+    static DateTime StartOfMonth(int number) => Calendar.StartOf(new DateOnly(number / 12, number % 12 + 1, 1).DayNumber);
+}

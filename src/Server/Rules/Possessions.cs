@@ -1,0 +1,33 @@
+using Game;
+
+namespace Server;
+
+/// <summary>Icons and backgrounds, most of which follow from how far the player came.</summary>
+static class Possessions
+{
+    const int ByStage = 0;
+
+    public static JsonPlayerIconData Icons(Player player) => new()
+    {
+        items = [.. Master.Tables.operatorDatas!.Select(row =>
+        {
+            var icon = Copy.To<dPlayerIconData>(row);
+            icon.IHave = Has(player, row) ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;
+            return icon;
+        })],
+    };
+
+    public static JsonIndexBgData Backgrounds(Player player) => new()
+    {
+        items = [.. Master.Tables.sysIndexBg!.Select(row => new jIndexBgData
+        {
+            ID = row.ID,
+            IHave = Has(player, row) ? Global.IHAVE_HAVE : Global.IHAVE_LOCK,
+        })],
+    };
+
+    public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
+
+    public static bool Has(Player player, sIndexBgData background)
+        => background.CondType == ByStage ? player.Play.StageRein >= background.TargetCond : player.BoughtBackgrounds.Contains(background.ID);
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// What whoever runs the server decides, in "server.json" in its data folder. The file is read whenever the game asks whether it may
+/// start, so maintenance begins without a restart.
+/// </summary>
+sealed class ServerSettings
+{
+    public int OldestGameVersion = 64;
+    public bool CanTransfer = true;
+    /// <summary>What players read during maintenance; empty while the server is open.</summary>
+    public string Maintenance = "";
+    public string MaintenanceStart = "", MaintenanceEnd = "";
+
+    const int GameVersion = 64;
+
+    public static ServerSettings Read(string folder)
+    {
+        var file = Path.Combine(folder, "server.json");
+        return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
+    }
+
+    public JsonGameData GameInfo(DateTime now) => new()
+    {
+        gameVer = GameVersion,
+        gameMinVer = OldestGameVersion,
+        transferOn = CanTransfer ? 1 : 0,
+        inspectNow = Maintenance == "" ? 0 : 1,
+        inspectMsg = Maintenance,
+        inspectStartAt = MaintenanceStart == "" ? now : WireText.Date(MaintenanceStart),
+        inspectEndAt = MaintenanceEnd == "" ? now : WireText.Date(MaintenanceEnd),
+        serverTimeNow = now,
+    };
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Server.Tests;
+
+/// <summary>A server with an empty folder for each test, and a clock that the test sets.</summary>
+abstract class ServerFixture
+{
+    protected string Folder { get; private set; } = "";
+    protected LocalServer Server { get; private set; } = null!;
+    protected List<string> Lines { get; } = [];
+
+    /// <summary>A Wednesday, in the middle of a game day.</summary>
+    protected DateTime Now { get; set; }
+
+    [SetUp]
+    public void Start()
+    {
+        Folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+        Now = new(2031, 3, 5, 6, 0, 0);
+        Clock.Device = () => Now;
+        Lines.Clear();
+        Log.Sink = (_, text) => { lock (Lines) Lines.Add(text); };
+        Server = LocalServer.Start(Folder);
+    }
+
+    [TearDown]
+    public void Stop()
+    {
+        Server.Dispose();
+        Clock.Reset();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    protected void Restart()
+    {
+        Server.Dispose();
+        Server = LocalServer.Start(Folder);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Game;
+
+namespace Server.Tests;
+
+class StartTests : ServerFixture
+{
+    [Test]
+    public async Task A_new_player_gets_through_the_start_and_keeps_what_was_played()
+    {
+        using Client client = new(Server.Address);
+        Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.gameVer, Is.EqualTo(64));
+        await client.SignIn();
+        Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200));
+        Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160));
+        var all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
+
+        all.playData.Stage = 12;
+        all.playData.GameGold = new("123456789012345678901234567890");
+        all.playData.GameDia = 999_999;
+        all.playData.LatestConnect = Now.AddMinutes(1);
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData }), Is.Not.Null);
+        Restart();
+        using Client again = new(Server.Address) { Token = client.Token };
+        var kept = (await again.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
+    }
+
+    [Test]
+    public async Task Speed()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        List<double> times = [];
+        for (var i = 0; i < 1000; i++)
+        {
+            all.playData!.LatestConnect = Now.AddSeconds(i);
+            var watch = Stopwatch.StartNew();
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData });
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        times.Sort();
+        TestContext.Out.WriteLine($"{times[500]} {times[990]} {new FileInfo(Path.Combine(Folder, "players.db")).Length}");
+        times.Clear();
+        for (var i = 0; i < 200; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            await client.Get<JsonAllData>(Global.URL_PlayData);
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        times.Sort();
+        TestContext.Out.WriteLine($"play {times[100]} {times[198]}");
+    }
+}
