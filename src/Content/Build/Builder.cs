@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Content.Texts;
 using Engine;
 using Game;
 
@@ -26,6 +27,8 @@ public static class Builder
         Build(folder, [.. Parcels.All], progress);
         var events = MakeAll(folder, "XEvents/", [.. Parcels.EventPictures], null);
         var summons = MakeAll(folder, "XGachas/", [.. Parcels.SummonPictures], null);
+        SafeFile.Write(Path.Combine(folder, "XAssetBundles/LocalizeData.xml"), GameTexts.ToXml());
+        SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
         SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(events, 0), .. InfosOf(summons, 1)] }));
     }
 

@@ -1,3 +1,4 @@
+using Content.Baking;
 using Content.Tables;
 using Game;
 
@@ -133,6 +134,16 @@ partial class TableCheck
             Background(place, group.BgName);
             Music(place, group.Bgm);
             Text(place, group.Name);
+        }
+        foreach (var banner in TimedModes.Events())
+        {
+            string place = $"EventData {banner.ID}";
+            Text(place, banner.EventName);
+            foreach (string path in new[] { banner.SmallPath, banner.Path, banner.LargePath })
+                Ask(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
+            Ask(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the special attendance has seven gifts, and a spare one that nobody sees");
+            foreach (var goods in banner.Rewards?.items ?? [])
+                Reward(place, goods.dataId, goods.dataLv2, ByMail);
         }
         Ascending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
         foreach (var reward in TimedModes.ArenaRewards())

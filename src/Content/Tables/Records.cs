@@ -57,6 +57,7 @@ static class Records
         {
             return type == typeof(BigInteger) ? new BigInteger(text)
                 : type == typeof(GoodsGet) ? Goods(text)
+                : type == typeof(JsonIdLvLData) ? new JsonIdLvLData { items = Array.ConvertAll(text.Split(' '), Body) }
                 : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
@@ -68,4 +69,10 @@ static class Records
     /// <summary>"1:0:100": type, sub type and count.</summary>
     static GoodsGet Goods(string text)
         => text.Split(':') is [var type, var subType, var count] ? new(int.Parse(type), int.Parse(subType), long.Parse(count)) : throw new FormatException();
+
+    static jIdLvLBody Body(string text)
+    {
+        var goods = Goods(text);
+        return new() { dataId = goods.ItemType, dataLv = goods.SubType, dataLv2 = goods.ItemCount };
+    }
 }

@@ -8,6 +8,9 @@ public static class TimedModes
     public static jEvDgStageData[] EventDungeonStages() => Records.Read<jEvDgStageData>("EvDgStageData");
     public static jEvDgRewData[] EventDungeonRewards() => Records.Read<jEvDgRewData>("EvDgRewardData");
 
+    /// <summary>The banners. Each leads to a mode; one for a mode that is closed makes no sense.</summary>
+    public static jEventData[] Events() => Records.Read<jEventData>("EventData");
+
     public static jSpDgStageData[] ArchiveStages() => Records.Read<jSpDgStageData>("SpDgStageData");
     public static ArchiveReward[] ArchiveRewards() => Records.Read<ArchiveReward>("SpDgRewardData");
 

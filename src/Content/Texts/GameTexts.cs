@@ -22,8 +22,13 @@ public static class GameTexts
     {
         var rows = Of(English).Select(row => new XElement("TextKey", new XAttribute("name", row.Key),
             Global.arStrLangName.Select(language => new XElement(language, ByLanguage.GetValueOrDefault(language)?.GetValueOrDefault(row.Key) ?? row.Value))));
-        return new XDeclaration("1.0", "utf-8", null) + "\n" + new XElement("Localize", new XElement("Texts", rows)).ToString(SaveOptions.None);
+        return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
+
+    /// <summary>The words that the chat hides, for download. The game takes what follows the declaration as the list.</summary>
+    public static string BannedWords() => Declared(new XElement("BanWords", Sheet.Open("Texts/Banned").Rows.Select(row => new XElement("Word", row.Cells[0]))));
+
+    static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)
     {

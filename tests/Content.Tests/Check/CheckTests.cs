@@ -1,4 +1,6 @@
 using Content.Check;
+using Content.Tables;
+using Game;
 
 namespace Content.Tests;
 
@@ -6,6 +8,24 @@ public class CheckTests
 {
     [Test]
     public void TheContentIsSound() => Assert.That(ContentCheck.Faults(), Is.Empty);
+
+    static IEnumerable<TestCaseData> BrokenTables()
+    {
+        TestCaseData Of(string place, Action<JsonSystemData> harm) => new TestCaseData(place, harm).SetArgDisplayNames(place);
+        yield return Of("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
+        yield return Of("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
+        yield return Of("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
+        yield return Of("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
+        yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
+    }
+
+    [TestCaseSource(nameof(BrokenTables))]
+    public void ABrokenRowIsFound(string place, Action<JsonSystemData> harm)
+    {
+        var tables = GameTables.SystemData();
+        harm(tables);
+        Assert.That(TableCheck.Faults(tables), Has.Some.StartsWith(place));
+    }
 
     [TestCase("cond_dgcnt", "Clear {0} dungeons")]
     [TestCase("cond_dgcnt", "Clear {0} of {1}", "2 values, the game gives 1")]
