@@ -25,33 +25,43 @@ static class AtlasBaker
     {
         canvas.Scale(detail);
         picture.Draw(canvas);
+        Kept.Forget(); // nobody draws it again
     }, trim && picture.Border.IsEmpty);
 
     static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
 
-    /// <summary>Pictures that look the same share a place.</summary>
+    /// <summary>Pictures that look the same share a place. The baked pixels are gone afterwards: a build has gigabytes of them.</summary>
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
         var parts = baked.DistinctBy(part => part.Sum).ToArray();
         var numbers = parts.Index().ToDictionary(part => part.Item.Sum, part => part.Index);
         var (places, sizes) = Pages.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
-        var bitmaps = Array.ConvertAll(sizes, size => new SKBitmap(new SKImageInfo(size.Width, size.Height)));
-        var canvases = Array.ConvertAll(bitmaps, bitmap => new SKCanvas(bitmap));
-        var rows = new Atlas.Row[baked.Count];
-        for (var i = 0; i < rows.Length; i++)
+        Atlas.Row[] rows = [.. pictures.Select((picture, i) => RowOf(picture, baked[i], places[numbers[baked[i].Sum]], detail))];
+        byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, parts.Zip(places).Where(part => part.Second.Page == page)))];
+        foreach (var part in baked)
+            part.Pixels.Dispose();
+        return (new(detail, rows), pages);
+    }
+
+    static Atlas.Row RowOf(Picture picture, Baked part, (int Page, int X, int Y) place, float detail)
+    {
+        var (width, height) = (Pixels(picture.Width, detail), Pixels(picture.Height, detail));
+        var border = picture.Border;
+        return new(picture.Name, place.Page, [place.X, place.Y, part.Pixels.Width, part.Pixels.Height])
         {
-            var (picture, part, (page, x, y)) = (pictures[i], baked[i], places[numbers[baked[i].Sum]]);
-            var (width, height) = (Pixels(picture.Width, detail), Pixels(picture.Height, detail));
-            canvases[page].DrawBitmap(part.Pixels, x, y, SKSamplingOptions.Default);
-            rows[i] = new(picture.Name, page, [x, y, part.Pixels.Width, part.Pixels.Height])
-            {
-                Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height) ? null : [width, height, part.Left, part.Top],
-                Anchor = picture.Anchor is { } anchor ? [anchor.X * detail, anchor.Y * detail] : null,
-                Border = picture.Border.IsEmpty ? null : [.. new[] { picture.Border.Left, picture.Border.Top, picture.Border.Right,
-                    picture.Border.Bottom }.Select(edge => (int)MathF.Round(edge * detail))],
-            };
-        }
-        return (new(detail, rows), [.. bitmaps.Select(Encode)]);
+            Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height) ? null : [width, height, part.Left, part.Top],
+            Anchor = picture.Anchor is { } anchor ? [anchor.X * detail, anchor.Y * detail] : null,
+            Border = border.IsEmpty ? null : Array.ConvertAll([border.Left, border.Top, border.Right, border.Bottom], edge => (int)MathF.Round(edge * detail)),
+        };
+    }
+
+    static byte[] PageOf(SKSizeI size, IEnumerable<(Baked Part, (int Page, int X, int Y) Place)> parts)
+    {
+        using SKBitmap page = new(new SKImageInfo(size.Width, size.Height));
+        using SKCanvas canvas = new(page);
+        foreach (var (part, (_, x, y)) in parts)
+            canvas.DrawBitmap(part.Pixels, x, y, SKSamplingOptions.Default);
+        return Encode(page);
     }
 
     internal static byte[] Encode(SKBitmap page)

@@ -16,9 +16,13 @@ static class FigureBaker
         foreach (var movie in movies)
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(Frame(movie, t)) })], movie.Cues));
 
+        Kept.Forget();
         var used = frames.Sum(frame => (long)frame.Pixels.Width * frame.Pixels.Height);
         if (used > most)
+        {
+            frames.ForEach(frame => frame.Pixels.Dispose());
             return Bake(name, room, detail * MathF.Sqrt(most * 0.96f / used), movies, most);
+        }
 
         var whole = new Picture("", room.Width, room.Height, _ => { }) { Anchor = new(-room.Left, -room.Top) };
         var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);
@@ -34,6 +38,8 @@ static class FigureBaker
             });
             if (known.TryAdd(frame.Sum, frames.Count))
                 frames.Add(frame);
+            else
+                frame.Pixels.Dispose();
             return known[frame.Sum];
         }
     }
