@@ -17,6 +17,23 @@ sealed partial class Player
         return Play;
     }
 
+    /// <summary>All boxes, and the stock of the gear that comes out of them.</summary>
+    public dEquipData EquipData()
+    {
+        Boxes.Pieces = [.. Gear.Take(15).Select(gear => gear.IHave)];
+        return Boxes;
+    }
+
+    /// <summary>The end of a countdown, in a record that stays the same; one that was never set has ended.</summary>
+    public jLimitTimeData Timer(int type, int number)
+    {
+        if (Array.Find(Timers, timer => timer.TYPE == type && timer.NUM == number) is { } known)
+            return known;
+        jLimitTimeData timer = new() { ID = type * 10000 + number, TYPE = type, NUM = number };
+        Timers = [.. Timers, timer];
+        return timer;
+    }
+
     public void PayDiamonds(BigInteger price)
     {
         Need(Play.GameDia >= price, TooLittle);

@@ -30,6 +30,8 @@ sealed partial class Player : IWireText
 
     public dKanoData Partners = new();
     public jDgClearData[] Dungeons = [];
+    /// <summary>The open run in a daily dungeon; type -1 for none.</summary>
+    public int DungeonType = -1, DungeonDifficulty;
     public jAchieveData[] Achievements = [];
     public jAchieveStarterData[] StarterSteps = [];
     public jMissionData[] Missions = [];
@@ -43,8 +45,13 @@ sealed partial class Player : IWireText
     public dTimeDealPlayData[] Deals = [];
     public jLimitTimeData[] Timers = [];
     public dMailData[] Mails = [];
+    /// <summary>The IDs of the newest mail and of the last one that the game has seen.</summary>
+    public int MailCount, LastMailShown;
     /// <summary>Summons made towards the next present: general, then the events A to C.</summary>
     public int[] Summoned = new int[4];
+
+    /// <summary>How often something happened, by the "COND_" codes; what other records tell is not counted here.</summary>
+    public int[] Counts = new int[Global.COND_UseDia + 1];
 
     public AnswerGiven[] Answers = [];
 }

@@ -8,5 +8,11 @@ static class Families
         .. StartUp.Operations,
         .. Uploads.Operations,
         .. Profile.Operations,
+        .. Mailbox.Operations,
+        .. Characters.Operations,
+        .. GearBench.Operations,
+        .. Relics.Operations,
+        .. Dungeons.Operations,
+        .. Home.Operations,
     ];
 }

@@ -37,6 +37,7 @@ sealed class GameApi(Store store, bool isPlain)
             Need(operation != null, Senseless);
             var json = body.Length == 0 ? body : Decode(body);
             byte[] reply = [];
+            var isCoded = !isPlain;
             store.Together(() =>
             {
                 user = operation.IsOpen ? "" : store.UserOf(caller.Token);
@@ -45,9 +46,10 @@ sealed class GameApi(Store store, bool isPlain)
                 Visit visit = new(store, user, caller, json, store.Now);
                 reply = visit.Answer(operation);
                 visit.Keep();
+                isCoded &= !visit.SaysNothing;
             });
             Log.Message($"{path} {user} 0 {reply.Length}");
-            return isPlain ? reply : AsteriskCode.EncodeReply(reply);
+            return isCoded ? AsteriskCode.EncodeReply(reply) : reply;
         }
         catch (Refusal refusal)
         {

@@ -32,6 +32,16 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         set => player = value;
     }
 
+    /// <summary>The reply is no record but the plain word that all is well.</summary>
+    public bool SaysNothing { get; private set; }
+
+    /// <summary>Some paths answer so when they had nothing to do.</summary>
+    public object Nothing()
+    {
+        SaysNothing = true;
+        return new ReqError { errors = new() };
+    }
+
     public T Read<T>()
     {
         try { return Json.Read<T>(body); }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>Icons and backgrounds, most of which follow from how far the player came.</summary>
 static class Possessions
 {
-    const int ByStage = 0;
+    const int ByStage = 0, ByPurchase = -1;
 
     public static JsonPlayerIconData Icons(Player player) => new()
     {
@@ -27,6 +27,8 @@ static class Possessions
     };
 
     public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
+
+    public static bool IsSold(sIndexBgData background) => background.CondType == ByPurchase;
 
     public static bool Has(Player player, sIndexBgData background)
         => background.CondType == ByStage ? player.Play.StageRein >= background.TargetCond : player.BoughtBackgrounds.Contains(background.ID);

@@ -1,0 +1,132 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>How characters grow. Levels and rebirth steps are paid with what the game counts itself; the rest is paid here.</summary>
+static class Characters
+{
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_CharSlot, BuySlot),
+        Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
+        {
+            var character = visit.Player.Owned(step.schId);
+            character.ReinStep = Math.Clamp(step.prevLevel + step.levelDelta, 0, Master.Constants.ar_CharMaxRein[^1]);
+            character.BestRein = Math.Max(character.BestRein, character.ReinStep);
+            return Ok;
+        }),
+        Post<jLogReinBody>(Global.URL_CharAbilUp, (visit, step) =>
+        {
+            Need(step.subtype is >= 0 and < Special, Senseless);
+            var character = visit.Player.Owned(step.schId);
+            ref var level = ref character.Ability(step.subtype);
+            Need(level == step.prevLevel, Differs);
+            Need(level < character.AbilityCap(step.subtype), Senseless);
+            level++;
+            return Ok;
+        }),
+        Post<jIdLvBody>(Global.URL_CharAbil5Up, (visit, body) =>
+        {
+            var character = visit.Player.Owned(body.dataId);
+            Need(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
+            visit.Player.PayDiamonds(Master.Constants.arBI_AbilPrice[Special]);
+            character.AbilLevel5++;
+            return visit.Player.Goods();
+        }),
+        Post<jIdLvBody>(Global.URL_CharAbilRelease, RaiseCap),
+        Post<jIdLvBody>(Global.URL_CharProm, StarUp),
+        Post<jIdLvBody>(Global.URL_CharSoulConvert, ConvertCopies),
+    ];
+
+    /// <summary>The fifth ability costs diamonds.</summary>
+    const int Special = 4;
+
+    const int LastSlot = 8;
+
+    /// <summary>The reply that carries one character; summons fill in how often was summoned.</summary>
+    public static JsonCharGoodsData Reply(Visit visit, jCharData character, bool isNew = false) => new()
+    {
+        charData = character,
+        isNewChar = isNew,
+        iContCount50 = -1,
+        iContEventACount50 = -1,
+        iContEventBCount50 = -1,
+        iContEventCCount50 = -1,
+        goods = visit.Player.Goods(),
+        ServerDateTime = visit.Now,
+    };
+
+    static object BuySlot(Visit visit)
+    {
+        var play = visit.Player.Play;
+        Need(play.BattleSlot < LastSlot, Unknown);
+        visit.Player.PayDiamonds(Master.Constants.PRICE_BattleSlotAdd * (play.BattleSlot - 3));
+        play.BattleSlot++;
+        return Reply(visit, new() { ID = play.BattleSlot });
+    }
+
+    static object RaiseCap(Visit visit, jIdLvBody body)
+    {
+        var ability = body.dataLv;
+        Need(ability is >= 0 and < Special, Senseless);
+        var character = visit.Player.Owned(body.dataId);
+        ref var cap = ref character.AbilityCap(ability);
+        Need(cap < Master.Constants.arI_AbilMaxLevel[ability], Senseless);
+        var souls = ability switch
+        {
+            0 => Master.Constants.arI_AbilReleaseSoulAtk,
+            1 => Master.Constants.arI_AbilReleaseSoulDef,
+            2 => Master.Constants.arI_AbilReleaseSoulHp,
+            _ => Master.Constants.arI_AbilReleaseSoulPrime,
+        };
+        Need(character.SoulCount >= souls[cap], TooLittle);
+        character.SoulCount -= souls[cap];
+        cap++;
+        return new jIdLvBody(character.ID, cap, character.SoulCount);
+    }
+
+    static object StarUp(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        Need(character.CurStar < Global.STAR_Max, Senseless);
+        var copies = Master.Constants.arW_DupProm[Master.Characters[character.ID].BaseStar][character.CurStar];
+        Need(character.CharCount >= copies, TooLittle);
+        character.CharCount -= copies;
+        character.CurStar++;
+        character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first star
+        return Reply(visit, character);
+    }
+
+    static object ConvertCopies(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        Need(character.CurStar == Global.STAR_Max && body.dataLv >= 1, Senseless);
+        Need(character.CharCount >= body.dataLv, TooLittle);
+        character.CharCount -= body.dataLv;
+        character.SoulCount += body.dataLv * Master.Constants.ar_ConvertSoul[Master.Characters[character.ID].BaseStar];
+        return new jIdLvBody(character.ID, character.CharCount, character.SoulCount);
+    }
+
+    static ref int Ability(this jCharData character, int ability)
+    {
+        switch (ability)
+        {
+            case 0: return ref character.AbilLevel1;
+            case 1: return ref character.AbilLevel2;
+            case 2: return ref character.AbilLevel3;
+            default: return ref character.AbilLevel4;
+        }
+    }
+
+    static ref int AbilityCap(this jCharData character, int ability)
+    {
+        switch (ability)
+        {
+            case 0: return ref character.AbilMaxLevel1;
+            case 1: return ref character.AbilMaxLevel2;
+            case 2: return ref character.AbilMaxLevel3;
+            default: return ref character.AbilMaxLevel4;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>The daily dungeons, and the story battles of the world maps.</summary>
+static class Dungeons
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jIdLvBody>(Global.URL_DgJoin, Join) with { Again = (0, 30) },
+        Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
+        Get(Global.URL_DgRefreshAds, AddEntry),
+        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true },
+        Post<jIdLvBody>(Global.URL_DgFail, (visit, run) =>
+        {
+            Close(visit);
+            return Ok;
+        }) with { HasCodedErrors = true },
+        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { Again = (0, 30) },
+    ];
+
+    /// <summary>No run.</summary>
+    const int None = -1;
+
+    static int Most(dPlayData play) => Master.Constants.DG_MaxJoin + play.AddDgJoin;
+
+    /// <summary>Books the entries that have come back since the last look. The countdown holds the START of the running period.</summary>
+    public static jLimitTimeData Refill(Visit visit)
+    {
+        var (play, timer) = (visit.Player.Play, visit.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
+        var period = TimeSpan.FromSeconds(Master.Constants.DG_TimeJoin);
+        for (; play.DgJoin < Most(play) && timer.LimitTime + period <= visit.Now; timer.LimitTime += period)
+            play.DgJoin++;
+        if (play.DgJoin >= Most(play))
+            timer.LimitTime = visit.Now;
+        return timer;
+    }
+
+    static jIdLtBody EntriesOf(Visit visit) => new() { leftTimeData = Refill(visit), dataId = visit.Player.Play.DgJoin };
+
+    static object AddEntry(Visit visit)
+    {
+        var play = visit.Player.Play;
+        Refill(visit);
+        Need(play.DgRefreshAds > 0, TooLittle);
+        play.DgRefreshAds--;
+        play.DgJoin++;
+        return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = Refill(visit) };
+    }
+
+    static object Join(Visit visit, jIdLvBody run)
+    {
+        var (player, type, difficulty) = (visit.Player, run.dataId, run.dataLv);
+        var dungeon = Array.Find(Master.Tables.dgTypeDatas!, row => row.ID == type);
+        Need(dungeon != null && Row(type, difficulty) != null, Unknown);
+        Need((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(visit.Now))) != 0, Senseless);
+        var best = Record(player, type);
+        Need(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, Senseless);
+        Refill(visit);
+        Need(player.Play.DgJoin > 0, TooLittle);
+        player.Play.DgJoin--;
+        player.Play.DgCount++;
+        (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
+        return EntriesOf(visit);
+    }
+
+    static dDungeonData? Row(int type, int difficulty) => Array.Find(Master.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
+
+    static jDgClearData Record(Player player, int type) => player.Dungeons.First(row => row.Type == type);
+
+    static void Close(Visit visit)
+    {
+        visit.Player.DungeonType = None;
+        visit.Forget(Global.URL_DgJoin);
+    }
+
+    static object Clear(Visit visit, jDgClearBody run)
+    {
+        var player = visit.Player;
+        Need(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
+        var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
+        Close(visit);
+        var share = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1;
+        visit.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
+        visit.Give(Global.TYPE_EBOX, Master.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
+        var best = Record(player, run.Type);
+        (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), visit.Now);
+        player.Play.DgWinCount++;
+        foreach (var id in run.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(player.Owns))
+            player.Owned(id).DgWin++;
+        return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
+    }
+
+    /// <summary>Type is the world map's number less 1.</summary>
+    static object ClearEpisode(Visit visit, jEpClearBody episode)
+    {
+        foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(visit.Player.Owns))
+        {
+            var wins = visit.Player.Owned(id).EpWin;
+            Need(episode.Type >= 0 && episode.Type < wins.Length, Unknown);
+            wins[episode.Type]++;
+        }
+        visit.Player.Counts[Global.COND_EpClear]++;
+        return Ok;
+    }
+}

@@ -1,0 +1,188 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Gear: worn, composed, and taken out of boxes.</summary>
+static class GearBench
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jIdLvBody>(Global.URL_GearSet, PutOn),
+        Post<jIdLvBody>(Global.URL_GearUnset, TakeOff),
+        Post<jIdLvBody>(Global.URL_SetGearAllByChar, PutOnBest),
+        Post<jIdLvBody>(Global.URL_UnsetGearAllByChar, TakeOffAll),
+        Get(Global.URL_UnsetGearAll, visit =>
+        {
+            foreach (var character in visit.Player.Characters)
+                for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+                    character.Worn(slot) = Nothing;
+            foreach (var gear in visit.Player.Gear)
+                gear.EquipCount = 0;
+            return visit.Nothing();
+        }),
+        Post<jIdLvBody>(Global.URL_GearCompose, (visit, body) => Compose(visit, body, times: 1)),
+        Post<jIdLvBody>(Global.URL_GearComposeOne, (visit, body) =>
+        {
+            var times = Spare(Stock(visit, body.dataLv)) / Master.Constants.I_ComposeCount;
+            Need(times > 0, Senseless);
+            return Compose(visit, body, times);
+        }),
+        Post<jIdLvBody>(Global.URL_GearComposeByGrade, ComposeGrade),
+        Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
+    ];
+
+    /// <summary>An empty slot; 0 is a piece of gear.</summary>
+    const int Nothing = -1;
+
+    static jGearData Stock(Visit visit, int id) => Array.Find(visit.Player.Gear, gear => gear.ID == id) ?? throw new Refusal(Unknown);
+
+    static int Spare(jGearData gear) => gear.IHave - gear.EquipCount;
+
+    static bool Fits(dGearData gear, jCharData character, int slot) => gear.GType == slot && gear.PType == Master.Characters[character.ID].PType;
+
+    static ref int Worn(this jCharData character, int slot)
+    {
+        switch (slot)
+        {
+            case 0: return ref character.EquipLevel1;
+            case 1: return ref character.EquipLevel2;
+            case 2: return ref character.EquipLevel3;
+            case 3: return ref character.EquipLevel4;
+            case 4: return ref character.EquipLevel5;
+            default: throw new Refusal(Senseless);
+        }
+    }
+
+    /// <summary>Changes what a character wears in a slot; gives what it wore before, if anything.</summary>
+    static jGearData? Change(Visit visit, jCharData character, int slot, int gear)
+    {
+        ref var worn = ref character.Worn(slot);
+        var before = worn == Nothing ? null : Stock(visit, worn);
+        if (before != null)
+            before.EquipCount--;
+        if (gear != Nothing)
+            Stock(visit, gear).EquipCount++;
+        worn = gear;
+        return before;
+    }
+
+    static object PutOn(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        Need(Fits(Master.Gear.Named(body.dataLv2), character, body.dataLv), Senseless);
+        var gear = Stock(visit, body.dataLv2);
+        Need(character.Worn(body.dataLv) != gear.ID, Differs);
+        Need(Spare(gear) > 0, Unknown);
+        var before = Change(visit, character, body.dataLv, gear.ID);
+        visit.Player.Day.EquipSet++;
+        visit.Player.Counts[Global.COND_EquipSet]++;
+        return new jIdLvBody(before?.ID ?? Nothing, before?.EquipCount ?? 0, gear.EquipCount);
+    }
+
+    static object TakeOff(Visit visit, jIdLvBody body)
+    {
+        var before = Change(visit, visit.Player.Owned(body.dataId), body.dataLv, Nothing);
+        Need(before != null, Senseless);
+        return new jIdLvBody(before.ID, before.EquipCount);
+    }
+
+    static object PutOnBest(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        List<jTypeIdLv> changes = [];
+        for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+        {
+            var grade = character.Worn(slot) is var worn and not Nothing ? Master.Gear[worn].BaseStar : -1;
+            var best = Master.Tables.gearDatas!.Where(gear => gear.BaseStar > grade && Fits(gear, character, slot) && Spare(Stock(visit, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
+            if (best == null)
+                continue;
+            var before = Change(visit, character, slot, best.ID);
+            changes.Add(new()
+            {
+                dataType = slot,
+                dataId = before?.ID ?? Nothing,
+                dataLv = before?.EquipCount ?? 0,
+                dataLv2 = best.ID,
+                dataLv3 = Stock(visit, best.ID).EquipCount,
+            });
+        }
+        visit.Player.Day.EquipSet += changes.Count;
+        visit.Player.Counts[Global.COND_EquipSet] += changes.Count;
+        return changes is [] ? visit.Nothing() : new JsonTypeIdLv { items = [.. changes] };
+    }
+
+    static object TakeOffAll(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(visit, character, slot, Nothing)).OfType<jGearData>().ToArray();
+        return before is [] ? visit.Nothing() : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
+    }
+
+    static object Compose(Visit visit, jIdLvBody body, int times)
+    {
+        var made = Master.Gear.Named(body.dataId);
+        Need(made.MaterialID >= 0 && made.MaterialID == body.dataLv, Senseless);
+        var (gear, material) = (Stock(visit, made.ID), Stock(visit, made.MaterialID));
+        Need(Spare(material) >= times * Master.Constants.I_ComposeCount, TooLittle);
+        Compose(visit, gear, material, times);
+        return new jIdLvBody(gear.IHave, material.IHave);
+    }
+
+    static void Compose(Visit visit, jGearData gear, jGearData material, int times)
+    {
+        material.IHave -= times * Master.Constants.I_ComposeCount;
+        gear.IHave += times;
+        visit.Player.Counts[Global.COND_EquipComposeMonth] += times;
+    }
+
+    /// <summary>All that the spare pieces of the grade below allow, of one slot or of all.</summary>
+    static object ComposeGrade(Visit visit, jIdLvBody body)
+    {
+        HashSet<jGearData> changed = [];
+        foreach (var made in Master.Tables.gearDatas!.Where(row => row.BaseStar == body.dataLv && row.MaterialID >= 0 && (body.dataId < 0 || row.GType == body.dataId)))
+        {
+            var (gear, material) = (Stock(visit, made.ID), Stock(visit, made.MaterialID));
+            var times = Spare(material) / Master.Constants.I_ComposeCount;
+            if (times == 0)
+                continue;
+            Compose(visit, gear, material, times);
+            changed.UnionWith([gear, material]);
+        }
+        Need(changed.Count > 0, TooLittle);
+        return new JsonIdLvData { items = [.. changed.Select(gear => new jIdLvBody(gear.ID, gear.IHave))] };
+    }
+
+    /// <summary>The game draws what comes out and tells it. It opens all boxes at once.</summary>
+    static object OpenBoxes(Visit visit, dEquipData told)
+    {
+        var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => visit.Player.Boxes.Of(kind)).ToArray();
+        Need(boxes.Select((count, kind) => count == told.Of(kind)).All(same => same), Unknown);
+        Need(CanHold(boxes, told.Pieces), Unknown);
+        for (var kind = 0; kind < Box.Kinds; kind++)
+            visit.Player.Boxes.Of(kind) = 0;
+        var pieces = told.Pieces;
+        for (var id = 0; id < pieces.Length; id++)
+            Stock(visit, id).IHave += pieces[id];
+        visit.Player.Counts[Global.COND_EBoxCnt] += boxes.Sum();
+        return visit.Player.EquipData();
+    }
+
+    /// <summary>
+    /// Whether such boxes can have held such pieces: kinds 1 to 3 hold gear of one part in the party, 4 to 8 of one slot, 0 any. That is so
+    /// when for every choice of parts and slots there are boxes enough for the pieces that are both.
+    /// </summary>
+    static bool CanHold(int[] boxes, int[] pieces)
+    {
+        const int parts = 3, slots = Global.GEAR_COUNT;
+        return pieces.All(count => count >= 0) && Enumerable.Range(0, 1 << parts + slots).All(choice =>
+        {
+            var room = (long)boxes[0];
+            for (var kind = 1; kind < boxes.Length; kind++)
+                room += Chosen(kind - 1) ? boxes[kind] : 0;
+            return pieces.Where((_, id) => Chosen(id / slots) && Chosen(parts + id % slots)).Sum(count => (long)count) <= room;
+
+            bool Chosen(int bit) => (choice >> bit & 1) == 1;
+        });
+    }
+}

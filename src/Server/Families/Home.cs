@@ -1,0 +1,169 @@
+using Engine;
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>The home screen and its partners, the operator's skills, and what flies by.</summary>
+static class Home
+{
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_KanoSlot, visit =>
+        {
+            visit.Player.PayDiamonds(Master.Constants.PRICE_KanoSlot);
+            Replace(visit, sKanoData.Locked, Open, Unknown);
+            return Partners(visit);
+        }),
+        Post<jIdLvBody>(Global.URL_KanoKano, Marry),
+        Post<jIdLvBody>(Global.URL_KanoSayo, Part),
+        Post<jIdLvBody>(Global.URL_IndexCharSet, SetCharacter),
+        Post<jIdLvBody>(Global.URL_IndexBgSet, (visit, background) =>
+        {
+            Need(Possessions.Has(visit.Player, BackgroundOf(background.dataId)), Senseless);
+            visit.Player.Play.IndexBg = background.dataId;
+            visit.Player.Counts[Global.COND_HomeChange]++;
+            return Ok;
+        }),
+        Post<jIdLvBody>(Global.URL_IndexBgBuy, BuyBackground),
+        Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward),
+        Post<jIdLvBody>(Global.URL_BuyPlayerSkill, BuySkill),
+        Post<jIdLvBody>(Global.URL_SetPlayerSkill, SetSkill),
+        Post<jIdLvBody>(Global.URL_ReleasePlayerSkill, ReleaseSkill),
+        Post<jIdLvBody>(Global.URL_Curio, TakeCurio),
+        Post<jLogAdsBody>(Global.URL_AdsShow, (visit, shown) =>
+        {
+            // Given up or failed, it wasn't watched.
+            if (shown.reward is not ("SKIP" or "FAIL"))
+                visit.Player.Counts[Global.COND_AdsCnt]++;
+            return Ok;
+        }),
+        Post<jIdDescBody>(Global.URL_ChatReport, (visit, report) =>
+        {
+            Log.Message($"Chat: {visit.Player.Code} reports {new string([.. report.strDesc.Where(char.IsLetterOrDigit).Take(20)])}");
+            return Ok;
+        }),
+    ];
+
+    /// <summary>An open place for a partner.</summary>
+    const int Open = -1;
+
+    static void Replace(Visit visit, int from, int to, eErrorCode otherwise)
+    {
+        var slots = visit.Player.Partners.arSlot;
+        var slot = Array.IndexOf(slots, from);
+        Need(slot >= 0, otherwise);
+        slots[slot] = to;
+    }
+
+    static JsonKanoGoodsData Partners(Visit visit) => new() { kanoData = visit.Player.Partners, goods = visit.Player.Goods() };
+
+    static object Marry(Visit visit, jIdLvBody body)
+    {
+        var character = visit.Player.Owned(body.dataId);
+        Need(!visit.Player.Partners.arSlot.Contains(character.ID), Unknown);
+        Replace(visit, Open, character.ID, Senseless);
+        character.KanoPlay = true;
+        visit.Player.Counts[Global.COND_CharKano]++;
+        return visit.Player.Partners;
+    }
+
+    /// <summary>Later partners move up: the game counts from the last one.</summary>
+    static object Part(Visit visit, jIdLvBody body)
+    {
+        var slots = visit.Player.Partners.arSlot;
+        Need(body.dataId >= 0 && body.dataId < slots.Length && slots[body.dataId] >= 0, Senseless);
+        visit.Player.PayDiamonds(Master.Constants.PRICE_Sayo);
+        visit.Player.Owned(slots[body.dataId]).SayoPlay = true;
+        slots[body.dataId] = Open;
+        visit.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot >= 0 ? 0 : slot == Open ? 1 : 2)];
+        visit.Player.Counts[Global.COND_CharSayo]++;
+        return Partners(visit);
+    }
+
+    static object SetCharacter(Visit visit, jIdLvBody body)
+    {
+        if (body.dataId >= 0)
+        {
+            Need(visit.Player.Owns(body.dataId), Senseless);
+            visit.Player.Owned(body.dataId).IndexSet++;
+            visit.Player.Counts[Global.COND_HomeChange]++;
+        }
+        visit.Player.Play.IndexChar = Math.Max(-1, body.dataId);
+        return Ok;
+    }
+
+    static sIndexBgData BackgroundOf(int id) => Array.Find(Master.Tables.sysIndexBg!, row => row.ID == id) ?? throw new Refusal(Senseless);
+
+    static object BuyBackground(Visit visit, jIdLvBody body)
+    {
+        var background = BackgroundOf(body.dataId);
+        Need(Possessions.IsSold(background) && !Possessions.Has(visit.Player, background), Senseless);
+        visit.Player.PayDiamonds(background.TargetCond);
+        visit.Player.BoughtBackgrounds = [.. visit.Player.BoughtBackgrounds, background.ID];
+        return visit.Player.Goods();
+    }
+
+    static object TakeVoiceReward(Visit visit, jIdVoiceRwBody body)
+    {
+        const int diamonds = 50;
+        var character = visit.Player.Owned(body.dataId);
+        Need(character is { SayoPlay: true, SummonGet: false }, Senseless);
+        character.SummonGet = true;
+        Mailbox.Add(visit.Player, visit.Now, Global.TYPE_DIA, 0, diamonds, "mailtitle_voice");
+        return new jVoiceRwData { SummonGet = true };
+    }
+
+    static jPlayerSkillGet SkillOf(Visit visit, int id) => Array.Find(visit.Player.Skills, skill => skill.ID == id) ?? throw new Refusal(Unknown);
+
+    static object BuySkill(Visit visit, jIdLvBody body)
+    {
+        var skill = SkillOf(visit, body.dataId);
+        Need(skill.SHave == 0, Differs);
+        visit.Player.PayDiamonds(Master.Tables.playerSkillDatas![skill.ID].Price);
+        skill.SHave = 1;
+        return visit.Player.Goods();
+    }
+
+    static ref int Slot(jPlayerSkillSlot slots, int slot)
+    {
+        switch (slot)
+        {
+            case 1: return ref slots.Slot1;
+            case 2: return ref slots.Slot2;
+            case 3: return ref slots.Slot3;
+            default: throw new Refusal(Senseless);
+        }
+    }
+
+    static object SetSkill(Visit visit, jIdLvBody body)
+    {
+        var slots = visit.Player.SkillSlots;
+        Need(SkillOf(visit, body.dataId).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != body.dataId), Senseless);
+        ref var slot = ref Slot(slots, body.dataLv);
+        Need(slot < 0, Senseless);
+        slot = body.dataId;
+        return Ok;
+    }
+
+    static object ReleaseSkill(Visit visit, jIdLvBody body)
+    {
+        ref var slot = ref Slot(visit.Player.SkillSlots, body.dataId);
+        Need(slot >= 0, Senseless);
+        visit.Player.PayDiamonds(Master.Constants.RPrice);
+        slot = -1;
+        return visit.Player.Goods();
+    }
+
+    static object TakeCurio(Visit visit, jIdLvBody body)
+    {
+        Need(body.dataId >= 0 && body.dataId < Master.Tables.curioDatas!.Length, Unknown);
+        var curio = Master.Tables.curioDatas[body.dataId];
+        Need(curio.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON, Unknown);
+        if (curio.RewType == Global.TYPE_DIA)
+            Need(++visit.Player.Day.CurioDiaCnt <= Master.Constants.LimitCurioDia, TooLittle);
+        visit.Give(curio.RewType, 0, body.dataLv == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
+        visit.Player.Counts[Global.COND_CurioGet]++;
+        return new JsonEBoxGoodsData { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };
+    }
+}

@@ -1,0 +1,202 @@
+using System.Security.Cryptography;
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Mails, and how each kind is opened.</summary>
+static class Mailbox
+{
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_MailGetAll, visit =>
+        {
+            visit.Player.Mails = [.. visit.Player.Mails.Where(mail => mail.MailExpired > visit.Now)];
+            return Shown(visit.Player);
+        }),
+        Get(Global.URL_MailRecvAll, OpenAll),
+        Post<jIdLvBody>(Global.URL_MailRecv, Open),
+        Character(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),
+        Character(Global.URL_MailRecvCharSet, 1, Chosen, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
+        Character(Global.URL_MailRecvCharX4, 4, Chosen, Global.TYPE_CSUMMON_X4),
+        Character(Global.URL_MailRecvCharX4Set, 4, Chosen, Global.TYPE_CSUMMON_SET_X4),
+        Character(Global.URL_MailRecvGRSChar, 1, Drawn, Global.TYPE_GRADE_RANDOM_SUMMONS),
+        Character(Global.URL_MailRecvCharRSet, 1, Drawn, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET),
+        Relic(Global.URL_MailRecvBooty, Global.TYPE_CBOOTY),
+        Relic(Global.URL_MailRecvBootySet, Global.TYPE_CBOOTY_SET),
+    ];
+
+    /// <summary>The mailbox has room for so many; later ones wait until there is room.</summary>
+    const int Places = 50;
+
+    static readonly TimeSpan Life = TimeSpan.FromDays(30);
+
+    /// <summary>Kinds that are opened all at once.</summary>
+    static readonly int[] Plain =
+    [
+        Global.TYPE_GOLD, Global.TYPE_DIA, Global.TYPE_REIN, Global.TYPE_EBOX, Global.TYPE_ARTF, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
+        Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN, Global.TYPE_ARENA_COIN, Global.TYPE_PAYEVENT_ITEM,
+    ];
+
+    /// <summary>Kinds that wait for a choice or a draw: each has a path of its own.</summary>
+    static readonly int[] Special =
+    [
+        Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4,
+        Global.TYPE_CBOOTY, Global.TYPE_CBOOTY_SET, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET, Global.TYPE_CSUMMON_NEW,
+    ];
+
+    public static void Add(Player player, DateTime now, int type, int subType, long count, string title)
+    {
+        // A mail's number is 32 bits wide; a larger one travels as text.
+        var isLarge = count > int.MaxValue;
+        player.Mails =
+        [
+            .. player.Mails,
+            new()
+            {
+                ID = ++player.MailCount,
+                Title = title,
+                ItemType1 = type,
+                SubType1 = subType,
+                ItemCount1 = isLarge ? 0 : (int)count,
+                ItemSrc1 = isLarge ? $"{count}" : ChoicesOf(type, subType),
+                MailAt = now,
+                MailExpired = now + Life,
+            },
+        ];
+    }
+
+    /// <summary>What a mail leaves open, as a list of IDs. Where the grade alone decides, the game makes the list.</summary>
+    static string ChoicesOf(int type, int subType) => type switch
+    {
+        Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET
+            => Master.Characters.ContainsKey(subType - Global.SUBTYPE_SUMMON_ID)
+                ? $"{subType - Global.SUBTYPE_SUMMON_ID}"
+                : string.Join(',', Master.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID)),
+        Global.TYPE_CBOOTY_SET => Master.Relics.ContainsKey(subType - Global.SUBTYPE_CBOOTY)
+            ? $"{subType - Global.SUBTYPE_CBOOTY}"
+            : string.Join(',', Master.Tables.bootyDatas!.Select(row => row.ID)),
+        _ => "",
+    };
+
+    const int BestGrade = 5;
+
+    public static JsonMailData Shown(Player player)
+    {
+        dMailData[] shown = [.. player.Mails.Take(Places)];
+        player.LastMailShown = shown.LastOrDefault()?.ID ?? 0;
+        // An empty list would be an error.
+        return new() { items = shown is [] ? [new() { ID = -1 }] : shown };
+    }
+
+    static dMailData Find(Visit visit, int id, params int[] kinds)
+    {
+        Need(id > 0 && id <= visit.Player.MailCount, Unknown);
+        var mail = Array.Find(visit.Player.Mails, mail => mail.ID == id);
+        Need(mail != null && mail.MailExpired > visit.Now, Differs);
+        Need(kinds is [] || kinds.Contains(mail.ItemType1), Senseless);
+        return mail;
+    }
+
+    static void Remove(Player player, dMailData mail) => player.Mails = [.. player.Mails.Where(other => other != mail)];
+
+    /// <summary>Gold and rebirth points are the game's own: it reads them off the mail.</summary>
+    static void Take(Visit visit, dMailData mail)
+    {
+        if (mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN))
+            visit.Give(mail.ItemType1, mail.SubType1, mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1, mail.Title);
+        Remove(visit.Player, mail);
+    }
+
+    static JsonMailGoodsData After(Visit visit) => new()
+    {
+        mailDatas = Shown(visit.Player),
+        recvGoods = visit.Received,
+        goods = visit.Player.Goods(),
+        equipData = visit.Player.EquipData(),
+    };
+
+    static object Open(Visit visit, jIdLvBody body)
+    {
+        var mail = Find(visit, body.dataId);
+        Need(!Special.Contains(mail.ItemType1), Senseless);
+        Take(visit, mail);
+        return After(visit);
+    }
+
+    /// <summary>Only those that the game knows of: it credits the gold of every mail in its list.</summary>
+    static object OpenAll(Visit visit)
+    {
+        var mails = visit.Player.Mails.Where(mail => mail.ID <= visit.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
+        Need(mails is not [], Differs);
+        foreach (var mail in mails)
+            Take(visit, mail);
+        return After(visit);
+    }
+
+    static Operation Character(string path, int copies, Func<Visit, dMailData, int, int> choose, params int[] kinds) => Post<jIdLvBody>(path, (visit, body) =>
+    {
+        var mail = Find(visit, body.dataId, kinds);
+        var id = choose(visit, mail, body.dataLv);
+        var character = Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);
+        var isNew = visit.Player.Receive(character, copies);
+        if (mail.ItemCount1 > 1)
+            mail.ItemCount1--; // the rest stays for another choice
+        else
+            Remove(visit.Player, mail);
+        return new JsonCharMailGoodsData
+        {
+            charData = character,
+            isNewChar = isNew,
+            mailDatas = Shown(visit.Player),
+            recvGoods = visit.Received,
+            goods = visit.Player.Goods(),
+        };
+    });
+
+    static int Chosen(Visit visit, dMailData mail, int id)
+    {
+        Need(ChoicesOf(visit, mail).Contains(id), Unknown);
+        return id;
+    }
+
+    static int Drawn(Visit visit, dMailData mail, int id)
+    {
+        var choices = ChoicesOf(visit, mail);
+        Need(choices is not [], Unknown);
+        return choices[RandomNumberGenerator.GetInt32(choices.Length)];
+    }
+
+    static int[] ChoicesOf(Visit visit, dMailData mail)
+    {
+        if (mail.ItemSrc1 != "")
+            return [.. mail.ItemSrc1.Split(',').Select(int.Parse)];
+        // A draw names its grades as flags.
+        var isDraw = mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS;
+        return
+        [
+            .. Roster.Released(visit.Now, isDraw ? Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS : Global.LimitGetType.CHAR_C_SUMMONS)
+                .Where(row => isDraw ? (mail.SubType1 & 1 << row.BaseStar - 1) != 0 : row.BaseStar == mail.SubType1)
+                .Select(row => row.ID),
+        ];
+    }
+
+    static Operation Relic(string path, int kind) => Post<jIdLvBody>(path, (visit, body) =>
+    {
+        var mail = Find(visit, body.dataId, kind);
+        var relic = Master.Relics.Named(body.dataLv);
+        Need(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
+        Remove(visit.Player, mail);
+        // The game would begin a relic anew that it has already.
+        var isKept = Relics.Add(visit.Player, relic);
+        if (!isKept)
+            visit.Give(Global.TYPE_ARTF, 0, Relics.PriceOf(relic), mail.Title);
+        return new JsonBootyMailGoodsData
+        {
+            bootyData = new(isKept ? relic.ID : -1),
+            mailDatas = Shown(visit.Player),
+            recvGoods = visit.Received,
+            goods = visit.Player.Goods(),
+        };
+    });
+}

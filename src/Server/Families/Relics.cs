@@ -1,0 +1,131 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Relics: four on offer, bought and raised with relic points. Their paths lie below those of the dungeons.</summary>
+static class Relics
+{
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_BootySlot, BuySlot),
+        Post<jIdLvBody>(Global.URL_BootyBuy, Buy),
+        Post<jIdLvBody>(Global.URL_BootyLvUp, Raise),
+        Post<jIdLvBody>(Global.URL_BootySell, Sell),
+        Get(Global.URL_BootyRefreshDia, visit =>
+        {
+            visit.Player.PayDiamonds(Master.Constants.PRICE_BootyRefresh);
+            return Renewed(visit);
+        }),
+        Get(Global.URL_BootyRefreshAds, visit =>
+        {
+            Need(visit.Player.Play.BootyRefreshAds > 0, TooLittle);
+            visit.Player.Play.BootyRefreshAds--;
+            return Renewed(visit);
+        }),
+        Get(Global.URL_BootyRefreshFree, visit =>
+        {
+            var timer = TimerOf(visit.Player);
+            Need(timer.LimitTime <= visit.Now, Senseless);
+            timer.LimitTime = visit.Now + Pause;
+            return Renewed(visit);
+        }),
+    ];
+
+    const int Offers = 4;
+
+    static readonly TimeSpan Pause = TimeSpan.FromHours(4);
+
+    static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
+
+    /// <summary>What the next level costs; the first one is the relic itself.</summary>
+    public static long PriceOf(dBootyData relic, int level = 0)
+    {
+        var first = Master.Constants.arF_BootyPriceBase[relic.BaseStar];
+        return level == 0 ? first : level * (long)MathF.Round(first / Master.Constants.F_BootyLvUpConst1);
+    }
+
+    /// <summary>Adds a relic at its first level; false when the player has it or no room for it.</summary>
+    public static bool Add(Player player, dBootyData relic)
+    {
+        if (player.Relics.Length >= player.Play.BootySlot || Array.Exists(player.Relics, owned => owned.ID == relic.ID))
+            return false;
+        player.Relics = [.. player.Relics, new() { ID = relic.ID, Level = 1 }];
+        return true;
+    }
+
+    static void Pay(Player player, long price)
+    {
+        Need(player.Play.GameArtfPoint >= price, TooLittle);
+        player.Play.GameArtfPoint -= price;
+        player.Play.UseArtfPoint += price;
+    }
+
+    static object BuySlot(Visit visit)
+    {
+        var play = visit.Player.Play;
+        Need(play.BootySlot < Master.Constants.BOOTY_SlotMax, Unknown);
+        visit.Player.PayDiamonds(Master.Constants.PRICE_BootySlotAdd);
+        play.BootySlot++;
+        return Characters.Reply(visit, new() { ID = play.BootySlot });
+    }
+
+    static object Buy(Visit visit, jIdLvBody body)
+    {
+        var relic = Master.Relics.Named(body.dataId);
+        var offer = Array.Find(visit.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
+        Need(offer != null, Senseless);
+        Pay(visit.Player, PriceOf(relic));
+        Need(Add(visit.Player, relic), Senseless);
+        offer.BootyIndex = -1;
+        return visit.Player.Goods();
+    }
+
+    static jBootyData Owned(Visit visit, int id) => Array.Find(visit.Player.Relics, relic => relic.ID == id) ?? throw new Refusal(Unknown);
+
+    static object Raise(Visit visit, jIdLvBody body)
+    {
+        var relic = Owned(visit, body.dataId);
+        Need(relic.Level == body.dataLv, Differs);
+        Need(relic.Level < Master.Constants.I_BootyMaxLevel, Senseless);
+        Pay(visit.Player, PriceOf(Master.Relics[relic.ID], relic.Level));
+        relic.Level++;
+        return visit.Player.Goods();
+    }
+
+    /// <summary>Half of each payment comes back.</summary>
+    static object Sell(Visit visit, jIdLvBody body)
+    {
+        var relic = Owned(visit, body.dataId);
+        visit.Player.PayDiamonds(Master.Constants.PRICE_BootySell);
+        visit.Player.Play.GameArtfPoint += Enumerable.Range(0, relic.Level).Sum(level => PriceOf(Master.Relics[relic.ID], level) / 2);
+        visit.Player.Relics = [.. visit.Player.Relics.Where(other => other != relic)];
+        return visit.Player.Goods();
+    }
+
+    static JsonBootyBuyRefreshData Renewed(Visit visit)
+    {
+        Draw(visit.Player);
+        return new()
+        {
+            BootyRefreshAds = visit.Player.Play.BootyRefreshAds,
+            goods = visit.Player.Goods(),
+            bootyBuyDatas = new() { items = visit.Player.RelicOffers },
+            leftTimeData = TimerOf(visit.Player),
+        };
+    }
+
+    /// <summary>New offers among the relics that the player lacks, none twice. A place stays empty when too few are left.</summary>
+    public static void Draw(Player player)
+    {
+        var left = Master.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
+        player.RelicOffers = [.. Enumerable.Range(0, Offers).Select(place =>
+        {
+            if (left.Count == 0)
+                return new jBootyBuyData { ID = place, BootyIndex = -1 };
+            var relic = Lot.Draw(left, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
+            left.Remove(relic);
+            return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
+        })];
+    }
+}

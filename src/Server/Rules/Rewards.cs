@@ -1,0 +1,79 @@
+using System.Numerics;
+using Game;
+using BigInteger = Game.BigInteger;
+
+namespace Server;
+
+/// <summary>What a request gives.</summary>
+sealed partial class Visit
+{
+    /// <summary>What this request gave so far, without what went by mail.</summary>
+    public jAllGoodsData Received { get; } = new() { EBoxes = new int[Box.Kinds] };
+
+    /// <summary>
+    /// Books what the server counts. All else goes by mail: gold and rebirth points, because the game credits them when it opens the mail,
+    /// and whatever the player still has to choose.
+    /// </summary>
+    /// <param name="type">One of the "TYPE_" codes; below 0 nothing.</param>
+    /// <param name="subType">Its meaning depends on the type.</param>
+    /// <param name="count">How many.</param>
+    /// <param name="title">Of the mail, if one is needed: a text's key.</param>
+    public void Give(int type, int subType, long count, string title)
+    {
+        if (type >= 0 && count > 0 && !Book(type, subType, count))
+            Mailbox.Add(Player, Now, type, subType, count, title);
+    }
+
+    /// <summary>False when the goods can't be counted here.</summary>
+    bool Book(int type, int subType, long count)
+    {
+        var (play, received) = (Player.Play, Received);
+        switch (type)
+        {
+            case Global.TYPE_DIA: Add(ref play.GameDia, ref received.GameDia, count); break;
+            case Global.TYPE_ARTF: Add(ref play.GameArtfPoint, ref received.GameArtfPoint, count); break;
+            case Global.TYPE_NSUMMON: Add(ref play.NSummons, ref received.NSummons, (int)count); break;
+            case Global.TYPE_NSUMMON11: Add(ref play.NSummons, ref received.NSummons, (int)count * 11); break;
+            case Global.TYPE_SSUMMON: Add(ref play.SSummons, ref received.SSummons, (int)count); break;
+            case Global.TYPE_SSUMMON11: Add(ref play.SSummons, ref received.SSummons, (int)count * 11); break;
+            case Global.TYPE_CHALLENGE_COIN: Add(ref play.ChallengeCoin, ref received.ChallengeCoin, count); break;
+            case Global.TYPE_DREAM_COIN: Add(ref play.DreamCoin, ref received.DreamCoin, (int)count); break;
+            case Global.TYPE_PVP_JOIN: Add(ref play.PvpJoin, ref received.PvpJoin, (int)count); break;
+            case Global.TYPE_ARENA_COIN: Add(ref play.ArenaCoin, ref received.ArenaCoin, (int)count); break;
+            case Global.TYPE_PAYEVENT_ITEM: play.PayEventGoods += (int)count; break;
+            case Global.TYPE_EBOX:
+                Add(ref Player.Boxes.Of(subType), ref received.EBoxes[subType], (int)count);
+                Player.Boxes.AccumEBox += count;
+                break;
+            default: return false;
+        }
+        return true;
+    }
+
+    static void Add<T>(ref T owned, ref T received, T count) where T : INumber<T> => (owned, received) = (checked(owned + count), received + count);
+
+    static void Add(ref BigInteger owned, ref BigInteger received, long count) => (owned, received) = (owned + count, received + count);
+}
+
+/// <summary>The nine kinds of equipment boxes.</summary>
+static class Box
+{
+    public const int Kinds = 9;
+
+    public static ref int Of(this sEquipData boxes, int kind)
+    {
+        switch (kind)
+        {
+            case 0: return ref boxes.ABox;
+            case 1: return ref boxes.TBox;
+            case 2: return ref boxes.DBox;
+            case 3: return ref boxes.HBox;
+            case 4: return ref boxes.WeaponBox;
+            case 5: return ref boxes.ArmorBox;
+            case 6: return ref boxes.NecklaceBox;
+            case 7: return ref boxes.RingBox;
+            case 8: return ref boxes.EarBox;
+            default: throw new Refusal(Unknown);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Game;
+
+namespace Server;
+
+/// <summary>The player's characters.</summary>
+static class Roster
+{
+    /// <summary>The row of a character that the player owns.</summary>
+    public static jCharData Owned(this Player player, int id)
+        => Array.Find(player.Characters, row => row.ID == id && row.Level > 0) ?? throw new Refusal(Unknown);
+
+    public static bool Owns(this Player player, int id) => Array.Exists(player.Characters, row => row.ID == id && row.Level > 0);
+
+    /// <summary>Adds copies; the first one of a new character becomes the character itself. True for a new one.</summary>
+    public static bool Receive(this Player player, jCharData character, int copies = 1)
+    {
+        var isNew = character.Level == 0;
+        if (isNew)
+            character.Level = character.BestLevel = 1;
+        character.GetCnt += copies;
+        character.CharCount += isNew ? copies - 1 : copies;
+        return isNew;
+    }
+
+    /// <summary>Characters that can be had by now in a way that the table doesn't bar.</summary>
+    public static IEnumerable<dCharData> Released(DateTime now, int way)
+        => Master.Tables.charDatas!.Where(row => row.ReleaseDate <= now && (row.LimitGetType & way) == 0);
+}
