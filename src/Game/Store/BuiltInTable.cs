@@ -23,7 +23,7 @@ public static class BuiltInTable
 
     public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? names = null) where T : new()
     {
-        var rows = Xml.Read(Resources.Text($"Xml/{table}") ?? "<ROOT/>").Children;
+        var rows = Xml.Read(Resources.Text(DataMgr.PATH_XML + table)).Children;
         return [.. rows.Select(row => Read<T>(row, names))];
     }
 

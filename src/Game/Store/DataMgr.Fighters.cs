@@ -36,21 +36,15 @@ public partial class DataMgr
 
     public static void LoadBaseDgEnemyData(dEnemyData[] rows) => dgEnemyList = Enemies(rows);
 
-    public static void LoadBaseEvDgEnemyData(dEnemyData[]? rows) => evDgEnemyList = rows == null ? evDgEnemyList : Enemies(rows);
+    public static void LoadBaseEvDgEnemyData(dEnemyData[] rows) => evDgEnemyList = Enemies(rows);
 
-    public static void LoadBaseBossEnemyData(dEnemyData[]? rows)
+    public static void LoadBaseBossEnemyData(dEnemyData[] rows)
     {
-        if (rows == null)
-            return;
         bossEnemyList = Enemies(rows);
         bosses = IdIndex.Of(bossEnemyList, boss => boss.ID);
     }
 
-    public static void LoadBaseSpDgEnemyData(dCharData[]? rows)
-    {
-        if (rows != null)
-            spDgEnemyList = Characters(rows);
-    }
+    public static void LoadBaseSpDgEnemyData(dCharData[] rows) => spDgEnemyList = Characters(rows);
 
     static sCharData[] Characters(dCharData[] rows)
     {
@@ -80,9 +74,8 @@ public partial class DataMgr
     /// <summary>Which operator skills the player owns.</summary>
     public static void LoadPlayerSkillSHaveData(jPlayerSkillGet[]? rows)
     {
-        var owned = (rows ?? []).ToLookup(row => row.ID, row => row.SHave);
-        foreach (var skill in playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData())
-            skill.SHave = owned[skill.ID].FirstOrDefault();
+        playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData();
+        PlayerRows.Merge(playerskillDataList, skill => skill.ID, (skill, have) => skill.SHave = have, (rows ?? []).Select(row => (row.ID, row.SHave)));
     }
 
     public static void LoadPlayerSkillSlotData(jPlayerSkillSlot? slots)
@@ -93,4 +86,5 @@ public partial class DataMgr
     }
 
     public static BigInteger CalcPlayerSkillBuyPrice(int ipskill) => playerskillDataList![ipskill].Price;
+    public static BigInteger CalcPlayerSkillReleasePrice(int rskill) => constData.RPrice;
 }

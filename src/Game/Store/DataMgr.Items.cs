@@ -21,24 +21,25 @@ public partial class DataMgr
         gear = IdIndex.Empty; // found only once the player's pieces are counted
     }
 
-    public static void LoadGearDataOnly(jGearData[]? rows) => CountGear((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => (row.IHave, row.EquipCount)));
+    public static void LoadGearDataOnly(jGearData[]? rows) => CountGear((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
 
     public static void LoadGearData()
     {
-        var saved = ConnectDBMgr.GetGearData().ToDictionary(row => row.ID, row => (row.IHave, row.EquipCount));
-        CountGear(saved);
-        ConnectDBMgr.InsertGearData([.. gearDataList!.Where(piece => !saved.ContainsKey(piece.ID)).Select(piece => new GearData { ID = piece.ID })]);
+        var saved = ConnectDBMgr.GetGearData();
+        CountGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
+        ConnectDBMgr.InsertGearData([.. gearDataList!.Select(piece => piece.ID).Except(saved.Select(row => row.ID)).Select(id => new GearData { ID = id })]);
     }
 
-    static void CountGear(Dictionary<int, (int Have, int Worn)> owned)
+    /// <summary>Sorts the table for the screens. A piece knows the first one that is made from it.</summary>
+    static void CountGear(IEnumerable<(int ID, (int Have, int Worn))> owned)
     {
         if (gearDataList == null)
-            LoadBaseGearData(BuiltInTable.Read<dGearData>("GearData"));
+            LoadXmlGearData();
         gearDataList = [.. gearDataList!.OrderBy(piece => piece.SortOrder)];
         gear = IdIndex.Of(gearDataList, piece => piece.ID);
+        PlayerRows.Merge(gearDataList, piece => piece.ID, (piece, count) => (piece.IHave, piece.EquipCount) = count, owned);
         foreach (var piece in gearDataList)
         {
-            (piece.IHave, piece.EquipCount) = owned.GetValueOrDefault(piece.ID);
             if (piece.IHave > 0)
                 playData.HighestEquipLv = Math.Max(playData.HighestEquipLv, piece.BaseStar);
             if (GearAt(piece.MaterialID) is { ComposeID: < 0 } material)
@@ -73,20 +74,20 @@ public partial class DataMgr
         }
     }
 
-    public static void LoadBootyData(jBootyData[]? rows) => LevelRelics((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => row.Level));
-    public static void LoadBootyData() => LevelRelics(ConnectDBMgr.GetBootyData().ToDictionary(row => row.ID, row => row.Level));
+    public static void LoadBootyData(jBootyData[]? rows) => LevelRelics((rows ?? []).Select(row => (row.ID, row.Level)));
+    public static void LoadBootyData() => LevelRelics(ConnectDBMgr.GetBootyData().Select(row => (row.ID, row.Level)));
 
-    static void LevelRelics(Dictionary<int, int> levels)
+    static void LevelRelics(IEnumerable<(int ID, int Level)> levels)
     {
         if (bootySetList == null)
-            LoadBaseBootySetData(BuiltInTable.Read<dBootySetData>("BootySetData"));
+            LoadXmlBootySetData();
         if (bootyDataList == null)
-            LoadBaseBootyData(BuiltInTable.Read<dBootyData>("BootyData"));
+            LoadXmlBootyData();
+        PlayerRows.Merge(bootyDataList!, relic => relic.ID, (relic, level) => relic.Level = level, levels);
         (iHaveBootyList, newBootyIndexWList) = ([], []);
         for (var index = 0; index < bootyDataList!.Length; index++)
         {
             var relic = bootyDataList[index];
-            relic.Level = levels.GetValueOrDefault(relic.ID);
             var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
             (relic.Level < 1 ? missing : iHaveBootyList).Add(relic.ID);
             SetRelicLevel(index);
@@ -121,20 +122,21 @@ public partial class DataMgr
 
     public static void SetEfcBooty(int ibootyindex, int islot, float fvalue)
     {
-        if (ibootyindex >= 0 && ibootyindex < bootyDataList!.Length && islot is >= 0 and < 3)
-            Effects.Set(Effects.OfRelics, bootyDataList[ibootyindex].arEfcType[islot], -1, ref bootyDataList[ibootyindex].arEfcBootyIndex[islot], fvalue);
+        if (bootyDataList?.ElementAtOrDefault(ibootyindex) is { } relic && islot is >= 0 and < 3)
+            Effects.Set(Effects.OfRelics, relic.arEfcType[islot], -1, ref relic.arEfcBootyIndex[islot], fvalue);
     }
 
     public static void SetEfcBootySet(int isetindex, int islot, float fvalue)
     {
-        if (isetindex >= 0 && isetindex < bootySetList!.Length && islot is >= 0 and < 4)
-            Effects.Set(Effects.OfRelics, bootySetList[isetindex].arEfcType[islot], -1, ref bootySetList[isetindex].arEfcBootySetIndex[islot], fvalue);
+        if (bootySetList?.ElementAtOrDefault(isetindex) is { } set && islot is >= 0 and < 4)
+            Effects.Set(Effects.OfRelics, set.arEfcType[islot], -1, ref set.arEfcBootySetIndex[islot], fvalue);
     }
 
     public static void LoadBootyBuyData(jBootyBuyData[] rows) => bootyBuyDataList = rows;
     public static void LoadBootyBuyData() => bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
 
-    public static long BootySortOrderBook(int index) => index >= 0 && index < bootyDataList!.Length && bootyDataList[index] is var relic
+    /// <summary>Higher grades first, then by set and number.</summary>
+    public static long BootySortOrderBook(int index) => bootyDataList?.ElementAtOrDefault(index) is { } relic
         ? (6 - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
         : -1;
 
@@ -153,17 +155,16 @@ public partial class DataMgr
 
     static float FullEffect(int effect, int star, int proper) => MathF.Floor(ValueOf(constData.arF_BootyBaseValue, effect) * star * proper);
 
-    // What relics cost, by grade and level; selling pays half of it back.
-
-    static BigInteger[][] relicPrices = [], relicRefunds = [];
-
+    /// <summary>What relics cost, by grade and level. Selling one gives half of each payment back.</summary>
     public static void CalcAllBootyLvUpPrice()
     {
-        relicPrices = Array.ConvertAll(constData.arF_BootyPriceBase, PricesOf);
-        relicRefunds = Array.ConvertAll(relicPrices, prices =>
+        constData.arWF_BootyPriceLvUp = Array.ConvertAll(constData.arF_BootyPriceBase, PricesOf);
+        constData.arWF_BootyPriceAccum = Array.ConvertAll(constData.arWF_BootyPriceLvUp, prices =>
         {
-            BigInteger paid = 0;
-            return (BigInteger[])[paid, .. prices.Select(price => paid += price / 2)];
+            List<BigInteger> refunds = [0];
+            foreach (var price in prices)
+                refunds.Add(refunds[^1] + price / 2);
+            return refunds.ToArray();
         });
     }
 
@@ -176,12 +177,13 @@ public partial class DataMgr
     /// <summary>From this level to the next; level 0 buys the relic.</summary>
     public static BigInteger CalcBootyPrice(int ibasestar, int ilevel)
     {
-        var prices = relicPrices[ibasestar >= 0 && ibasestar < relicPrices.Length ? ibasestar : 5];
+        var table = constData.arWF_BootyPriceLvUp;
+        var prices = table[ibasestar >= 0 && ibasestar < table.Length ? ibasestar : 5];
         return prices[ilevel >= 0 && ilevel < prices.Length ? ilevel : 0];
     }
 
     public static BigInteger CalcBootyPriceAccum(int ibasestar, int ilevel)
-        => relicRefunds.ElementAtOrDefault(ibasestar)?.ElementAtOrDefault(ilevel) ?? 0;
+        => constData.arWF_BootyPriceAccum.ElementAtOrDefault(ibasestar)?.ElementAtOrDefault(ilevel) ?? 0;
 
     public static BigInteger CalcBootySlotPrice(int islot) => constData.PRICE_BootySlotAdd;
 }

@@ -3,19 +3,35 @@ namespace Game;
 /// <summary>Dungeons cleared, and the modes that run for a time.</summary>
 public partial class DataMgr
 {
-    public static void LoadDgClearData(jDgClearData[]? rows = null)
+    /// <summary>The save file's clears, with a row for each type of dungeon.</summary>
+    public static void LoadDgClearData()
     {
         var clears = ConnectDBMgr.GetDgClearData();
-        var missing = dungeonDataWList.Skip(clears.Count).Select((ofType, i) => new DgClearData { ID = clears.Count + i + 1, Type = ofType[0].Type }).ToList();
+        var id = clears.Count > 0 ? clears[^1].ID : 0;
+        List<DgClearData> missing = [.. Enumerable.Range(0, dungeonDataWList.Count).Skip(clears.Count).Select(type => new DgClearData { ID = ++id, Type = type })];
         ConnectDBMgr.InsertDgClearData(missing);
         dgClearList = [.. clears, .. missing];
+        iHighestDgDiff = HighestOf(dgClearList);
+    }
+
+    /// <summary>The server's clears, one for each type in order; only these count for the highest difficulty.</summary>
+    public static void LoadDgClearData(jDgClearData?[]? rows)
+    {
+        LoadDgClearData();
+        List<DgClearData> sent = [];
         foreach (var (clear, row) in dgClearList.Zip(rows ?? []))
         {
+            if (row == null)
+                continue;
             (clear.DgDiff, clear.UpdatedAt) = (row.DgDiff, row.UpdatedTime);
-            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, true);
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
+            sent.Add(clear);
         }
-        iHighestDgDiff = dgClearList.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
+        iHighestDgDiff = HighestOf(sent);
     }
+
+    /// <summary>A clear without a date never happened.</summary>
+    static int HighestOf(IEnumerable<DgClearData> clears) => clears.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
 
     public static void LoadEvDgData(jEvDgData? definition, jEvDgStageData[]? stages, jEvDgRewData[]? rewards)
     {
@@ -56,14 +72,4 @@ public partial class DataMgr
         => (pvpData, pvpPlayData) = season is { ID: >= 0 } && play != null ? (season, play) : (new() { ID = -1 }, NoArena());
 
     public static void LoadPvpData(jPvpPlayData? play) => pvpPlayData = play ?? pvpPlayData;
-
-    public static void LoadMailData(dMailData[]? rows)
-    {
-        mailDataList.Clear();
-        mailDataList.AddRange(dMailData.ToSMailDatas(rows ?? []));
-    }
-
-    /// <summary>Gold and rebirth points come as a number and how many zeros follow it.</summary>
-    public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
-        => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? new BigInteger(itemcnt + new string('0', subtype)) : itemcnt;
 }

@@ -10,30 +10,23 @@ public partial class DataMgr
 
     public static void LoadBaseQuestData(dQuestData[] rows) => questDataList = dQuestData.ToSQuestDatas(rows);
 
-    /// <summary>The server's progress, and the save file's where the server has none.</summary>
-    public static void LoadQuestData(jQuestData[]? rows)
-    {
-        MergeQuests((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => (row.Level, row.AutoReward)));
-        ConnectDBMgr.UpdateQuestData(questDataList!, false);
-    }
-
-    public static void LoadQuestData() => MergeQuests([]);
-
-    static void MergeQuests(Dictionary<int, (long Level, bool Auto)> sent)
+    /// <summary>The progress of one side, and the other's where that has none.</summary>
+    public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true)
     {
         if (questDataList == null)
-            LoadBaseQuestData(BuiltInTable.Read<dQuestData>("QuestData"));
-        var saved = ConnectDBMgr.GetQuestData().ToDictionary(row => row.ID, row => (row.Level, row.AutoReward));
+            LoadXmlQuestData();
+        var saved = ConnectDBMgr.GetQuestData();
+        var first = (rows ?? []).Select(row => (row.ID, (row.Level, row.AutoReward)));
+        var second = saved.Select(row => (row.ID, (row.Level, row.AutoReward)));
+        if (!bserverfirst)
+            (first, second) = (second, first);
+        PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, first, second);
         foreach (var quest in questDataList!)
-        {
-            if (!sent.TryGetValue(quest.ID, out var state))
-                state = saved.GetValueOrDefault(quest.ID);
-            (quest.Level, quest.AutoReward) = state;
-            quest.Char1 = quest.Char2 = quest.Char3 = -1;
-        }
-        CountQuests();
+            quest.Char1 = quest.Char2 = quest.Char3 = -1; // nobody works on quests any more
         QGoldMgr.Instance.AlterQChar(0);
-        ConnectDBMgr.InsertQuestData([.. questDataList.Where(quest => !saved.ContainsKey(quest.ID)).Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
+        CountQuests();
+        ConnectDBMgr.InsertQuestData([.. questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID).Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
+        ConnectDBMgr.UpdateQuestData(questDataList, false);
     }
 
     /// <summary>After a rebirth, which resets the rows of the save file.</summary>

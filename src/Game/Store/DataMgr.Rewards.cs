@@ -16,25 +16,21 @@ public partial class DataMgr
         achieveConditions = IdIndex.Of(achieveDataList, row => row.CondType);
     }
 
-    public static void LoadAchieveData(jAchieveData[]? rows) => MergeAchievements((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => (row.Level, row.IHave)));
-    public static void LoadAchieveData() => MergeAchievements([]);
-
-    static void MergeAchievements(Dictionary<int, (int Level, int Have)> sent)
+    public static void LoadAchieveData(jAchieveData[]? rows = null)
     {
         if (achieveDataList == null)
-            LoadBaseAchieveData(BuiltInTable.Read<dAchieveData>("AchieveData"));
-        var saved = ConnectDBMgr.GetAchieveData().ToDictionary(row => row.ID, row => (row.Level, row.IHave));
+            LoadXmlAchieveData();
+        var saved = ConnectDBMgr.GetAchieveData();
+        PlayerRows.Merge(achieveDataList!, row => row.ID, (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave),
+            (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave))), saved.Select(row => (row.ID, (row.Level, row.IHave))));
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
-            var achieve = achieveDataList[index];
-            if (!sent.TryGetValue(achieve.ID, out var state))
-                state = saved.GetValueOrDefault(achieve.ID);
-            (achieve.Level, achieve.IHave) = (Math.Max(1, state.Level), state.Have);
-            if (achieve.IHave == Global.IHAVE_GET && achieve.Level < achieve.MaxLevel)
-                achieve.IHave = Global.IHAVE_LOCK;
+            // Its last level was claimed, but the table has more of them now.
+            if (achieveDataList[index] is { IHave: Global.IHAVE_HAVE } row && row.Level < row.MaxLevel)
+                row.IHave = Global.IHAVE_LOCK;
             CalcAchieveCond(index);
         }
-        ConnectDBMgr.InsertAchieveData([.. achieveDataList.Where(row => !saved.ContainsKey(row.ID)).Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
+        ConnectDBMgr.InsertAchieveData([.. achieveDataList.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
     }
 
     /// <summary>The target of the achievement's present level.</summary>
@@ -59,20 +55,19 @@ public partial class DataMgr
     }
 
     /// <summary>The chain exists only on the server; without its rows nothing is reached yet.</summary>
-    public static void LoadAchieveStarterData(jAchieveStarterData[]? rows)
+    public static void LoadAchieveStarterData(jAchieveStarterData[]? rows = null)
     {
         if (achieveStarterDataList == null)
-            LoadBaseAchieveStarterData([]);
-        var sent = (rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID);
-        foreach (var row in achieveStarterDataList!)
-            (row.IHave, row.Progress) = sent.TryGetValue(row.ID, out var state) ? (state.IHave, state.Progress) : (0, 0L);
+            LoadXmlAchieveStarterData();
+        PlayerRows.Merge(achieveStarterDataList!, row => row.ID, (row, state) => (row.IHave, row.Progress) = state, (rows ?? []).Select(row => (row.ID, (row.IHave, row.Progress))));
     }
 
     public static void LoadBaseMissionData(dMissionData[] rows) => missionDataList = dMissionData.ToMissionDatas(rows);
 
+    /// <summary>Without a row a mission stays as it is.</summary>
     public static void LoadMissionData(jMissionData[]? rows)
     {
-        var sent = (rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID);
+        var sent = PlayerRows.ById(rows, row => row.ID);
         foreach (var mission in missionDataList ?? [])
             if (sent.TryGetValue(mission.ID, out var state))
                 (mission.IHave, mission.Progress) = (state.IHave, state.Progress);
@@ -87,10 +82,10 @@ public partial class DataMgr
     public static void LoadDailyQuestData(jDailyQuestData[]? rows = null)
     {
         if (dailyQuestDataList == null)
-            LoadBaseDailyQuestData(BuiltInTable.Read<dDailyQuestData>("DailyQuestData"));
-        var missing = Claims((rows ?? []).Select(row => (row.ID, row.IHave)), ConnectDBMgr.GetDailyQuestData().Select(row => (row.ID, row.IHave)),
-            dailyQuestDataList!.Select(row => row.ID), (index, have) => dailyQuestDataList![index].IHave = have);
-        ConnectDBMgr.InsertDailyQuestData([.. missing.Select(row => new DailyQuestData { ID = row.ID, IHave = row.Have })]);
+            LoadXmlDailyQuestData();
+        var saved = ConnectDBMgr.GetDailyQuestData();
+        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        ConnectDBMgr.InsertDailyQuestData([.. dailyQuestDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new DailyQuestData { ID = row.ID, IHave = row.IHave })]);
     }
 
     public static void LoadBaseGoalData(dGoalData[] rows) => goalDataList = dGoalData.ToSGoalDatas(rows);
@@ -98,24 +93,16 @@ public partial class DataMgr
     public static void LoadGoalData(jGoalData[]? rows = null)
     {
         if (goalDataList == null)
-            LoadBaseGoalData(BuiltInTable.Read<dGoalData>("GoalData"));
-        var missing = Claims((rows ?? []).Select(row => (row.ID, row.IHave)), ConnectDBMgr.GetGoalData().Select(row => (row.ID, row.IHave)),
-            goalDataList!.Select(row => row.ID), (index, have) => goalDataList![index].IHave = have);
-        ConnectDBMgr.InsertGoalData([.. missing.Select(row => new GoalData { ID = row.ID, IHave = row.Have })]);
+            LoadXmlGoalData();
+        var saved = ConnectDBMgr.GetGoalData();
+        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        ConnectDBMgr.InsertGoalData([.. goalDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
     }
 
-    /// <summary>Sets each row's claim: the server's, else the save file's, else none. Gives the rows that the save file lacks.</summary>
-    static List<(int ID, int Have)> Claims(IEnumerable<(int ID, int Have)> sent, IEnumerable<(int ID, int Have)> saved, IEnumerable<int> ids, Action<int, int> set)
-    {
-        var (here, there) = (saved.ToDictionary(), sent.DistinctBy(row => row.ID).ToDictionary());
-        List<(int, int)> missing = [];
-        foreach (var (index, id) in ids.Index())
-        {
-            var have = there.TryGetValue(id, out var claim) ? claim : here.GetValueOrDefault(id);
-            set(index, have);
-            if (!here.ContainsKey(id))
-                missing.Add((id, have));
-        }
-        return missing;
-    }
+    // Attendance, presents for summons.
+
+    public static void LoadBaseAttendData(dAttendData[] rows) => attendDataList = dAttendData.ToSAttendDatas(rows);
+    public static void LoadBaseAttendStarterData(dAttendStarterData[] rows) => attendStarterList = dAttendStarterData.ToSAttendStarterDatas(rows);
+    public static void LoadBaseAttendChar(int[] ids) => attendCharList = ids;
+    public static void LoadGachaFiftyData(dGachaFiftyData[] rows) => gachfiftyDataList = dGachaFiftyData.ToSGachaFiftyDatas(rows);
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The player's characters: the table merged with the server's rows and those of the save file, and who of them is where.</summary>
@@ -40,11 +42,11 @@ public partial class DataMgr
         characters = IdIndex.Of(charDataList, character => character.ID);
         newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
         iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();
-        foreach (var makeRoom in (Action[])
+        foreach (var makeRoom in (Action[]) // prime comes last: it copies into the rows of others
                  [
-                     AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, PrimeMgr.Instance.Init, AcPowMgr.Instance.Init,
-                     AMovMgr.Instance.Init, ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init,
-                     CRateMgr.Instance.Init, DDecMgr.Instance.Init, DIgnMgr.Instance.Init, SRTimeMgr.Instance.Init,
+                     AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, AcPowMgr.Instance.Init, AMovMgr.Instance.Init,
+                     ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init, CRateMgr.Instance.Init,
+                     DDecMgr.Instance.Init, DIgnMgr.Instance.Init, SRTimeMgr.Instance.Init, PrimeMgr.Instance.Init,
                  ])
             makeRoom();
         CharBookSort();
@@ -65,7 +67,7 @@ public partial class DataMgr
     /// <summary>Builds the roster from the server's rows, merged with those of the save file unless the server's state stands.</summary>
     public static void LoadCharData(jCharData[] rows, bool bserverfirst)
     {
-        var sent = rows.DistinctBy(row => row.ID).ToDictionary(row => row.ID);
+        var sent = PlayerRows.ById(rows, row => row.ID);
         BuildRoster((character, saved) =>
         {
             if (!sent.TryGetValue(character.ID, out var row))
@@ -86,21 +88,22 @@ public partial class DataMgr
     /// <summary>After a rebirth: levels and places as the save file has them; all else stays.</summary>
     public static void ReloadCharData()
     {
-        var saved = ConnectDBMgr.GetCharData().ToDictionary(row => row.ID);
+        Log.Message("ReloadCharData");
+        var saved = PlayerRows.ById(ConnectDBMgr.GetCharData(), row => row.ID);
         foreach (var character in charDataList!)
         {
             if (saved.TryGetValue(character.ID, out var row))
                 (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
             ComputeStats(character);
         }
-        Deploy();
+        Deploy(FewestInBattle);
     }
 
     static void BuildRoster(Action<sCharData, CharData?> fill)
     {
         if (charDataList == null)
-            LoadBaseCharData(BuiltInTable.Read<dCharData>("CharData"));
-        var saved = ConnectDBMgr.GetCharData().ToDictionary(row => row.ID);
+            LoadXmlCharData();
+        var saved = PlayerRows.ById(ConnectDBMgr.GetCharData(), row => row.ID);
         List<CharData> missing = [];
         for (var index = 0; index < charDataList!.Length; index++)
         {
@@ -118,7 +121,7 @@ public partial class DataMgr
                 SetEfcCharEquip(index, slot);
         }
         ConnectDBMgr.InsertCharData(missing);
-        Deploy();
+        Deploy(MostInBattle);
         foreach (var character in iCharHaveList!.Select(index => charDataList[index]))
         {
             playData.HighestCharLv = Math.Max(playData.HighestCharLv, character.Level);
@@ -139,15 +142,21 @@ public partial class DataMgr
         character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         character.EpWin = new int[stageDatas.Count];
         row.EpWin.AsSpan(0, Math.Min(row.EpWin.Length, character.EpWin.Length)).CopyTo(character.EpWin);
+        character.UpdateLv = false;
     }
 
-    /// <summary>What was played here since the server last heard of it.</summary>
+    /// <summary>
+    /// What was played here since the server last heard of it. Only the server knows who is owned, and of a character that came
+    /// while this save was away it knows all.
+    /// </summary>
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
         character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
         character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
-        if (row.Level >= 1 && saved.Level >= 1)
+        if (saved.Level < 1)
+            return;
+        if (row.Level >= 1)
             character.Level = saved.Level;
         (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
     }
@@ -202,8 +211,9 @@ public partial class DataMgr
         character.CurPrice = CalcCharLvUpPrice(character.CurStar, character.Level);
     }
 
-    /// <summary>Puts each owned character into the list of its state, and fills a party that is too small.</summary>
-    static void Deploy()
+    /// <summary>Puts each owned character into the list of its state. Old saves also know characters on quests, which nobody could call back.</summary>
+    /// <param name="fill">A party that is too small is filled up to here.</param>
+    static void Deploy(int fill)
     {
         (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
         iMaxEvoCnt = 0;
@@ -214,24 +224,23 @@ public partial class DataMgr
                 continue;
             iCharHaveList.Add(index);
             iMaxEvoCnt = Math.Max(iMaxEvoCnt, character.CurStar - character.BaseStar);
-            if (character.CharState == 1 && iCharBattleList.Count >= MostInBattle)
-                character.CharState = 0;
-            var list = character.CharState == 1 ? iCharBattleList : character.CharState == 0 ? iCharNoneList : null;
-            character.IndexAtState = list?.Count ?? 0;
-            list?.Add(index);
+            var isDeployed = character.CharState == 1 && iCharBattleList.Count < MostInBattle;
+            var list = isDeployed ? iCharBattleList : iCharNoneList;
+            (character.CharState, character.IndexAtState) = (isDeployed ? 1 : 0, list.Count);
+            list.Add(index);
         }
         if (iCharBattleList.Count < FewestInBattle)
-            SendWaiting();
+            SendWaiting(fill - iCharBattleList.Count);
         RememberPartners();
     }
 
-    static void SendWaiting()
+    static void SendWaiting(int most)
     {
-        var count = Math.Min(MostInBattle - iCharBattleList!.Count, iCharNoneList!.Count);
+        var count = Math.Min(most, iCharNoneList!.Count);
         foreach (var index in iCharNoneList[..count])
         {
             var character = charDataList![index];
-            (character.CharState, character.IndexAtState) = (1, iCharBattleList.Count);
+            (character.CharState, character.IndexAtState) = (1, iCharBattleList!.Count);
             iCharBattleList.Add(index);
             ConnectDBMgr.UpdateCharDataState(character.ID, 1, false);
         }
@@ -247,8 +256,8 @@ public partial class DataMgr
             kanoCharDic.TryAdd(id, charDataList![CharIDToIndex(id)].KanoLevel);
     }
 
-    public static void LoadCharPickData(jCharPickData[]? rows) => charPickDataList = rows is { Length: > 0 }
-        ? Array.ConvertAll(rows, row => Copy.To<CharPickData>(row))
+    public static void LoadCharPickData(jCharPickData?[]? rows) => charPickDataList = rows is { Length: > 0 }
+        ? Array.ConvertAll(rows, row => row?.ToCharPickData() ?? new())
         : [.. ConnectDBMgr.GetCharPickData()];
 
     /// <summary>Puts an ability's bonus where it counts. Characters that aren't owned give none.</summary>

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The shop's products, how often they were bought, and what upgrades from it do.</summary>
@@ -6,7 +8,8 @@ public partial class DataMgr
     /// <summary>Products from here on stand in no tab.</summary>
     const int SHOP_TYPE_CHECK = 10;
 
-    static IEnumerable<sShopData> Products => (shopDataWList ?? []).SelectMany(tab => tab).Concat(shopTimeDealList).Concat(shopDayList).Concat(shopWeekList).Concat(shopLimitList);
+    static IEnumerable<sShopData> InTabs => shopDataWList!.SelectMany(tab => tab);
+    static IEnumerable<sShopData> Products => [.. InTabs, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
 
     public static void LoadBaseShopData(dShopData[] rows)
     {
@@ -25,52 +28,64 @@ public partial class DataMgr
             }).Add(product);
     }
 
-    public static void LoadShopData(jShopData[]? rows) => CountShop((rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => row.BuyCount));
-    public static void LoadShopData() => CountShop([]);
-
-    static void CountShop(Dictionary<int, int> sent)
+    public static void LoadShopData(jShopData[]? rows)
     {
         if (shopDataWList == null)
-            LoadBaseShopData(BuiltInTable.Read<dShopData>("ShopData"));
-        var saved = ConnectDBMgr.GetShopData().ToDictionary(row => row.ID, row => row.BuyCount);
-        List<ShopData> missing = [];
-        foreach (var product in Products)
-        {
-            product.BuyCount = sent.TryGetValue(product.ID, out var count) ? count : saved.GetValueOrDefault(product.ID);
-            if (!saved.ContainsKey(product.ID))
-                missing.Add(new() { ID = product.ID });
-            ApplyShop(product);
-        }
-        ConnectDBMgr.InsertShopData(missing);
+            LoadXmlShopData();
+        Count(Products, rows);
+    }
+
+    /// <summary>Without a server packs can't be had, and keep the counts of the table.</summary>
+    public static void LoadShopData()
+    {
+        if (shopDataWList == null)
+            LoadXmlShopData();
+        Count(InTabs, []);
+    }
+
+    static void Count(IEnumerable<sShopData> products, jShopData[]? rows)
+    {
+        var saved = ConnectDBMgr.GetShopData();
+        PlayerRows.Merge(products, product => product.ID, (product, count) => product.BuyCount = count,
+            (rows ?? []).Select(row => (row.ID, row.BuyCount)), saved.Select(row => (row.ID, row.BuyCount)));
+        Open(products, saved);
     }
 
     /// <summary>The renewed shop: 2 when it changed, 0 when only counts of day and week packs did, -1 when nothing did.</summary>
-    public static int ReloadAllShopData(dShopData[] rows, jShopData[] bought)
+    public static int ReloadAllShopData(dShopData[] rows, jShopData[]? bought)
     {
+        Log.Message("ReloadAllShopData");
         if (shopDataWList == null)
             return -1;
-        if (!Products.Select(product => product.ID).ToHashSet().SetEquals(rows.Select(row => row.ID)))
+        var counts = PlayerRows.ById(bought, row => row.ID);
+        if (!IsSame(Products, product => product.ID, rows, row => row.ID))
         {
             LoadBaseShopData(rows);
-            CountShop(bought.DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => row.BuyCount));
+            // What the save file counts belongs to the packs of yesterday.
+            foreach (var product in Products)
+                product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
+            Open(Products, ConnectDBMgr.GetShopData());
             return 2;
         }
         var changed = -1;
-        foreach (var row in bought)
-            foreach (var pack in shopDayList.Concat(shopWeekList).Where(pack => pack.ID == row.ID && pack.BuyCount > 0 && pack.BuyCount != row.BuyCount))
+        foreach (var pack in shopDayList.Concat(shopWeekList).Where(pack => pack.BuyCount > 0))
+            if (counts.TryGetValue(pack.ID, out var row) && row.BuyCount != pack.BuyCount)
                 (pack.BuyCount, changed) = (row.BuyCount, 0);
         return changed;
     }
 
-    static void ApplyShop(sShopData product)
+    /// <summary>Lets bought upgrades work, and gives products that are new their rows in the save file.</summary>
+    static void Open(IEnumerable<sShopData> products, List<ShopData> saved)
     {
-        switch (product.ItemType)
-        {
-            case Global.TYPE_BOOST: SetNormalBoost(product.SubType, product.ItemCount[2]); break;
-            case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, product.ItemCount[2]); break;
-            case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
-            case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
-        }
+        foreach (var product in products)
+            switch (product.ItemType)
+            {
+                case Global.TYPE_BOOST: SetNormalBoost(product.SubType, product.ItemCount[2]); break;
+                case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, product.ItemCount[2]); break;
+                case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
+                case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
+            }
+        ConnectDBMgr.InsertShopData([.. products.Select(product => product.ID).Except(saved.Select(row => row.ID)).Select(id => new ShopData { ID = id })]);
     }
 
     /// <summary>How strong the attack boost is.</summary>
@@ -112,15 +127,15 @@ public partial class DataMgr
 
     public static void LoadCoinShopData(jShopData[]? rows)
     {
-        var bought = (rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID, row => row.BuyCount);
+        var counts = PlayerRows.ById(rows, row => row.ID);
         foreach (var product in coinShopDataList ?? [])
-            product.BuyCount = bought.GetValueOrDefault(product.ID, product.BuyCount);
+            product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
     }
 
     /// <summary>2 when the coin shop changed, else -1.</summary>
-    public static int ReloadCoinShopData(dCoinShopData[] rows, jShopData[] bought)
+    public static int ReloadCoinShopData(dCoinShopData[] rows, jShopData[]? bought)
     {
-        if (coinShopDataList == null || coinShopDataList.Select(product => product.ID).ToHashSet().SetEquals(rows.Select(row => row.ID)))
+        if (coinShopDataList == null || IsSame(coinShopDataList, product => product.ID, rows, row => row.ID))
             return -1;
         coinShopDataList = rows;
         LoadCoinShopData(bought);
@@ -131,6 +146,8 @@ public partial class DataMgr
     public static BigInteger GetShopGold(long count)
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 
+    public static void LoadBaseTimeDealData(dTimeDealData[] rows) => timeDealDataList = dTimeDealData.ToSAttendDatas(rows);
+    public static void LoadBaseTimeDealPlayData(dTimeDealPlayData[]? rows) => timeDealPlayDataList = dTimeDealPlayData.ToSTimeDealPlayDatas(rows ?? []);
     public static sShopData? GetSTimeDealShopDataToID(int id) => shopTimeDealList.Find(deal => deal.ID == id);
     public static sTimeDealPlayData? GetSTimeDealPlayDataToID(int id) => Array.Find(timeDealPlayDataList, deal => deal.ID == id);
 }

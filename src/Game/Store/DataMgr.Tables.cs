@@ -65,6 +65,7 @@ public partial class DataMgr
     public static sGoalData[]? goalDataList;
     public static sAttendData[]? attendDataList;
     public static sAttendStarterData[]? attendStarterList;
+    /// <summary>Characters that greet on the days of attendance.</summary>
     public static int[] attendCharList = [1, 2, 3, 4, 5];
     public static sGachaFiftyData[]? gachfiftyDataList;
     public static JsonGachaEventData[] gachaEventList = [];
@@ -90,8 +91,22 @@ public partial class DataMgr
     public static sKanoData kanoData = new();
     public static AttendData? attendData;
     public static bool SignInGoogle, SignInFacebook, SignInTwitter, SignInApple;
-    public static DateTime PackageTime;
+
+    /// <summary>When the player signed in, and when the account's timed packs began to run.</summary>
+    public static DateTime SignInTime, PackageTime;
+
+    /// <summary>Identifies the device to advertisers; quoted in mails to the support.</summary>
+    public static string didaafdi = "";
+
+    /// <summary>Diamonds taken today for advertisements and from flying rewards.</summary>
     public static int AdsDiaCnt, CurioDiaCnt;
+
+    /// <summary>The offer of the general summon can be renewed for nothing, or for diamonds.</summary>
+    public static bool IsCharRefreshF, IsCharRefreshD;
+
+    /// <summary>The shop's marks of new things, kept by whoever shows them: seen products, products to mark, tabs without news.</summary>
+    public static List<int>? shopItemId4NewList, shopItemId4ShowNewList;
+    public static bool[]? sawNewTypeList;
 
     /// <summary>On the way to the next milestone of summons: general, and the three events.</summary>
     public static float iCount50, iCount50EventA, iCount50EventB, iCount50EventC;

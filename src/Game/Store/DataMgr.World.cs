@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>World maps, their stages and stories, rebirth points, the home screen.</summary>
+/// <summary>World maps and their stories, rebirth points, the home screen.</summary>
 public partial class DataMgr
 {
     const int NoScene = -1, StoryOver = -2;
@@ -19,43 +19,6 @@ public partial class DataMgr
             MaxWorld = playable;
         CheckStageDataCount();
         KeepInWorld();
-    }
-
-    static void KeepInWorld()
-    {
-        playData.CurWorldmap = Math.Min(playData.CurWorldmap, MaxWorld);
-        playData.MaxWorldmap = Math.Min(playData.MaxWorldmap, MaxWorld);
-    }
-
-    /// <summary>Every playable world map has a row, and none is behind the player's progress.</summary>
-    public static void CheckStageDataCount()
-    {
-        if (worldDataList == null || !bLoad)
-            return;
-        var (current, reached) = (playData.CurWorldmap - 1, playData.MaxWorldmap - 1);
-        List<StageData> changed = [];
-        foreach (var (index, map) in stageDatas.Index())
-        {
-            if (index < MaxWorld && map.AllClear)
-                map.StageBest = worldDataList[index].MaxStage;
-            if (reached >= map.WorldMap && !map.AllClear)
-            {
-                map.AllClear = true;
-                changed.Add(map);
-            }
-        }
-        if (current >= 0 && current < stageDatas.Count && stageDatas[current].StageBest < playData.Stage)
-        {
-            stageDatas[current].StageBest = playData.Stage;
-            changed.Add(stageDatas[current]);
-        }
-        for (var index = stageDatas.Count; index < MaxWorld; index++)
-        {
-            stageDatas.Add(new() { ID = index + 1, WorldMap = index + 1, StageBest = index == current ? playData.Stage : 0, AllClear = reached >= index + 1 });
-            changed.Add(stageDatas[index]);
-        }
-        if (changed.Count > 0)
-            ConnectDBMgr.UpsertStageData(changed.Select(map => Copy.To<jStageData>(map)), true);
     }
 
     // Stories.
@@ -78,17 +41,21 @@ public partial class DataMgr
     }
 
     /// <summary>Stories play only on the furthest world map, and none where all is won.</summary>
-    static int NextScene(Func<List<JsonScenarioData>, int> choose)
-        => scenarioDataWList == null || playData.CurWorldmap < playData.MaxWorldmap ? NoScene : SceneOn(playData.CurWorldmap, choose);
+    static int NextScene(Func<List<JsonScenarioData>, int> choose) => playData.CurWorldmap < playData.MaxWorldmap ? NoScene : SceneOn(playData.CurWorldmap, choose);
 
     /// <summary>The first scene between two stages of a world map.</summary>
     public static int CalcScenarioStage(int worldmap, long startstage, long endstage)
-        => scenarioDataWList == null ? NoScene : SceneOn(worldmap, scenes => scenes.FindIndex(scene => scene.PostStage >= startstage && scene.PostStage <= endstage));
+        => SceneOn(worldmap, scenes => scenes.FindIndex(scene => scene.PostStage >= startstage && scene.PostStage <= endstage));
 
+    /// <summary>The tables come before the player does.</summary>
     static int SceneOn(int worldmap, Func<List<JsonScenarioData>, int> choose)
-        => worldmap > Math.Min(scenarioDataWList!.Count, stageDatas.Count) ? StoryOver
+        => scenarioDataWList == null || !bLoad || worldmap < 1 ? NoScene
+        : worldmap > Math.Min(scenarioDataWList.Count, stageDatas.Count) ? StoryOver
         : stageDatas[worldmap - 1].AllClear ? worldmap == stageDatas.Count ? StoryOver : NoScene
         : choose(scenarioDataWList[worldmap - 1]);
+
+    /// <summary>How far battles come without the player.</summary>
+    public static long CalcLimitOffStage(int iworldmap) => playData.StageBest;
 
     // Rebirth.
 
@@ -117,14 +84,11 @@ public partial class DataMgr
 
     // Home.
 
+    public static void LoadBaseCurioData(JsonCurioData[] rows) => curioDataList = JsonCurioData.ToSCurioDatas(rows);
     public static void LoadBaseIndexData(JsonIndexData[] rows) => indexDataDic = sIndexData.ToIndexDic(rows);
     public static int IndexBgIDToIndex(int idx) => backgrounds[idx];
 
-    public static void LoadBaseIndexBgData(dIndexBgData[]? rows)
-    {
-        if (rows != null)
-            SetBackgrounds(dIndexBgData.ToSIndexBgDatas(rows));
-    }
+    public static void LoadBaseIndexBgData(dIndexBgData[] rows) => SetBackgrounds(dIndexBgData.ToSIndexBgDatas(rows));
 
     static void SetBackgrounds(sIndexBgData[] rows) => (indexBgDataList, backgrounds) = (rows, IdIndex.Of(rows, row => row.ID));
 
@@ -132,9 +96,7 @@ public partial class DataMgr
     {
         if (indexBgDataList == null)
             SetBackgrounds(sIndexBgData.LocalDatas());
-        var owned = (rows ?? []).ToLookup(row => row.ID, row => row.IHave);
-        foreach (var background in indexBgDataList!)
-            background.IHave = owned[background.ID].FirstOrDefault();
+        PlayerRows.Merge(indexBgDataList!, background => background.ID, (background, have) => background.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)));
     }
 
     /// <summary>Without a server, backgrounds open by the stage of the last rebirth.</summary>
@@ -143,6 +105,8 @@ public partial class DataMgr
         foreach (var background in indexBgDataList!.Where(background => background.CondType == 0))
             background.IHave = ireinstage < background.TargetCond ? 1 : 2;
     }
+
+    public static void LoadBasePlayerIconData(dPlayerIconData[] rows) => opIconDataList = rows;
 
     /// <summary>Marks the player's icons; gives the last one that was won just now, -1 for none.</summary>
     public static int LoadPlayerIconData(dPlayerIconData[]? rows)
@@ -165,8 +129,9 @@ public partial class DataMgr
 
     // Partners.
 
-    /// <summary>Characters that keep watch at home.</summary>
-    public static int iKanoSetChar => kanoData.arSlot.Count(id => id >= 0);
+    /// <summary>Characters that keep watch at home, and the places that are open for them.</summary>
+    public static int iKanoSetChar => kanoData.arSlot.Count(id => CharIDToIndex(id) >= 0);
+    public static int iKanoSlotOpen => Array.FindLastIndex(kanoData.arSlot, id => id >= -1) + 1;
 
     public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
 

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The central data store: the master tables and the player's state. This file holds what nearly all others read.</summary>
 public partial class DataMgr : LastingMgr<DataMgr>
 {
+    /// <summary>Where the tables in the program lie.</summary>
+    public const string PATH_XML = "Xml/";
+
     /// <summary>What "updateall" holds when the tables of the save file are current.</summary>
     public const int UPDATE_ALL = 7;
 
@@ -37,20 +40,6 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The save file of the open scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }
 
-    /// <summary>The renewed notices: 2 when there are new ones or some are gone, else -1.</summary>
-    public static int ReloadNoticeData(dNoticeData[] rows) => Renew(ref noticeDatas, rows, row => row.ID);
-
-    /// <summary>The same for events.</summary>
-    public static int ReloadEventData(jEventData[] rows) => Renew(ref eventDatas, rows, row => row.ID);
-
-    static int Renew<T>(ref T[] table, T[] rows, Func<T, int> id)
-    {
-        if (table.Select(id).ToHashSet().SetEquals(rows.Select(id)))
-            return -1;
-        table = rows;
-        return 2;
-    }
-
     public static void ResetDailyData()
     {
         dailyData = ConnectDBMgr.NewDailyData();
@@ -76,7 +65,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
         constData.ar_GachaRateEventA = news.ar_GachaRateEventA ?? constData.ar_GachaRateEventA;
         constData.ar_GachaRateEventB = news.ar_GachaRateEventB ?? constData.ar_GachaRateEventB;
         constData.ar_GachaRateEventC = news.ar_GachaRateEventC ?? constData.ar_GachaRateEventC;
-        gachaEventList = news.gachaEventDatas ?? [];
+        LoadGachaEventData(news.gachaEventDatas);
         reinDataList = news.reinDatas ?? reinDataList;
         if (news.dungeonDatas != null)
             LoadBaseDungeonData(news.dungeonDatas);
@@ -87,7 +76,10 @@ public partial class DataMgr : LastingMgr<DataMgr>
 
     /// <summary>Another monthly event, or none. Its rewards begin locked.</summary>
     public static void LoadPayEvent(JsonAttendData reply)
-        => (payEvent, payEventItem, payEventRewData) = (reply.payEvent ?? new() { ID = -1 }, reply.payEventItem, reply.payEventRewData);
+    {
+        LoadPayEventData(reply.payEvent);
+        (payEventItem, payEventRewData) = (reply.payEventItem, reply.payEventRewData);
+    }
 
     /// <summary>Lets the special dungeon's opening story play again.</summary>
     public static void ResetSpDgPrefs()

@@ -1,0 +1,103 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Tips, notices, events and mails: what comes and goes while the game runs.</summary>
+public partial class DataMgr
+{
+    /// <summary>For a start without the server's tips.</summary>
+    static readonly string[] Tips =
+    [
+        "転生時、転生ポイントと装備強化ボックスを獲得することができます。",
+        "クエストを通じて一定時間ごとにゴールドを獲得することができます。",
+        "攻撃属性は2つの属性[物理/魔法]で区切られます。",
+        "キャラクターの役割は、[タンカー/アタッカー/サポーター]の3種類です。",
+        "キャラクター装備は、部位強化素材を使用して強化することができます。",
+        "転生ポイントはキャラクターの強化と、キャラクターアビリティのレベルアップができます。",
+        "キャラクター重複時、重複キャラクターのソウル（☆）を獲得できます。",
+        "ソウルを使用して星上げを行うと、レアリティを上げることができます。",
+        "ダンジョンをクリアするとレリックポイント、部位強化素材ボックスを獲得することができます。",
+        "曜日別に入場可能なダンジョンが異なります。",
+        "ダンジョンでは、キャラクターの基礎レベルが1に固定されます。",
+        "レリックポイントを使用してレリックの購入、強化を行うことができます。",
+        "赤いオーラは、物理攻撃を無効化します。",
+        "青いオーラは、魔法攻撃を無効化します。",
+    ];
+
+    public static void LoadHelpText(string[]? strdatas) => helpTexts = strdatas is { Length: > 0 } ? strdatas : Tips;
+    public static void LoadBanner(JsonBannerData[]? datas) => bannerDatas = datas ?? [];
+    public static void LoadEventData(jEventData[]? datas) => eventDatas = datas ?? [];
+    public static void LoadNoticeData(dNoticeData[]? datas) => noticeDatas = datas ?? [];
+    public static void LoadGachaEventData(JsonGachaEventData[]? datas) => gachaEventList = datas ?? [];
+    public static void LoadPayEventData(dPayEventData? data) => payEvent = data ?? new() { ID = -1 };
+
+    /// <summary>Without a record a new day begins for the present one, with its free coins.</summary>
+    public static void LoadDreamSlotData(sDreamSlotPlayData? data)
+    {
+        if (data == null && playDreamSlotData != null)
+            playDreamSlotData.IsDailyCoin = 0;
+        playDreamSlotData = data ?? playDreamSlotData;
+    }
+
+    /// <summary>The renewed notices: 2 when there are new ones or some are gone, else -1.</summary>
+    public static int ReloadNoticeData(dNoticeData[]? datas) => Renew(ref noticeDatas, datas, row => row.ID);
+
+    /// <summary>The same for events.</summary>
+    public static int ReloadEventData(jEventData[]? datas) => Renew(ref eventDatas, datas, row => row.ID);
+
+    static int Renew<T>(ref T[] table, T[]? rows, Func<T, int> id)
+    {
+        if (rows == null || IsSame(table, id, rows, id))
+            return -1;
+        table = rows;
+        return 2;
+    }
+
+    /// <summary>Two tables hold the same things, in whatever order.</summary>
+    static bool IsSame<TOld, TNew>(IEnumerable<TOld> old, Func<TOld, int> oldId, IEnumerable<TNew> renewed, Func<TNew, int> newId)
+        => old.Select(oldId).ToHashSet().SetEquals(renewed.Select(newId));
+
+    // Mail.
+
+    public static void LoadMailData(dMailData[]? rows)
+    {
+        mailDataList.Clear();
+        mailDataList.AddRange(dMailData.ToSMailDatas(rows ?? []));
+    }
+
+    /// <summary>Placeholders for a start without a server.</summary>
+    public static void LoadRandMailData()
+    {
+        mailDataList.Clear();
+        var count = Chance.Range(1, 15);
+        for (var number = 0; number < count; number++)
+        {
+            int[] kinds = [Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_CSUMMON, Global.TYPE_NONE];
+            var kind = kinds[Chance.Range(0, kinds.Length)];
+            mailDataList.Add(new()
+            {
+                ID = number,
+                Title = $"Test Mail {number}",
+                ItemType1 = kind,
+                SubType1 = kind switch
+                {
+                    Global.TYPE_CSUMMON => Chance.Range(1, 6),
+                    Global.TYPE_EBOX => Chance.Range(0, Global.arStrEBoxImg.Length),
+                    _ => 0,
+                },
+                ItemCount1 = kind switch
+                {
+                    Global.TYPE_EBOX => Chance.Range(5, 11),
+                    Global.TYPE_DIA => Chance.Range(10, 101),
+                    _ => 1,
+                },
+                MailAt = TimeUtils.DT_Now,
+                MailExpired = TimeUtils.DT_Now.AddDays(1),
+            });
+        }
+    }
+
+    /// <summary>Gold and rebirth points come as a number and how many zeros follow it.</summary>
+    public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
+        => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? new BigInteger(itemcnt + new string('0', subtype)) : itemcnt;
+}

@@ -1,0 +1,196 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The player's state, from the server and from the save file. Nobody's progress may get lost between the two.</summary>
+public partial class DataMgr
+{
+    /// <summary>The player's state is in memory; before that nothing may be saved.</summary>
+    public static bool bLoad { get; internal set; }
+
+    /// <summary>After a sign-out memory holds no player, and nothing that the next one would keep.</summary>
+    public static void ForgetPlayer()
+    {
+        bLoad = false;
+        (iCharBattleList, iCharHaveList, iCharNoneList) = (null, null, null);
+        (spCharList, playDreamSlotData, bsChRanks) = (null, null, null);
+        (pvpData, pvpPlayData) = (new() { ID = -1 }, NoArena());
+        dicLimitTimeList.Clear();
+        mailDataList.Clear();
+    }
+
+    /// <summary>
+    /// Takes over the server's state of the player. What was played here after the server last heard of it wins, unless the account
+    /// has just been taken over from elsewhere; equal times mean that the server has it all. Each step is a frame's work.
+    /// </summary>
+    /// <param name="reply">The server's state.</param>
+    /// <param name="bserver">The server's state stands, whatever the save file says.</param>
+    /// <param name="local">Told whether the save file's state was newer, and has to be sent to the server.</param>
+    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> local)
+    {
+        var sent = reply.playData!;
+        var saved = ConnectDBMgr.GetPlayData();
+        var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect;
+        local(isLocal);
+        With(reply.authData, TakeAccount);
+        IsComeback = sent.IsComeback;
+        if (isLocal)
+        {
+            var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
+            ConnectDBMgr.UpsertStageData(reply.stageDatas?.Where(map => !known.Contains(map.ID)), false);
+            LoadBaseData(Played(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
+        }
+        else
+            LoadBaseData(sent, reply.stageDatas, reply.equipData, reply.kanoData, reply.dailyData);
+        yield return null;
+
+        LoadLimitTimeData(reply.leftTimeDatas.items);
+        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal);
+        ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? [], false);
+        LoadGearDataOnly(reply.gearDatas.items);
+        yield return null;
+
+        LoadBootyData(reply.bootyDatas.items);
+        LoadBootyBuyData(reply.bootyBuyDatas.items ?? []);
+        LoadDgClearData(reply.dgClearDatas.items);
+        LoadCoinShopData(reply.playCoinShopDatas);
+        LoadModes(reply);
+        yield return null;
+
+        LoadCharData(reply.charDatas.items ?? [], bserverfirst: !isLocal);
+        yield return null;
+
+        LoadShopData(reply.shopDatas.items);
+        LoadPlayerIconData(reply.operatorDatas?.items);
+        With(reply.eventDatas, events => LoadEventData(events.items));
+        With(reply.playIndexBgDatas?.items, LoadIndexBgData);
+        yield return null;
+
+        LoadAchieveData(reply.achieveDatas.items);
+        LoadAchieveStarterData(reply.playStarterDatas.items);
+        LoadMissionData(reply.missionDatas.items);
+        LoadDailyQuestData(reply.dailyQuestDatas.items);
+        LoadGoalData(reply.goalDatas.items);
+        LoadPlayerSkillSlotData(reply.playSkillSlot);
+        LoadPlayerSkillSHaveData(reply.playPlayerSkill.items);
+        LoadBaseTimeDealPlayData(reply.timeDealDatas);
+        (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
+        (iCount50, iCount50EventA, iCount50EventB, iCount50EventC) = (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        yield return null;
+    }
+
+    /// <summary>Everything that runs for a time, as the server has it now.</summary>
+    public static void LoadModes(JsonState reply)
+    {
+        LoadEvDgData(reply.evDgData, reply.evDgStageDatas?.items, reply.evDgRewDatas?.items);
+        LoadPlayEvDgData(reply.playEvDgData);
+        LoadSpDgData(reply.SpDgData, reply.SpDgStageDatas?.items);
+        LoadPlaySpDgData(reply.playSpDgData);
+        LoadBaseSpCharData(reply.spCharDatas?.items);
+        LoadRewSpDgData(reply.playSpRewDatas);
+        LoadBsChData(reply.bossChallengeData, reply.bossChallengeGroup, reply.bossChallengeReward);
+        LoadPlayBsChData(reply.playBossChallenge);
+        (playPayEventData, playPayEventRewData) = (reply.playPayEventData, reply.playPayEventRewData);
+        playDreamSlotData = reply.playDreamSlotData ?? playDreamSlotData;
+    }
+
+    static void TakeAccount(jAuthData account)
+    {
+        (SignInGoogle, SignInFacebook, SignInTwitter, SignInApple) = (account.Google, account.Facebook, account.Twitter, account.Apple);
+        (diubf, SignInTime, PackageTime) = (account.UserCode, account.SignInTime, account.PackageTime);
+    }
+
+    /// <summary>The server's record with what the player earned in battle, which is counted here first. All else the server counts.</summary>
+    static sPlayData Played(dPlayData sent, sPlayData saved, bool hasBackgrounds)
+    {
+        var state = sent.ToSPlayData();
+        (state.Stage, state.StageBest, state.CurWorldmap, state.MaxWorldmap) = (saved.Stage, saved.StageBest, saved.CurWorldmap, saved.MaxWorldmap);
+        (state.OperatorType, state.OperatorLevel) = (saved.OperatorType, saved.OperatorLevel);
+        (state.GameGold, state.UseGold, state.GameReinPoint, state.UseReinPoint) = (saved.GameGold, saved.UseGold, saved.GameReinPoint, saved.UseReinPoint);
+        (state.StageCount, state.AdsCount, state.PlayTime, state.EpisodeTime) = (saved.StageCount, saved.AdsCount, saved.PlayTime, saved.EpisodeTime);
+        (state.HighestCharLv, state.HighestCharRein, state.HighestCharStar, state.HighestEBoxCnt) = (saved.HighestCharLv, saved.HighestCharRein, saved.HighestCharStar, saved.HighestEBoxCnt);
+        (state.LatestConnect, state.LatestConnectN, state.ConnectCount) = (saved.LatestConnect, saved.LatestConnectN, saved.ConnectCount);
+        if (!hasBackgrounds)
+            (state.IndexChar, state.IndexBg) = (-1, -1);
+        return state;
+    }
+
+    /// <summary>The player as the save file has it.</summary>
+    public static void LoadBaseData()
+    {
+        Log.Message("LoadBaseData LOCAL");
+        Install(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), null, null, ConnectDBMgr.GetDailyData());
+    }
+
+    /// <summary>A record that was merged from both; stages and the day's counters are the save file's.</summary>
+    public static void LoadBaseData(sPlayData pdata, dEquipData? edata, dKanoData? kdata)
+    {
+        Log.Message("LoadBaseData P E K");
+        Install(pdata, ConnectDBMgr.GetStageDatas(), edata, kdata, ConnectDBMgr.GetDailyData());
+        SavePlayer();
+    }
+
+    /// <summary>The player as the server has it.</summary>
+    public static void LoadBaseData(dPlayData pdata, jStageData[]? sdatas, dEquipData? edata, dKanoData? kdata, jDailyData? ddata)
+    {
+        Log.Message("LoadBaseData SERVER");
+        Install(pdata.ToSPlayData(), [.. (sdatas ?? []).Select(map => map.ToStageData())], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
+        ConnectDBMgr.UpsertStageData(stageDatas.Select(map => Copy.To<jStageData>(map)), false);
+        SavePlayer();
+    }
+
+    static void Install(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
+    {
+        player.HighestEquipLv = 0; // found anew from the gear
+        player.StageBest = Math.Max(player.StageBest, player.StageRein);
+        (playData, stageDatas, dailyData) = (player, stages, day);
+        equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
+        kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
+        bLoad = true;
+        KeepInWorld();
+        CheckStageDataCount();
+        CalcScenarioIndex();
+        CalcOpLevel();
+    }
+
+    static void SavePlayer()
+    {
+        ConnectDBMgr.UpdatePlayData(playData, false);
+        ConnectDBMgr.UpdateEquipData(equipData, false);
+        ConnectDBMgr.UpdateKanoData(kanoData, false);
+        ConnectDBMgr.UpdateDailyData(dailyData, false);
+    }
+
+    /// <summary>The table of world maps can have become shorter.</summary>
+    static void KeepInWorld()
+    {
+        playData.CurWorldmap = Math.Min(playData.CurWorldmap, MaxWorld);
+        playData.MaxWorldmap = Math.Min(playData.MaxWorldmap, MaxWorld);
+    }
+
+    /// <summary>Every playable world map has a row, and none is behind the player's progress.</summary>
+    public static void CheckStageDataCount()
+    {
+        if (worldDataList == null || !bLoad)
+            return;
+        var (current, reached) = (playData.CurWorldmap - 1, playData.MaxWorldmap - 1);
+        List<StageData> changed = [];
+        for (var index = 0; index < Math.Max(MaxWorld, stageDatas.Count); index++)
+        {
+            var isNew = index == stageDatas.Count;
+            if (isNew)
+                stageDatas.Add(new() { ID = index + 1, WorldMap = index + 1 });
+            var map = stageDatas[index];
+            if (map.AllClear && index < MaxWorld)
+                map.StageBest = worldDataList[index].MaxStage;
+            var isCleared = !map.AllClear && reached >= map.WorldMap;
+            var isBehind = index == current && map.StageBest < playData.Stage;
+            map.AllClear |= isCleared;
+            map.StageBest = isBehind ? playData.Stage : map.StageBest;
+            if (isNew || isCleared || isBehind)
+                changed.Add(map);
+        }
+        ConnectDBMgr.UpsertStageData(changed.Select(map => Copy.To<jStageData>(map)), false);
+    }
+}
