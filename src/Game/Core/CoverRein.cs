@@ -7,7 +7,7 @@ public sealed class CoverRein : Cover
 {
     readonly Label lblMain = new() { Style = TextStyle.Title, Y = 40 };
     readonly Label lblSub = new() { Style = TextStyle.Body, Y = -20 };
-    readonly TweenAlpha twaCover = new() { From = 0, To = 1, Duration = 0.8f };
+    readonly TweenAlpha twaCover = new() { Duration = 0.8f };
 
     public CoverRein()
     {
@@ -24,16 +24,14 @@ public sealed class CoverRein : Cover
 
     public bool IsPlaying() => Active;
 
-    public void PlayCover()
-    {
-        (Active, Alpha) = (true, 0);
-        twaCover.Replay();
-    }
+    public void PlayCover() => Fade(from: 0, to: 1);
+    public void PlayCoverReverse() => Fade(from: 1, to: 0);
 
-    public void PlayCoverReverse()
+    void Fade(float from, float to)
     {
-        (Active, Alpha) = (true, 1);
-        twaCover.PlayBack();
+        Active = true;
+        (twaCover.From, twaCover.To) = (from, to);
+        twaCover.Replay();
     }
 
     public void StopCover() => (Alpha, Active) = (0, false);

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Covers the change from one large scene to the next, and frees what the old one held before the new one is made.</summary>
-public sealed class CoverSceneMgr : LastingMgr<CoverSceneMgr>
+public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
 {
     readonly Cover goCover = new() { Color = Tone.Midnight, Active = false };
     bool bChange, bCoverOffManual;
@@ -13,6 +13,10 @@ public sealed class CoverSceneMgr : LastingMgr<CoverSceneMgr>
     {
         Left = Right = Top = Bottom = 0;
         Add(goCover);
+        Add(drawPen);
+        Add(trfSprPen);
+        Add(ptcTouchTrail);
+        drawPen.Attach(twsDrawPen);
     }
 
     public bool IsCoverOn() => goCover.Active;

@@ -36,6 +36,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
             return;
         }
         isInit = true;
+        _ = CoverSceneMgr.Instance; // lights the finger from the first scene on
         Log.Message("Init SingleMgr");
         Global.DeviceID = "G" + Device.Id;
         CalcUISize();

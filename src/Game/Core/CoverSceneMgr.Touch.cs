@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Material.Icons;
+
+namespace Game;
+
+/// <summary>Lights the way of the finger over all scenes, and lets it sign its name.</summary>
+public sealed partial class CoverSceneMgr
+{
+    static readonly IconArt Quill = Things.Symbol(MaterialIconKind.Feather, Stuff.Violet);
+
+    readonly TouchTrail ptcTouchTrail = new();
+
+    /// <summary>Half the pixels of the screen: a stroke is as broad as a pen's.</summary>
+    readonly DrawPen drawPen = new(World.Width / 2, World.Height / 2) { Width = World.Width, Height = World.Height, Active = false };
+    readonly TweenScale twsDrawPen = new() { From = Vector2.One, To = new(0.6f), Duration = 0.5f };
+
+    /// <summary>Its nib stands where the finger is.</summary>
+    readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Art = (canvas, r) => canvas.Icon(Quill, r.MidX, r.MidY, r.Width) };
+
+    /// <summary>Gives the player the pen, or takes it away.</summary>
+    public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);
+
+    /// <summary>An empty sheet, or none.</summary>
+    public void ResetDraw(bool benable)
+    {
+        twsDrawPen.Reset();
+        drawPen.ResetCanvas();
+        drawPen.Active = benable;
+    }
+
+    /// <summary>Lifts the signature off the sheet.</summary>
+    public void DrawTween() => twsDrawPen.Replay();
+
+    public void DrawEnd() => drawPen.Active = false;
+
+    protected override void OnFrame()
+    {
+        if (Input.Touch is not { } touch || touch.Phase == Phase.Resting)
+            return;
+        var isOver = touch.Phase is Phase.Ended or Phase.Cancelled;
+        if (touch.Phase == Phase.Began)
+            ptcTouchTrail.Begin(touch.Position);
+        else
+            ptcTouchTrail.Move(touch.Position);
+        if (!trfSprPen.Active)
+            return;
+        trfSprPen.Position = touch.Position;
+        if (!isOver)
+        {
+            drawPen.DrawLine(touch.Position);
+            return;
+        }
+        drawPen.DrawEnd();
+        KanoMgr.SKanoPenPressed();
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What lies over the screens, to look at.</summary>
+public static class CoverShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        new("covers/touch", () => new Finger()),
+        new("covers/signature", () =>
+        {
+            CoverSceneMgr.Instance.SetKano(true);
+            CoverSceneMgr.Instance.ResetDraw(true);
+            return new Finger();
+        }),
+        new("covers/rebirth", () =>
+        {
+            CoverRein cover = new();
+            cover.SetMainText("All that was returns to the light");
+            cover.SetSubText("The world is being made anew");
+            cover.PlayCoverReverse();
+            return cover;
+        }),
+    ];
+
+    /// <summary>Lands after a moment, and moves over the screen in a wave.</summary>
+    sealed class Finger : Node
+    {
+        float way = -160;
+
+        protected override void OnFrame()
+        {
+            _ = CoverSceneMgr.Instance;
+            way += 40;
+            if (way >= 0)
+                Input.Pointer(way - 160, 110 * MathF.Sin(way / 70), way > 0 ? Phase.Moved : Phase.Began);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A canvas that a finger draws on, with a square brush.</summary>
+public sealed class DrawPen(int columns, int rows) : Painting(columns, rows)
+{
+    public static SKColor Pen_Colour = new(255, 237, 20);
+
+    /// <summary>Pixels on each side of the brush's middle.</summary>
+    public static int Pen_Width = 2;
+
+    /// <summary>Where the stroke has come to; nothing between two strokes.</summary>
+    (int X, int Y)? previous;
+
+    /// <summary>Goes on with the stroke, or begins one. A point beside the canvas ends it.</summary>
+    public void DrawLine(Vector3 worldpos)
+    {
+        var at = ToLocal(worldpos);
+        var (x, y) = ((int)MathF.Floor((at.X / Width + Pivot.X) * Columns), (int)MathF.Floor((at.Y / Height + Pivot.Y) * Rows));
+        if (x < 0 || x >= Columns || y < 0 || y >= Rows)
+        {
+            DrawEnd();
+            return;
+        }
+        var (fromX, fromY) = previous ?? (x, y);
+        var steps = Math.Max(1, Math.Max(Math.Abs(x - fromX), Math.Abs(y - fromY)));
+        for (var step = 0; step <= steps; step++)
+            Dab(fromX + (x - fromX) * step / steps, fromY + (y - fromY) * step / steps);
+        previous = (x, y);
+        Show();
+    }
+
+    public void DrawEnd() => previous = null;
+
+    public void ResetCanvas()
+    {
+        DrawEnd();
+        Array.Clear(Pixels);
+        Show();
+    }
+
+    void Dab(int x, int y)
+    {
+        var (left, right) = (Math.Max(0, x - Pen_Width), Math.Min(Columns - 1, x + Pen_Width));
+        for (var row = Math.Max(0, y - Pen_Width); row <= Math.Min(Rows - 1, y + Pen_Width); row++)
+            Array.Fill(Pixels, Pen_Colour, row * Columns + left, right - left + 1);
+    }
+}

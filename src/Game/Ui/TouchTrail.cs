@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The light that a finger leaves behind, and a hexagon where it landed.</summary>
+public sealed class TouchTrail : Node
+{
+    const float Seconds = 0.22f, Thickness = 9;
+
+    readonly List<(SKPoint At, double Time)> points = [];
+    readonly Tap[] taps = [new(), new(), new(), new()];
+
+    public TouchTrail()
+    {
+        foreach (var tap in taps)
+            Add(tap);
+    }
+
+    /// <summary>A finger lands; with all hexagons still in the air it gets none.</summary>
+    public void Begin(Vector3 at)
+    {
+        points.Clear();
+        Move(at);
+        if (Array.Find(taps, tap => !tap.Active) is not { } free)
+            return;
+        free.Position = at;
+        free.Active = true;
+    }
+
+    public void Move(Vector3 at) => points.Add((new(at.X, -at.Y), Clock.RealTime));
+
+    protected override void OnMotion()
+    {
+        if (points.Count == 0)
+            return;
+        points.RemoveAll(point => Clock.RealTime - point.Time > Seconds);
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        for (var i = 1; i < points.Count; i++)
+        {
+            var left = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds;
+            canvas.DrawLine(points[i - 1].At, points[i].At, Ink.Paint(Tone.Cyan.Fade(0.7f * left * alpha), Thickness * left));
+            canvas.DrawLine(points[i - 1].At, points[i].At, Ink.Paint(Tone.White.Fade(left * alpha), Thickness * left * 0.35f));
+        }
+    }
+
+    /// <summary>Opens and is gone.</summary>
+    sealed class Tap : Node
+    {
+        const float Seconds = 0.45f;
+
+        static readonly SKPath Shape = Form.Hexagon(0, 0, 40);
+
+        public Tap()
+        {
+            Active = false;
+            Attach(new TweenScale { From = new(0.3f), To = Vector2.One, Duration = Seconds, WhenShown = true });
+            Attach(new TweenAlpha { From = 1, To = 0, Duration = Seconds, WhenShown = true, OnEnd = () => Active = false });
+        }
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Line(Shape, 3, Tone.Cyan.Fade(alpha));
+    }
+}

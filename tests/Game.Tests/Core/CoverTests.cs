@@ -1,0 +1,87 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game.Tests.Core;
+
+public class CoverTests
+{
+    [SetUp]
+    public void Begin()
+    {
+        World.Reset();
+        Log.Sink = (_, _) => { };
+        CoverMgr.CoverReset();
+        foreach (var name in new[] { "one", "two", "DownloadScene" })
+            Scenes.Register(name, () => new CoverMgr { Name = name });
+        Scenes.Load("one");
+        World.RunFrames(1);
+    }
+
+    [TearDown]
+    public void GiveBack()
+    {
+        CoverMgr.CoverReset();
+        GameUIMgr.bMoveScene = false;
+    }
+
+    static CoverMgr Cover => Scenes.Find<CoverMgr>()!;
+
+    [Test]
+    public void Each_hold_is_given_back_once_also_in_the_next_scene()
+    {
+        CoverMgr.CoverHold();
+        CoverMgr.CoverHold();
+        CoverMgr.CoverRelease();
+        Scenes.Load("two");
+        World.RunFrames(1);
+        Assert.That((Cover.Name, Cover.Active), Is.EqualTo(("two", true)));
+        CoverMgr.CoverRelease();
+        CoverMgr.CoverRelease();
+        Assert.That(Cover.Active, Is.False);
+        CoverMgr.CoverHold();
+        Assert.That(Cover.Active, "one release too many does no harm");
+    }
+
+    [TestCase(false, TestName = "The new scene takes the cover away when it is ready")]
+    [TestCase(true, TestName = "The cover goes by itself when it was told to during the change")]
+    public void A_large_scene_changes_behind_a_cover(bool toldMeanwhile)
+    {
+        var cover = CoverSceneMgr.Instance;
+        cover.LoadScene("two");
+        cover.LoadScene("one");
+        cover.CoverOff();
+        World.RunFrames(10);
+        Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("two", true)), "the first change wins, and keeps its cover");
+        if (toldMeanwhile)
+            cover.CoverOffManual();
+        World.RunFrames(50);
+        Assert.That(cover.IsCoverOn(), Is.EqualTo(!toldMeanwhile));
+        cover.CoverOff();
+        Assert.That(cover.IsCoverOn(), Is.False);
+    }
+
+    [Test]
+    public void The_download_scene_comes_after_the_save_behind_a_hold()
+    {
+        GameUIMgr screen = new();
+        Scenes.Root!.Add(screen);
+        screen.GoToDownloadScene();
+        Assert.That((CoverMgr.IsCoverOn(), GameUIMgr.bMoveScene), Is.EqualTo((true, true)));
+        World.RunFrames(10);
+        Assert.That((Scenes.Current, Cover.Active), Is.EqualTo(("DownloadScene", true)));
+    }
+
+    [Test]
+    public void A_stroke_is_whole_however_fast_the_finger_and_ends_at_the_edge()
+    {
+        DrawPen pen = new(40, 20) { Width = 400, Height = 200 };
+        pen.DrawLine(new(-150, 0, 0));
+        pen.DrawLine(new(-50, 0, 0));
+        pen.DrawLine(new(0, 300, 0));
+        pen.DrawLine(new(199, 99, 0));
+        var rows = Enumerable.Range(0, 20).Select(row => string.Concat(Enumerable.Range(0, 40).Select(column => pen.Pixels[row * 40 + column] == SKColor.Empty ? '.' : '#'))).ToArray();
+        Assert.That(rows[10], Is.EqualTo("...###############" + new string('.', 22)));
+        Assert.That(rows[19], Is.EqualTo(new string('.', 37) + "###"));
+        Assert.That(rows.Count(row => row.Contains('#')), Is.EqualTo(5 + 3));
+    }
+}

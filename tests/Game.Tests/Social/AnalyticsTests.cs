@@ -1,0 +1,72 @@
+using Engine;
+
+namespace Game.Tests.Social;
+
+/// <summary>Which of the three counters hears what.</summary>
+public class AnalyticsTests
+{
+    readonly List<string> told = [];
+
+    sealed class Ear(List<string> told, string name) : IEvents
+    {
+        public void Send(string what, params IEnumerable<(string Name, object Value)> values)
+            => told.Add($"{name} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
+    }
+
+    [SetUp]
+    public void Listen()
+    {
+        Preferences.Open(null);
+        told.Clear();
+        (Services.Analytics, Services.MobileAnalytics, Services.Attribution) = (new Ear(told, "A"), new Ear(told, "M"), new Ear(told, "C"));
+        DataMgr.playData = new() { ReinCount = 7, PlayTime = 60 };
+    }
+
+    [TearDown]
+    public void Restore() => (Services.Analytics, Services.MobileAnalytics, Services.Attribution)
+        = (new LocalEvents("Analytics"), new LocalEvents("Mobile analytics"), new LocalEvents("Attribution"));
+
+    string Told => string.Join(", ", told);
+
+    [TestCase(99, 101, "C qorin_stage_100 60", TestName = "just past a hundred")]
+    [TestCase(95, 103, "", TestName = "far past a hundred")]
+    [TestCase(40, 60, "A EventHighestStage 60 7, M EventHighestStage 60, C qorin_stage_50 60")]
+    [TestCase(1999, 2000, "A EventHighestStage 2000 7, M EventHighestStage 2000, C qorin_stage_2000 60")]
+    [TestCase(1795, 2001, "C qorin_stage_1800 60, C qorin_stage_1900 60, C qorin_stage_2000 60")]
+    [TestCase(14000, 14100, "", TestName = "above 14,000 only each five hundredth")]
+    [TestCase(14000, 14500, "A EventHighestStage 14500 7, M EventHighestStage 14500")]
+    public void Stages(long before, long stage, string expected)
+    {
+        AnalyticsMgr.EventStage(before, stage);
+        Assert.That(Told, Is.EqualTo(expected));
+    }
+
+    [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD")]
+    [TestCase(149, 151, "M PlayerLevelD, M Level150, C af_level_achieved_150 150, C af_level_achieved 150 60")]
+    [TestCase(160, 250, "M PlayerLevelE")]
+    [TestCase(200, 200, "")]
+    public void Levels(int before, int level, string expected)
+    {
+        AnalyticsMgr.EventOpLevel(before, level);
+        Assert.That(Told, Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void A_price_beyond_all_reason_counts_as_nothing()
+    {
+        AnalyticsMgr.EventUseDia("CharSlot", 3000000000);
+        Assert.That(Told, Is.EqualTo("M UseDia_CharSlot, A EventUseDia CharSlot 0, M EventUseDia CharSlot 0, C qorin_use_dia CharSlot"));
+    }
+
+    [Test]
+    public void A_return_is_told_once_on_the_days_that_count()
+    {
+        for (var day = 0; day < 9; day++)
+        {
+            TimeUtils.SetNetworkTime(new DateTime(2026, 5, 4, 23, 0, 0).AddDays(day));
+            AnalyticsMgr.EventLoadPlayData();
+            AnalyticsMgr.EventLoadPlayData();
+        }
+        Assert.That(told.Where(line => line.StartsWith("M ")), Is.EqualTo(new[] { "M StrictRetentionDay1", "M StrictRetentionDay2", "M StrictRetentionDay3", "M StrictRetentionDay7" }));
+    }
+}
