@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>
+/// The bundles of one kind that come and go with the screens. Who takes one gives it back once. A bundle that two sweeps in a
+/// row found unused closes a frame later, when no screen draws it any more; who takes it before keeps it open.
+/// </summary>
+/// <param name="folder">Where the bundles lie.</param>
+/// <param name="sweepEvery">So many returns make a sweep; 0 for a cache that is swept when its user says so.</param>
+/// <param name="awaitsDownload">Keeps a place for what is missing, until <see cref="OpenMissing"/> finds it.</param>
+public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false)
+{
+    readonly Dictionary<string, KVAssetRef> held = [];
+    int returns;
+
+    /// <summary>Those that are open, for diagnosis.</summary>
+    public IEnumerable<(string Name, int Users)> All => held.Select(one => (one.Key, one.Value.iRef));
+
+    /// <summary>The open bundle, without taking it.</summary>
+    public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;
+
+    /// <summary>Whether a request would find it.</summary>
+    public bool Has(string? name) => !string.IsNullOrEmpty(name) && (this[name] != null || Downloads.IsPresent(folder + name));
+
+    /// <summary>Nothing when it isn't on this device; then there is nothing to give back either.</summary>
+    public OpenBundle? Take(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        if (!held.TryGetValue(name, out var known))
+        {
+            known = new() { assetBundle = Open(name) };
+            if (known.assetBundle == null && !awaitsDownload)
+                return null;
+            held.Add(name, known);
+        }
+        known.iRef++;
+        known.iCheck = 0;
+        return known.assetBundle;
+    }
+
+    OpenBundle? Open(string name) => Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;
+
+    /// <summary>After a download.</summary>
+    public void OpenMissing()
+    {
+        foreach (var (name, known) in held)
+            known.assetBundle ??= Open(name);
+    }
+
+    /// <param name="closes">Closes it at once, unless somebody else has it.</param>
+    public void Return(string? name, bool closes = false)
+    {
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (held.TryGetValue(name, out var known))
+        {
+            known.iRef = Math.Max(0, known.iRef - 1);
+            if (closes && known.iRef == 0)
+                CloseLater([name]);
+        }
+        if (sweepEvery > 0 && ++returns >= sweepEvery)
+        {
+            returns = 0;
+            Sweep();
+        }
+    }
+
+    public void Sweep()
+    {
+        var idle = held.Where(one => one.Value.iRef == 0 && ++one.Value.iCheck >= 2).Select(one => one.Key).ToArray();
+        if (idle.Length > 0)
+            CloseLater(idle);
+    }
+
+    void CloseLater(string[] names) => DataMgr.Instance.Later(() =>
+    {
+        foreach (var name in names)
+            if (held.TryGetValue(name, out var known) && known.iRef == 0)
+            {
+                held.Remove(name);
+                known.assetBundle?.Dispose();
+            }
+    });
+
+    /// <summary>Closes all, used or not: the scene that used them is gone.</summary>
+    public void Clear()
+    {
+        foreach (var known in held.Values)
+            known.assetBundle?.Dispose();
+        held.Clear();
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Atlases and pictures that open at their first use and stay: screens ask for them by name and get nothing while they aren't downloaded.</summary>
+public partial class DataMgr
+{
+    /// <summary>A bundle that is kept open.</summary>
+    sealed class KeptBundle(string name)
+    {
+        OpenBundle? open;
+
+        public OpenBundle? File => open ??= Downloads.Open(name);
+
+        /// <summary>That of the bundle's own name, or another one in it.</summary>
+        public Atlas? Atlas(string? atlas = null) => File?.Atlas($"{atlas ?? name}_atlas");
+
+        /// <summary>The next use opens the file anew.</summary>
+        public void Close()
+        {
+            open?.Dispose();
+            open = null;
+        }
+    }
+
+    readonly KeptBundle
+        charInfoIcon = new("charinfoicon"), charIcon = new("charicon"), charBookIcon = new("charbookicon"), charHexIcon = new("charhexicon"),
+        enemyIcon = new("enemyicon"), bootyIcon = new("bootyicon"), gearIcon = new("gearicon"), shopIcon = new("shopicon"),
+        questIcon = new("questicon"), dgIcon = new("dgicon"), skillIcon = new("skillicon"), oSkillIcon = new("oskillicon"),
+        playerIcon = new("playericon"), worldmap = new("worldmap"), bannerImg = new("bannerimg"), bannerShop = new("bannershop"),
+        shopImg = new("shopimg"), popupInfo = new("popupinfo"), spDungeonArt = new("spdungeon"), spawn = new("spawn/spawn"),
+        charImg = new("charimg"), charIllust = new("charillust"), bgImg = new("bgimg");
+
+    public Atlas? GetAtlasCharInfoIcon() => charInfoIcon.Atlas();
+    public Atlas? GetAtlasCharIcon() => charIcon.Atlas();
+    public Atlas? GetAtlasCharBookIcon() => charBookIcon.Atlas();
+    public Atlas? GetAtlasCharHexIcon() => charHexIcon.Atlas();
+    public Atlas? GetAtlasEnemyIcon() => enemyIcon.Atlas();
+    public Atlas? GetAtlasBootyIcon() => bootyIcon.Atlas();
+    public Atlas? GetAtlasGearIcon() => gearIcon.Atlas();
+    public Atlas? GetAtlasShopIcon() => shopIcon.Atlas();
+    public Atlas? GetAtlasQuestIcon() => questIcon.Atlas();
+    public Atlas? GetAtlasDgIcon() => dgIcon.Atlas();
+    public Atlas? GetAtlasSkillIcon() => skillIcon.Atlas();
+    public Atlas? GetAtlasOSkillIcon() => oSkillIcon.Atlas();
+    public Atlas? GetAtlasPlayerIcon() => playerIcon.Atlas();
+    public Atlas? GetAtlasWorldmapImg() => worldmap.Atlas("worldmap0");
+    public Atlas? GetAtlasStoryIcon() => worldmap.Atlas("worldmap1");
+    public Atlas? GetAtlasStoryImg() => worldmap.Atlas("worldmap2");
+    public Atlas? GetAtlasBannerImg() => bannerImg.Atlas();
+    public Atlas? GetAtlasBannerShop() => bannerShop.Atlas();
+    public Atlas? GetAtlasShopImg() => shopImg.Atlas();
+    public Atlas? GetAtlasPopupInfo() => popupInfo.Atlas();
+
+    /// <summary>Packs 11 to 14 have banners of their own.</summary>
+    public Atlas? GetAtlasBannerPack(int index) => bannerShop.Atlas(index is >= 11 and <= 14 ? $"bannerpack{index}" : "bannerpack");
+
+    /// <summary>What all special dungeons share, or above 0 what belongs to the event with that number.</summary>
+    public Atlas? GetAtlasSpDungeon(int ispnum) => spDungeonArt.Atlas(ispnum > 0 ? $"spdungeon{ispnum}" : null);
+
+    /// <summary>The reward box.</summary>
+    public Figure? GetSkDataPandora() => spDungeonArt.File?.Figure("pandora_SkeletonData");
+
+    /// <summary>After a new download of them.</summary>
+    public void UnloadSpDungeonForce() => spDungeonArt.Close();
+
+    public Image? GetCharImg(string strname) => charImg.File?.Atlas("charimg")?[strname];
+    public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
+    public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];
+
+    /// <summary>Both gates from which the sides of a battle come.</summary>
+    public Figure? GetSkDataSpawnAnim() => spawn.File?.Figure("spawn_SkeletonData");
+    public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
+    public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
+
+    readonly Dictionary<string, Image> events = [], gachas = [];
+
+    /// <summary>An event's picture in the current language, or else without words.</summary>
+    /// <param name="brefresh">It was downloaded anew.</param>
+    public Image? GetEventImgLocalize(string strfilename, bool brefresh) => Localized(events, Global.PATH_Events, strfilename, brefresh);
+
+    /// <summary>The same for a summon.</summary>
+    public Image? GetGachaImgLocalize(string strfilename, bool brefresh) => Localized(gachas, Global.PATH_Gachas, strfilename, brefresh);
+
+    public void RemoveEventImgLocalize(string strfilename) => events.Remove(StringMgr.LocalizeImage(strfilename));
+
+    static Image? Localized(Dictionary<string, Image> known, string path, string name, bool anew)
+    {
+        var key = StringMgr.LocalizeImage(name);
+        if (name == "")
+            return null;
+        if (!anew && known.TryGetValue(key, out var found))
+            return found;
+        known.Remove(key);
+        if (Downloads.Picture(path, name) is { } image)
+            known.Add(key, image);
+        return known.GetValueOrDefault(key);
+    }
+}

@@ -1,0 +1,118 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Figures, places and portraits, of which only a few are needed at a time. Each "Get..." that finds its bundle takes it, and the
+/// "Unload..." of the same kind gives it back. What isn't downloaded has a stand-in, so no screen waits.
+/// </summary>
+public partial class DataMgr
+{
+    const string SkeletonData = "_SkeletonData";
+
+    readonly AssetCache
+        index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10),
+        bg = new("bg/", 2), charLarge = new("charlarge/"), chars = new("char/");
+
+    /// <summary>What lies in the program itself, by path.</summary>
+    static readonly Dictionary<string, OpenBundle?> builtIn = [];
+
+    /// <summary>Open as long as the program runs.</summary>
+    public static OpenBundle? BuiltIn(string path)
+    {
+        if (!builtIn.TryGetValue(path, out var open))
+            builtIn.Add(path, open = Resources.Has(path) ? new(new(Resources.Bytes(path))) : null);
+        return open;
+    }
+
+    // Home screen: the character and the place behind it.
+
+    public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);
+    public Track? GetVoiceIndex(string strname, string strsubname) => index[strname]?.Track(strsubname);
+    public bool HaveAssetIndex(string strname) => index.Has(strname);
+    public void UnloadAssetIndex(string strname) => index.Return(strname);
+
+    public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
+    public bool HaveAssetIndexBg(string strname) => indexBg.Has(strname);
+    public void UnloadAssetIndexBG(string strname) => indexBg.Return(strname);
+
+    // The page of a character.
+
+    public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
+    public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
+    public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
+
+    public Image? GetSpriteCharIllust(string strname) => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
+    public void UnloadAssetIllust(string strname) => illust.Return(strname);
+
+    // Battles: a place in two layers, and the fighters.
+
+    public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
+    public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
+    public void UnloadAssetBG(string strname) => bg.Return(strname);
+
+    /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, don't.</summary>
+    public static bool IsCharacterAnim(string strname) => IBattleArt.IsCharacter(strname);
+
+    /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
+    public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
+    {
+        if (chars.Take(strname)?.Figure(strname + SkeletonData) is not { } figure)
+            return StandIn(iwtype);
+        return blarge ? GetSkDataCharLargeAnim(strname, iwtype) : figure;
+    }
+
+    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+
+    public Track? GetAtkSoundCharAnim(string strname, int iwtype) => chars[strname]?.Track("Attack") ?? BuiltIn($"Dummy/{NameOfStandIn(iwtype)}/Attack")?.Track("Attack");
+
+    public void UnloadAssetCharAnim(string strname, bool blarge)
+    {
+        chars.Return(strname);
+        if (blarge)
+            charLarge.Return(strname);
+    }
+
+    public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, bunloadasset);
+
+    /// <summary>When a battle has taken its units.</summary>
+    public void CheckAssetCharAnim()
+    {
+        chars.Sweep();
+        charLarge.Sweep();
+    }
+
+    static string NameOfStandIn(int iwtype) => iwtype switch
+    {
+        Global.WTYPE_SWORD => "dummy_sword",
+        Global.WTYPE_MONSTER => "191095",
+        _ => "dummy_gun",
+    };
+
+    static Figure? StandIn(int iwtype)
+    {
+        var name = NameOfStandIn(iwtype);
+        return BuiltIn($"Dummy/{name}/{name}{SkeletonData}")?.Figure(name + SkeletonData);
+    }
+
+    /// <summary>At each change of scene; what stays for the whole run is not among them.</summary>
+    partial void FreeAssets()
+    {
+        foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, voices, bgm })
+            cache.Clear();
+        spawn.Close();
+    }
+
+    /// <summary>Writes to the log what is open, and how many use it.</summary>
+    public void CheckDicAssets()
+    {
+        (string Kind, AssetCache Cache)[] caches =
+        [
+            ("bgm", bgm), ("voice", voices), ("char", chars), ("charlarge", charLarge), ("bg", bg), ("info", info), ("indexbg", indexBg), ("index", index), ("illust", illust),
+        ];
+        foreach (var (kind, cache) in caches)
+            foreach (var (name, users) in cache.All)
+                Log.Warning($"{kind} [ {name} ] : {users}");
+        Log.Warning($"COUNT : {caches.Sum(one => one.Cache.All.Count())}");
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Voices of characters, and music. A voice that isn't downloaded yet keeps its place and speaks as soon as it is.</summary>
+public partial class DataMgr
+{
+    const string HomeMusic = "index";
+
+    readonly AssetCache voices = new("voice/", awaitsDownload: true), bgm = new("bgm/");
+
+    /// <summary>Before any clip of the character is asked for.</summary>
+    public void PreloadAssetVoice(string strname) => voices.Take(strname);
+    public bool HaveAssetVoice(string strname) => voices.Has(strname);
+    public void UnloadAssetVoice(string strname) => voices.Return(strname);
+    public void CheckAssetVoice() => voices.Sweep();
+
+    /// <summary>The voice pack has been downloaded.</summary>
+    public void ReInitAssetVoice() => voices.OpenMissing();
+
+    public Track? GetRandVoiceBattle(string strname) => AnyVoice(strname, "battle");
+    public Track? GetRandVoiceKano(string strname) => AnyVoice(strname, "kano");
+    public Track? GetVoiceBattleIndex(string strname, int index) => index is >= 1 and <= 3 ? Voice(strname, $"battle{index}") : null;
+    public Track? GetVoiceKanoIndex(string strname, int index) => index is >= 1 and <= 3 ? Voice(strname, $"kano{index}") : null;
+    public Track? GetVoiceSkill(string strname) => Voice(strname, "skill");
+    public Track? GetVoiceGacha(string strname) => Voice(strname, "gacha");
+    public Track? GetVoiceCatchphrase(string strname) => Voice(strname, "catchphrase");
+    public Track? GetVoiceAppear(string strname) => Voice(strname, "appear");
+    public Track? GetVoiceKano(string strname) => Voice(strname, "kokuhaku");
+    public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara");
+
+    /// <summary>How the home character answers a touch: angry, shy, with a smile, or with its motto.</summary>
+    public Track? GetVoiceIndex(string strname, int itype) => itype switch
+    {
+        1 => AnyVoice(strname, "homez") ?? GetRandVoiceBattle(strname),
+        2 => AnyVoice(strname, "homet") ?? (IsNowKanoID(playData.IndexChar) ? GetRandVoiceKano(strname) : GetVoiceAppear(strname)),
+        3 => AnyVoice(strname, "homew") ?? GetVoiceGacha(strname),
+        4 => GetVoiceCatchphrase(strname),
+        _ => null,
+    };
+
+    /// <summary>The character stands in one of the partner places.</summary>
+    public static bool IsNowKanoID(int idx) => idx >= 0 && kanoData?.arSlot is { } slots && slots.Contains(idx);
+
+    Track? Voice(string name, string clip) => voices[name]?.Track(clip);
+
+    /// <summary>One of a numbered series.</summary>
+    Track? AnyVoice(string name, string series)
+    {
+        var count = voices[name]?.Names.Count(clip => clip.StartsWith(series, StringComparison.Ordinal)) ?? 0;
+        return count > 0 ? Voice(name, $"{series}{Chance.Range(1, count + 1)}") : null;
+    }
+
+    /// <summary>A piece of music; those of the special dungeon lie with its art, and there is always one.</summary>
+    public Track? GetLoopBGM(string strname) => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.File?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
+
+    /// <summary>The home screen's music stays: the player comes back to it all the time.</summary>
+    public void UnloadAssetBGM(string strname)
+    {
+        if (strname != HomeMusic || bgm.All.Any(music => music is (HomeMusic, > 1)))
+            bgm.Return(strname);
+    }
+
+    public void CheckAssetBGM() => bgm.Sweep();
+}

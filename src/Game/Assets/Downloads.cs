@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Files of the content host on this device. Names come from downloaded lists: none leads out of the folder. The version of a
+/// file is kept apart from it and written last, so that a cut download counts as missing.
+/// </summary>
+public static class Downloads
+{
+    /// <summary>Holds all folders of downloads. The start-up names it.</summary>
+    public static string Folder { get; set; } = ".";
+
+    static string? PathOf(string format, string name, string prefix = "")
+        => SafeFile.Inside(Folder, StringMgr.Fill(format, name, prefix).TrimStart('/'));
+
+    static string VersionKey(string bundle) => StringMgr.Fill(Global.PREFS_AB, bundle);
+
+    public static bool HasFile(string bundle) => File.Exists(PathOf(Global.PATH_AssetBundle, bundle));
+    public static bool HasVersion(string bundle) => Preferences.GetText(VersionKey(bundle)) != "";
+    public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion;
+
+    /// <summary>Downloaded whole, and not marked as outdated since.</summary>
+    public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
+
+    /// <summary>Nothing when the file is missing or broken; a broken one is fetched again at the next start.</summary>
+    public static OpenBundle? Open(string bundle)
+    {
+        if (!HasFile(bundle))
+            return null;
+        if (Bundle.Open(PathOf(Global.PATH_AssetBundle, bundle)!) is { } open)
+            return new(open);
+        Forget(bundle);
+        return null;
+    }
+
+    /// <exception cref="IOException">Nothing changed.</exception>
+    public static void Keep(ABInfo file, byte[] data)
+    {
+        SafeFile.Write(PathOf(Global.PATH_AssetBundle, file.Name) ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
+        Preferences.SetText(VersionKey(file.Name), file.HashVersion);
+        Preferences.Save();
+    }
+
+    /// <summary>Counts as missing from now on; the file stays until the next download replaces it.</summary>
+    public static void Forget(string bundle) => Preferences.Delete(VersionKey(bundle));
+
+    // Pictures of events and summons lie in folders of their own, one for each language that has one.
+
+    static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(picture.Type == 1 ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
+
+    public static bool IsCurrent(ABInfo picture, string prefix) => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion;
+
+    /// <inheritdoc cref="Keep(ABInfo, byte[])"/>
+    public static void Keep(ABInfo picture, string prefix, byte[] data)
+    {
+        var path = PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
+        SafeFile.Write(path ?? throw new IOException($"\"{picture.Name}\" is no name for a file"), data);
+        Preferences.SetText(PictureKey(picture, prefix), picture.HashVersion);
+        Preferences.Save();
+    }
+
+    public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
+
+    /// <summary>A picture by its path format, in the current language or without one.</summary>
+    public static Image? Picture(string format, string name)
+    {
+        foreach (var prefix in new[] { Global.arStrLangNameSpr[Global.iLanguage], "" })
+            if (PathOf(format, name, prefix) is { } path && File.Exists(path))
+                return Image.Of(name, File.ReadAllBytes(path));
+        return null;
+    }
+}

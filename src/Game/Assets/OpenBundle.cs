@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>An open bundle with what was read from it, each thing once. All of it ends when the bundle closes.</summary>
+public sealed class OpenBundle(Bundle bundle) : IDisposable
+{
+    readonly Dictionary<(string Name, Type Kind), object?> read = [];
+
+    public IEnumerable<string> Names => bundle.Items.Select(item => item.Name);
+
+    public Atlas? Atlas(string name) => Read(name, Engine.Atlas.Read);
+    public Figure? Figure(string name) => Read(name, Engine.Figure.Read);
+    public Image? Picture(string name) => Read(name, Image.Read);
+    public Track? Track(string name) => Read(name, Engine.Track.Read);
+
+    T? Read<T>(string name, Func<Bundle, string, T?> from) where T : class
+    {
+        if (!read.TryGetValue((name, typeof(T)), out var found))
+            read.Add((name, typeof(T)), found = from(bundle, name));
+        return (T?)found;
+    }
+
+    public void Dispose()
+    {
+        foreach (var thing in read.Values)
+            (thing as IDisposable)?.Dispose();
+        read.Clear();
+        bundle.Dispose();
+    }
+}

@@ -1,0 +1,59 @@
+using Engine;
+
+namespace Game.Tests.Assets;
+
+/// <summary>What is in use stays open, and nothing else does.</summary>
+public class AssetCacheTests
+{
+    [SetUp]
+    public void Start()
+    {
+        World.Reset();
+        Log.Sink = (_, _) => { };
+        Preferences.Open(null);
+        Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
+        foreach (var name in new[] { "bg/a", "bg/b", "bg/c" })
+            Downloads.Keep(new() { Name = name, HashVersion = "1" }, Bundle.Pack([new("text", "text", new byte[] { 1 })]));
+    }
+
+    [TearDown]
+    public void Clean() => Directory.Delete(Downloads.Folder, recursive: true);
+
+    [Test]
+    public void An_unused_bundle_closes_at_the_second_sweep_unless_somebody_takes_it_again()
+    {
+        AssetCache cache = new("bg/", sweepEvery: 2);
+        var a = cache.Take("a");
+        Assert.That(cache.Take("a"), Is.SameAs(a));
+        cache.Return("a");
+        cache.Return("a"); // the first sweep that finds it unused
+        Assert.That(cache["a"], Is.Not.Null);
+        cache.Sweep();
+        cache.Take("a"); // in the same frame: it must not close under the new user
+        World.RunFrames(2);
+        Assert.That(cache["a"], Is.SameAs(a));
+
+        cache.Return("a");
+        cache.Sweep();
+        cache.Sweep();
+        World.RunFrames(2);
+        Assert.That(cache["a"], Is.Null);
+    }
+
+    [Test]
+    public void What_is_missing_broken_or_badly_named_is_not_there()
+    {
+        AssetCache cache = new("bg/"), waiting = new("bg/", awaitsDownload: true);
+        File.WriteAllText(Path.Combine(Downloads.Folder, "AssetBundles/bg/b.abpk"), "<html>");
+        Downloads.Forget("bg/c");
+        foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
+            Assert.That(cache.Take(name), Is.Null, name);
+        Assert.That(Downloads.IsPresent("bg/b"), Is.False, "fetched again at the next start");
+        Assert.That(() => Downloads.Keep(new() { Name = "../../../x", HashVersion = "1" }, [1]), Throws.InstanceOf<IOException>());
+
+        waiting.Take("d");
+        Downloads.Keep(new() { Name = "bg/d", HashVersion = "1" }, Bundle.Pack([]));
+        waiting.OpenMissing();
+        Assert.That(waiting["d"], Is.Not.Null);
+    }
+}
