@@ -174,6 +174,42 @@ public class RequestTests : Online
     }
 
     [Test]
+    public void What_the_game_can_t_start_without_leaves_only_its_end()
+    {
+        List<string> pressed = [];
+        Request<JsonTimeData> Load() => new(Global.URL_PlayData)
+        {
+            Headers = [(Global.HEADER_Language, "DE")],
+            Words = RequestWords.StartUp(() => pressed.Add("end")),
+            Quits = { [4] = () => pressed.Add("log out") },
+            Ended = how => end = how,
+        };
+        foreach (var answer in new[] { () => ReplyPlain(""), () => Refuse(9), () => Refuse(4) })
+        {
+            answer();
+            end = null;
+            Send(Load());
+            Assert.That(end, Is.EqualTo(End.Fatal));
+            Button!();
+        }
+        Assert.That(string.Join("|", Said), Is.EqualTo("msg_networkrestart|msg_loaddatarestart\n(9: why)|error_multicon"));
+        Assert.That(pressed, Is.EqualTo(new[] { "end", "end", "log out" }));
+    }
+
+    [Test]
+    public void Where_errors_come_ciphered_a_plain_one_is_no_reply()
+    {
+        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, Says = { [9] = "error_invaliddata" }, Ended = how => end = how };
+        Reply(new ReqError { errors = new() { code = 9 } });
+        Send(Load());
+        end = null;
+        Refuse(9);
+        Send(Load());
+        Assert.That(string.Join("|", Said), Is.EqualTo("error_invaliddata|msg_loaddata\n(Parse Error)"));
+        Assert.That(Asked[0], Does.StartWith("POST"));
+    }
+
+    [Test]
     public void Without_a_fresh_token_it_asks_for_one_as_long_as_it_may_try()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
