@@ -52,19 +52,29 @@ public sealed class Controller(params Controller.State[] states)
     /// How a fighter moves: "iState" says what it does, "trgIdle" brings it back to life. An attack and a hit end by themselves,
     /// although the number stays.
     /// </summary>
+    /// <param name="figure">Without one it strikes and falls all the same, but nobody sees it.</param>
     /// <param name="side">What the names of the clips begin with, where one figure holds several fighters.</param>
-    public static Controller OfUnit(Figure figure, string side = "")
+    public static Controller OfUnit(Figure? figure = null, string side = "")
     {
         (string State, string Clip)[] rows =
         [
             ("Idle", "Idle"), ("Move", "Run"), ("Attack", "Attack"), ("Damage", "Damage"), ("Die", "Die"),
             ("Clear", "Ceremony"), ("Skill", "Skill"), ("Stun", "Stun"), ("Cere", "Ceremony"),
         ];
-        return new([.. rows.Select((row, number) => new State(row.State, figure[side + row.Clip] ?? figure[side + "Idle"] ?? new Clip(row.Clip, 0))
+        return new([.. rows.Select((row, number) => new State(row.State, figure?[side + row.Clip] ?? figure?[side + "Idle"] ?? Unseen(row.Clip))
         {
             Number = ("iState", number),
             Trigger = number == 0 ? "trgIdle" : null,
             Then = row.State is "Attack" or "Damage" ? "Idle" : null,
         })]);
     }
+
+    static Clip Unseen(string name) => name switch
+    {
+        "Attack" => new(name, 0.5f) { Cues = [new(0.2f, "AttackFire")] },
+        "Skill" => new(name, 0.9f) { Cues = [new(0.45f, "skill")] },
+        "Damage" => new(name, 0.3f),
+        "Die" => new(name, 1.1f),
+        _ => new(name, 1, loops: true),
+    };
 }

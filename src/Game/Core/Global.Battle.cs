@@ -1,70 +1,74 @@
 namespace Game;
 
-/// <summary>
-/// What a unit keeps of an effect that lasts: <c>fTime</c> is the seconds left and <c>iSkillIndex</c> the skill behind it.
-/// </summary>
+/// <summary>What a unit keeps of an effect that lasts.</summary>
 public static partial class Global
 {
-    public sealed class sAutoHeal
+    public abstract class sLasting
     {
-        public float fTime, fValue;
-        public int iSwitch, iSkillIndex;
+        /// <summary>Seconds left.</summary>
+        public float fTime;
+
+        /// <summary>The skill behind it, -1 for none.</summary>
+        public int iSkillIndex;
     }
 
-    public sealed class sAutoRevive
+    /// <summary>A change of a stat: a share of it, or thousandths of a chance.</summary>
+    public sealed class sIncStat : sLasting
     {
-        public float fTime, fHp;
-        /// <summary>Stays after a revival.</summary>
+        public float fIncRate;
+    }
+
+    /// <summary>An effect that acts once a second.</summary>
+    public abstract class sRepeating : sLasting
+    {
+        const int TicksBetween = 5;
+
+        int iSwitch = TicksBetween;
+
+        public bool IsDue()
+        {
+            if (--iSwitch > 0)
+                return false;
+            iSwitch = TicksBetween;
+            return true;
+        }
+    }
+
+    /// <summary>Heals, or wounds, by a share of the full health.</summary>
+    public sealed class sAutoHeal : sRepeating
+    {
+        public float fValue;
+    }
+
+    /// <summary>A stun, a burn and the like, with the blow that it deals.</summary>
+    public sealed class sSubEfc : sRepeating
+    {
+        public eSkillSubEfcType subEfcType;
+        public Attack Attack;
+    }
+
+    public sealed class sAutoRevive : sLasting
+    {
+        public float fHp;
+        /// <summary>Stays from battle to battle.</summary>
         public bool bKeep;
-        public int iSkillIndex;
     }
 
-    public sealed class sIncRate
+    /// <summary>A shield.</summary>
+    public sealed class sProtection : sLasting
     {
-        public float fTime;
-        public int iIncRate, iSkillIndex;
-    }
-
-    public sealed class sIncStat
-    {
-        public float fTime, fIncRate;
-        public int iSkillIndex;
-    }
-
-    /// <summary>A shield; small ones count in <c>iHp</c>.</summary>
-    public sealed class sProtection
-    {
-        public float fTime;
+        /// <summary>The damage that it still takes. One of 0 takes none and only does the rest, one below 0 takes all.</summary>
         public BigInteger biHp = 0;
-        public long iHp;
+
+        /// <summary>The share of each blow that goes back.</summary>
         public float fReflect;
-        public int iSkillIndex;
         public float fDamDecRate;
     }
 
-    public sealed class sProtectionRate
+    /// <summary>Stops each blow so many times in a hundred.</summary>
+    public sealed class sProtectionRate : sLasting
     {
-        public float fTime;
         public int iRate;
-        public BigInteger biHp = 0;
-        public long iHp;
-        public float fReflect;
-        public int iSkillIndex;
-    }
-
-    /// <summary>A stun, a burn and the like, with the blow that it deals at each step.</summary>
-    public sealed class sSubEfc
-    {
-        public eSkillSubEfcType subEfcType;
-        public int iRate;
-        public float fTime;
-        public BigInteger biDam = 0;
-        public long iDam;
-        public int iSwitch, iSkillIndex;
-        /// <summary>The unit that caused it.</summary>
-        public int iFrom;
-        public int iCType, iAType, iCrtRate;
-        public float fCrtPow, fDefIgn;
     }
 
     /// <summary>The enemies of one kind of stage.</summary>

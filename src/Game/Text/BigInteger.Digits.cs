@@ -25,4 +25,7 @@ public sealed partial class BigInteger
     /// <summary>The first <paramref name="count"/> digits of a number that has so many in all, or the whole number.</summary>
     static int Lead(Number size, int digits, int count)
         => (int)(digits > count ? size / PowerOfTen(digits - count) : size);
+
+    /// <summary>A number followed by so many zeros.</summary>
+    public static BigInteger WithZeros(int number, int count) => new(number * PowerOfTen(count));
 }

@@ -20,4 +20,5 @@ public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iATy
 /// <param name="v3pos">Where it starts, mostly where the caster stands.</param>
 /// <param name="itarget">The caster's target, -1 for none.</param>
 /// <param name="faddpow">What the caster's bonuses add to the power.</param>
-public readonly record struct Cast(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0);
+/// <param name="fmulpow">What its passive skills multiply the power with.</param>
+public readonly record struct Cast(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0, float fmulpow = 1);

@@ -240,7 +240,7 @@ public partial class BattleMgr
 
     void SetIdentity(Team team, CharFSM unit, int ctype, int atype, int ptype)
     {
-        unit.SetDungeon(bDungeon || bSpDungeon, bEvDungeon, bSpDungeon);
+        unit.SetDungeon(bDungeon || bSpDungeon, bEvDungeon);
         unit.SetFrontRight(team == friendly);
         (unit.bChallange, unit.bPvp, unit.bSpawnObject) = (bChallange, bPvp, false);
         (unit.iCType, unit.iAType, unit.iPType) = (ctype, atype, ptype);

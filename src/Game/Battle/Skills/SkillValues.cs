@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>What the table says of a skill at a level, which counts from 0.</summary>
+public readonly struct SkillValues(int iskillindex, int iskilllevel)
+{
+    /// <summary>For the few rules that leave the level out.</summary>
+    public sSkillData Row { get; } = DataMgr.skillDataList![iskillindex];
+
+    public int I0 => Row.BaseValueI[0] + Row.IncValueI[0] * iskilllevel;
+    public int I1 => Row.BaseValueI[1] + Row.IncValueI[1] * iskilllevel;
+    public float F0 => Row.BaseValueF[0] + Row.IncValueF[0] * iskilllevel;
+    public float F1 => Row.BaseValueF[1] + Row.IncValueF[1] * iskilllevel;
+    public float Time => Row.BaseTime + Row.IncTime * iskilllevel;
+}

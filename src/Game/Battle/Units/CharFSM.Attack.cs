@@ -1,0 +1,132 @@
+namespace Game;
+
+/// <summary>The normal attack lands when the figure's clip says so; passive skills act on it once for all its hits.</summary>
+public partial class CharFSM
+{
+    /// <summary>The share that a passive skill adds to the next normal hits.</summary>
+    float fAddDamPsv;
+
+    public override bool Receive(string name, int value)
+    {
+        switch (name)
+        {
+            case "AttackSound": asAttack.Play(); return true;
+            case "AttackFire" or "attack": AttackFire(); return true;
+            case "skill": SkillFire(); return true;
+            default: return false;
+        }
+    }
+
+    void AttackFire()
+    {
+        if (state == eState.Skill)
+            SkillFire();
+        if (state != eState.Attack)
+            return;
+        asAttack.Play();
+        if (passive.Held == Global.Pasv_PenetForce)
+            fAddDamPsv = Pierce(passive);
+        var extra = fAddDamPsv + (kanoPassive.Held == Global.Pasv_PenetForce ? Pierce(kanoPassive) : 0);
+        for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
+            battleMgr.FireBullet(iBulletType, Blow(extra > 0 ? Times(biAtkNormal, 1 + extra) : biAtkNormal), iTargetIndex);
+
+        var isAlive = HasTarget;
+        if (!isAlive)
+            SearchTarget();
+        foreach (var pasv in passives)
+            if (++pasv.iAtkCntCur >= iAtkCnt)
+            {
+                pasv.iAtkCntCur = 0;
+                isAlive = OnPasvAttack(pasv, isAlive);
+            }
+    }
+
+    /// <summary>The hit of the skill that runs to its target.</summary>
+    void SkillFire()
+    {
+        if (Array.Find(actives, static skill => skill.iSkill == Global.Actv_DashMow) is not { } dash)
+            return;
+        asAttack.Play();
+        battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
+    }
+
+    /// <summary>More damage to a weak target.</summary>
+    float Pierce(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
+
+    /// <param name="isAlive">The target has survived so far.</param>
+    /// <returns>Whether it still has.</returns>
+    bool OnPasvAttack(SkillSlot pasv, bool isAlive)
+    {
+        if (pasv.Held < 0)
+            return isAlive;
+        var (skill, values) = (pasv.Held, pasv.Values);
+        switch (skill)
+        {
+            case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCool:
+                ShowSkill(pasv);
+                DecActiveReuseTime(values.I0, false, false, -1);
+                break;
+            case Global.Pasv_AddDamage:
+                fAddDamPsv = 0;
+                if (!Roll.Percent(values.I0))
+                    break;
+                ShowSkill(pasv);
+                fAddDamPsv = values.F0;
+                break;
+            case Global.Pasv_Lightning when isAlive && Roll.Percent(values.I0):
+                ShowSkill(pasv);
+                battleMgr.UseSkill(skill, CastOf(pasv));
+                break;
+            case Global.Pasv_HeartPop when isAlive && Roll.Percent(values.I0):
+                ShowSkill(pasv);
+                battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isAlive && Roll.Percent(values.I0):
+                ShowSkill(pasv);
+                battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_Lethargy when Roll.Percent(values.I0):
+                ShowSkill(pasv);
+                battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_BobbingGame when isAlive && battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, values.Row.BaseValueI[1], Global.MTYPE_Middle, skill):
+                SearchTarget();
+                return false;
+            case Global.Pasv_Picnic or Global.Pasv_BloodyHill or Global.Pasv_SeaFreg or Global.Pasv_FrozenTime or Global.Pasv_Parfait
+                or Global.Pasv_WorkHolic or Global.Pasv_Vacance or Global.Pasv_Weekmaid or Global.Pasv_ThisWorld when pasv.IsCool:
+                Restart(pasv);
+                ShowSkill(pasv);
+                OnPasvReady(pasv);
+                break;
+        }
+        return isAlive;
+    }
+
+    /// <summary>What a passive skill does with the first hit after its cooldown.</summary>
+    void OnPasvReady(SkillSlot pasv)
+    {
+        var (skill, values) = (pasv.Held, pasv.Values);
+        switch (skill)
+        {
+            case Global.Pasv_Picnic:
+                battleMgr.DecMovAll(iTeam, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_BloodyHill:
+                battleMgr.DecDefAll(iTeam, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_Weekmaid:
+                battleMgr.DecMovAll(iTeam, 9999, values.Time, skill); // nobody moves
+                break;
+            case Global.Pasv_WorkHolic or Global.Pasv_ThisWorld:
+                IncAtk(values.F0, values.Time, skill);
+                IncDef(values.F0, values.Time, skill);
+                if (skill == Global.Pasv_ThisWorld)
+                    IncHP(values.F0, values.Time, skill);
+                break;
+            default:
+                battleMgr.UseSkill(skill, CastOf(pasv));
+                break;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How the unit enters and leaves a battle.</summary>
+public partial class CharFSM
+{
+    /// <summary>From its entrance to the passive skills that greet the enemy.</summary>
+    const float GreetTime = 0.7f;
+
+    /// <summary>How far ahead the winner looks.</summary>
+    const float PoseAhead = 0.65f;
+
+    readonly UnitMarks marks;
+
+    protected override void OnShown()
+    {
+        bBattleNow = false;
+        trfRig.Alpha = 1;
+        Run(CheckTime());
+    }
+
+    /// <summary>Whoever hides it ends its return: it could stand in the next battle.</summary>
+    protected override void OnHidden() => bRevive = false;
+
+    public void StartBattle()
+    {
+        hpBar.Node.Active = bBattleNow = true;
+        bDeadFirst = false;
+        Later(OnPasvStartBattle, GreetTime);
+        (fAttackTick, iTargetIndex) = (0, -1);
+        foreach (var skill in passives)
+            if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
+                skill.Forget();
+        foreach (var skill in actives)
+            if (skill.iSkill == Global.Actv_DashMow)
+            {
+                skill.iStageCnt = 0;
+                Ready(skill);
+            }
+        SearchTarget();
+    }
+
+    /// <summary>Ends the fight of a unit that lives.</summary>
+    public void StopBattle()
+    {
+        if (IsDead())
+            return;
+        Leave();
+        SetState(eState.Idle);
+    }
+
+    /// <summary>Ends the fight of any unit, and puts it on its feet.</summary>
+    public void ResetBattle()
+    {
+        Leave();
+        SetStateForce(eState.Idle);
+    }
+
+    void Leave() => (iTargetIndex, bBattleNow, fAttackTick) = (-1, false, 0);
+
+    /// <summary>The pose of the winner.</summary>
+    public void SetClear()
+    {
+        if (IsDead())
+            return;
+        bBattleNow = false;
+        if (!bChallange)
+            v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
+        TurnTo(v3TargetPos);
+        RestartLate();
+        SetState(bPvp ? eState.Cere : eState.Clear);
+    }
+
+    /// <summary>Takes back what works on the unit, and starts cooldowns anew.</summary>
+    /// <param name="bresetskill">All effects, not only stuns, burns and the like.</param>
+    /// <param name="bresetskillcool">The cooldowns of all skills, not only of the strongest.</param>
+    public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
+    {
+        foreach (var skill in passives)
+            if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
+                skill.Forget();
+        foreach (var slot in slots)
+            slot.iAtkCntCur = 0;
+        ResetCooldowns(bresetskillcool);
+
+        foreach (var effect in subEfcList)
+            marks.Take(Cause.State, effect.iSkillIndex);
+        subEfcList.Clear();
+        ShowIce();
+        if (bresetskill)
+        {
+            autoIncHpList.Clear();
+            autoDecHpList.Clear();
+            protectionList.Clear();
+            protectionRateList.Clear();
+            marks.Clear();
+            for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+            {
+                changes[(int)stat].Clear();
+                Recount(stat);
+            }
+        }
+        marks.Show("ImPhysic", Holds(Global.Pasv_ImPhysic));
+        marks.Show("ImMagic", Holds(Global.Pasv_ImMagic));
+    }
+
+    /// <param name="bresetskill">Also charms that stay from battle to battle.</param>
+    public void ResetStateRevive(bool bresetskill)
+    {
+        marks.Stop(UnitMarks.Cocoon);
+        if (bresetskill)
+            autoReviveList.Clear();
+        else
+            autoReviveList.RemoveAll(static charm => !charm.bKeep);
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How the unit uses its active skill and its partner's, and what its passive skills make of that.</summary>
+public partial class CharFSM
+{
+    /// <summary>Seconds from a cast until the unit acts again.</summary>
+    const float CastTime = 0.7f;
+
+    /// <summary>How far before the unit the skills begin that strike what stands there.</summary>
+    const float CastAhead = 0.2f;
+
+    /// <summary>The reach of the skill that runs to its target.</summary>
+    const float DashRange = 10;
+
+    /// <summary>Barriers and blessings whose caster is heard.</summary>
+    static readonly Dictionary<int, string> CastSounds = new()
+    {
+        [Global.Actv_ReflectBarrier] = "ReflectBarrier",
+        [Global.Actv_ReflectBarrier2] = "ReflectBarrier",
+        [Global.Actv_GuardBarrier] = "GuardBarrier",
+        [Global.Actv_CollTa1] = "CollTa1",
+        [Global.Actv_CollTa2] = "CollTa2",
+        [Global.Actv_CollTa3] = "CollTa3",
+        [Global.Actv_CollSu1] = "CollSu1",
+        [Global.Actv_CollSu2] = "CollSu2",
+    };
+
+    /// <summary>Uses a skill that is ready, if the unit can and has a target in reach.</summary>
+    void CheckSkill(SkillSlot skill)
+    {
+        if (!skill.bAvail || skill.iSkill < 0 || skill.iLevel < 0 || !Fights || IsClear() || IsHeld || Suffers(Global.eSkillSubEfcType.Silence))
+            return;
+        if (skill.iSkill is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill
+            && skill.iStageCnt >= skill.Values.I0)
+            return;
+        if (skill.iSkill == Global.Actv_CollSu2)
+        {
+            if (battleMgr.GetDeadCharNum(iTeam) > 0)
+                UseSkill(skill);
+            return;
+        }
+        if (iTargetIndex < 0)
+            SearchTarget(); // which can use the skill already
+        if (skill.bAvail && iTargetIndex >= 0 && IsNear(skill.iSkill == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange))
+            UseSkill(skill);
+    }
+
+    void UseSkill(SkillSlot skill)
+    {
+        skill.iStageCnt++;
+        SetState(eState.Skill);
+        if (CastSounds.TryGetValue(skill.iSkill, out var mark))
+            marks.PlaySound(mark);
+        Cast(skill);
+        Restart(skill);
+        if (iTeam == BattleMgr.TEAM_FRIENDLY)
+            battleMgr.PlaySkillVoice(iIndex);
+        foreach (var pasv in passives)
+            OnPasvCast(pasv);
+        Later(EndSkill, CastTime);
+    }
+
+    /// <summary>Some skills work on the caster, all others go out into the battle.</summary>
+    void Cast(SkillSlot skill)
+    {
+        var (index, values, cast) = (skill.iSkill, skill.Values, CastOf(skill) with { faddpow = GetCharAcPow() });
+        switch (index)
+        {
+            case Global.Actv_DashMow: // strikes when the unit has arrived
+                break;
+            case Global.Actv_ProtectiveBarrier:
+                IncDef(values.F0, values.Time, index);
+                break;
+            case Global.Actv_FirstAid:
+                SetHeal(values.F0, -1);
+                break;
+            case Global.Actv_HdProtectedBarrier:
+                ShieldProtect(values.F0, values.Time, 0, index, 0);
+                break;
+            case Global.Actv_SwordAura:
+                IncAtk(values.F0, values.Time, index);
+                break;
+            case Global.Actv_UncleanProtect:
+                battleMgr.UseSkill(index, cast);
+                IncDef(values.F0, values.Time, index);
+                break;
+            case Global.Actv_Throwing:
+                IncSpd(values.F0, values.Time, index);
+                IncMov(values.F0, values.Time, index);
+                battleMgr.UseSkill(index, cast);
+                break;
+            case Global.Actv_Cutting or Global.Actv_Noise:
+                var ahead = new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? CastAhead : -CastAhead, 0, 0);
+                battleMgr.UseSkill(index, cast with { v3pos = cast.v3pos + ahead });
+                break;
+            case Global.Actv_Acid:
+                battleMgr.UseSkill(index, cast with { v3pos = battleMgr.GetTargetPos(iTeam, iTargetIndex) });
+                break;
+            case Global.Actv_CollSu2:
+                battleMgr.UseSkill(index, cast);
+                marks.Play("CollSu2");
+                break;
+            case Global.Actv_SearchDestroy:
+                var power = 1f;
+                foreach (var pasv in passives)
+                    if (pasv.Held == Global.Pasv_SearchDestroyEX)
+                        power *= pasv.Values.F0;
+                battleMgr.UseSkill(power > 1 ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = power });
+                break;
+            case Global.Actv_Supernova:
+                battleMgr.UseSkill(Holds(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
+                break;
+            default:
+                battleMgr.UseSkill(index, cast);
+                break;
+        }
+    }
+
+    Cast CastOf(SkillSlot skill) => new(Blow(biAtk), skill.iLevel, GetPosition(), iTargetIndex);
+
+    void EndSkill()
+    {
+        if (Fights && !IsHeld)
+            SetState(eState.Idle);
+    }
+
+    void OnPasvCast(SkillSlot pasv)
+    {
+        if (pasv.Held < 0)
+            return;
+        var (row, values) = (pasv.Values.Row, pasv.Values);
+        switch (pasv.Held)
+        {
+            case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCool:
+                ShowSkill(pasv);
+                DecActiveReuseTime(values.I0, false, false, -1);
+                break;
+            case Global.Pasv_InnerStrength when Roll.Percent(row.BaseValueI[0]):
+                ShowSkill(pasv);
+                IncAtk(values.F0, values.Time, -1);
+                IncDef(values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_PowerSea or Global.Pasv_PowerIce when Roll.Percent(row.BaseValueI[1]):
+                ShowSkill(pasv);
+                battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, -1);
+                break;
+            // These two rest as long as the unit's own passive skill, also when they are the partner's.
+            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCool:
+                Restart(passive);
+                ShowSkill(pasv);
+                battleMgr.IncSpdAll(iTeam, values.F0, values.Time, -1);
+                battleMgr.IncMovAll(iTeam, values.F0, values.Time, -1);
+                break;
+            case Global.Pasv_FightCharge when passive.IsCool:
+                Restart(passive);
+                ShowSkill(pasv);
+                battleMgr.IncAtkAll(iTeam, values.F0, values.Time, -1);
+                battleMgr.IncAvdAll(iTeam, values.F1, values.Time, -1);
+                break;
+            case Global.Pasv_DrugInject:
+                IncAtk(values.F0, values.Time, Global.Pasv_DrugInject);
+                ShowSkill(pasv);
+                break;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Stats that are raised or lowered for a time. Each change counts by itself, and they add up.</summary>
+public partial class CharFSM
+{
+    /// <summary>By stat.</summary>
+    readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
+
+    /// <param name="fpercent">The share of the stat that is added; below 0 it is taken off.</param>
+    public void IncAtk(float fpercent, float ftime, int iskillindex) => Change(Cause.Atk, fpercent, ftime, iskillindex);
+    public void IncDef(float fpercent, float ftime, int iskillindex) => Change(Cause.Def, fpercent, ftime, iskillindex);
+    public void IncHP(float fpercent, float ftime, int iskillindex) => Change(Cause.HP, fpercent, ftime, iskillindex);
+    public void IncSpd(float fpercent, float ftime, int iskillindex) => Change(Cause.Spd, fpercent, ftime, iskillindex);
+    public void IncMov(float fpercent, float ftime, int iskillindex) => Change(Cause.Mov, fpercent, ftime, iskillindex);
+    public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(Cause.Crt, Thousandths(fpercent), ftime, iskillindex);
+    public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(Cause.Avd, Thousandths(fpercent), ftime, iskillindex);
+
+    /// <param name="irate">In points of a hundred.</param>
+    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * 10, ftime, iskillindex);
+    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * 10, ftime, iskillindex);
+
+    static float Thousandths(float share) => MathF.Floor(0.4f + share * 1000);
+
+    void Change(Cause stat, float rate, float time, int skill)
+    {
+        if (!Fights)
+            return;
+        changes[(int)stat].Add(new() { fTime = time, fIncRate = rate, iSkillIndex = skill });
+        Recount(stat);
+        marks.Add(stat, skill);
+    }
+
+    float SumOf(Cause stat)
+    {
+        var sum = 0f;
+        foreach (var change in changes[(int)stat])
+            sum += change.fIncRate;
+        return sum;
+    }
+
+    void Recount(Cause stat)
+    {
+        switch (stat)
+        {
+            case Cause.Atk: UpdateCharAtk(); break;
+            case Cause.Def: UpdateCharDef(); break;
+            case Cause.HP: UpdateCharHp(); break;
+            case Cause.Crt: UpdateCharCriticalRate(); break;
+            case Cause.Avd: UpdateCharAvoidRate(); break;
+            case Cause.Spd: UpdateCharSpd(); break;
+            case Cause.Mov: UpdateCharMov(); break;
+        }
+    }
+}

@@ -1,0 +1,189 @@
+namespace Game;
+
+/// <summary>
+/// What blows do to the unit. A call in here can kill it, or its attacker, end the battle and even begin the next: whatever the
+/// unit was before has to be asked again.
+/// </summary>
+public partial class CharFSM
+{
+    /// <summary>A blow against the unit's defence.</summary>
+    /// <param name="ibullet">Chooses the splash, -1 for the usual one.</param>
+    /// <param name="breflectable">False for what is itself an answer to a blow.</param>
+    /// <returns>Whether the unit is dead.</returns>
+    public bool SetDamage(Attack attack, int ibullet = -1, bool breflectable = true)
+    {
+        if (IsSafe(out var isDead))
+            return isDead;
+        var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
+        var synastry = SynastryOf(attack);
+        // In the arena the affinity weighs in the formula.
+        var rate = bPvp ? 1 : synastry;
+        var amount = isCritical || !bPvp ? Times(attack.biDamage, isCritical ? rate * attack.fCrtPow : rate) : attack.biDamage;
+        var taken = fDamDec;
+        if (Evades() || !PassShields(ref amount, ref taken, isCritical, breflectable))
+            return false;
+
+        BigInteger damage = bPvp
+            ? DamageFormula.CalcDamage(BigInteger.ToInt64(amount), BigInteger.ToInt64(biDef), attack.fDefIgn, synastry)
+            : DamageFormula.CalcDamage(amount, biDef, attack.fDefIgn);
+        damage = Reduced(damage, taken);
+        if (!React(ref damage, attack, breflectable, isShare: false))
+            return false;
+        ShowDamageEfc(ibullet);
+        return Lose(damage, isCritical, attack.iIndex);
+    }
+
+    /// <summary>A blow that takes a share of the unit's health, whatever its defence.</summary>
+    /// <param name="bfullhp">A share of the full health, not of what is left.</param>
+    public bool SetDamageHpRate(Attack attack, float fdamrate, bool bfullhp, bool breflectable = true)
+    {
+        if (IsSafe(out var isDead))
+            return isDead;
+        var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
+        var synastry = SynastryOf(attack);
+        var rate = (bPvp ? 1 : synastry) * fdamrate * (isCritical ? attack.fCrtPow : 1);
+        if (Evades())
+            return false;
+        var damage = Times(bfullhp ? biHp : biBtlHp, rate);
+        var taken = 1f;
+        if (!PassShields(ref damage, ref taken, isCritical, breflectable))
+            return false;
+        if (bPvp)
+            damage = Times(damage, synastry);
+        if (!React(ref damage, attack, breflectable, isShare: true))
+            return false;
+        ShowDamageEfc(-1);
+        return Lose(damage, from: attack.iIndex);
+    }
+
+    /// <summary>Burns, poison and wounds: only what lowers all damage helps.</summary>
+    bool SetDamagePure(BigInteger damage) => IsSafe(out var isDead) ? isDead : Lose(Reduced(damage, fDamDec));
+
+    /// <summary>A share of the full health that nothing lowers.</summary>
+    bool SetDamagePureHpRate(float fdamrate) => IsSafe(out var isDead) ? isDead : Lose(Times(biHp, fdamrate));
+
+    bool IsSafe(out bool isDead)
+    {
+        isDead = !bRevive && bBattleNow && IsDead();
+        return isDead || bRevive || !bBattleNow;
+    }
+
+    float SynastryOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
+
+    /// <summary>Outside the arena each blow takes at least 1.</summary>
+    BigInteger Reduced(BigInteger damage, float factor)
+    {
+        if (bPvp)
+            return factor > 0 ? Times(damage < 1 ? 1 : damage, factor) : 0;
+        damage = factor > 0 ? BigInteger.MultiplyFloat(damage, factor) : 0;
+        return damage < 1 ? 1 : damage;
+    }
+
+    bool Evades()
+    {
+        var bonus = 0;
+        foreach (var skill in passives)
+            switch (skill.Held)
+            {
+                // The partner's takes the place of the own one.
+                case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.Row.BaseValueF[1]:
+                    bonus = skill.Values.I0;
+                    break;
+                case Global.Pasv_Impotent when Roll.Percent(skill.Values.I0):
+                    return true;
+            }
+        if (!ARateMgr.Instance.IsWithinBound(iAvoidRate + bonus))
+            return false;
+        battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Miss);
+        OnPasvAvoid();
+        return true;
+    }
+
+    /// <summary>What passive skills do about a blow that hits. False when nothing is left of it.</summary>
+    /// <param name="isShare">The blow takes a share of the health.</param>
+    bool React(ref BigInteger damage, in Attack attack, bool breflectable, bool isShare)
+    {
+        foreach (var skill in passives)
+            switch (skill.Held)
+            {
+                case Global.Pasv_ImPhysic when attack.iCType == Global.CTYPE_PHYSIC:
+                case Global.Pasv_ImMagic when attack.iCType == Global.CTYPE_MAGIC:
+                    damage = Times(damage, 1 - skill.Values.F0);
+                    battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, skill.Held == Global.Pasv_ImPhysic ? Global.eSubText.ImPhysic : Global.eSubText.ImMagic);
+                    if (damage < 1)
+                        return false;
+                    break;
+                case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
+                    ShowSkill(skill);
+                    Answer(Times(damage, skill.Values.F1));
+                    break;
+                case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCool:
+                    Restart(skill);
+                    ShowSkill(skill);
+                    battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, -1);
+                    battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, -1);
+                    break;
+                case Global.Pasv_AbsorpDam when Roll.Percent(skill.Values.Row.BaseValueI[0]):
+                    SetHeal(isShare ? skill.Values.F1 : skill.Values.F0, Global.Pasv_AbsorpDam);
+                    break;
+            }
+        return bBattleNow; // an answer can have won the battle
+    }
+
+    /// <summary>Strikes back at whom the unit is fighting, which isn't always who struck it.</summary>
+    void Answer(BigInteger damage)
+        => battleMgr.SetTargetDamageNoReflect(new(iTeam, iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, damage), iTargetIndex);
+
+    /// <summary>The end of every blow: numbers, bar, death, and what passive skills do for a survivor.</summary>
+    /// <param name="from">The slot of who dealt it, -1 when nobody is credited.</param>
+    bool Lose(BigInteger damage, bool isCritical = false, int from = -1)
+    {
+        biBtlHp -= damage;
+        ShowDamage(damage, isCritical);
+        var isDead = biBtlHp < 1;
+        if (isDead)
+            biBtlHp = 0;
+        ShowHealth();
+        ReportLoss();
+        if (isDead)
+            SetDead(false);
+        else
+            Survive();
+        ReportHealth();
+        if (from >= 0 && (bChallange || bPvp))
+            battleMgr.AddDeal(iTeam, from, damage);
+        return isDead;
+    }
+
+    void Survive()
+    {
+        foreach (var skill in passives)
+            switch (skill.Held)
+            {
+                case Global.Pasv_Heroine when skill.IsCool && hpBar.GetValue() <= skill.Values.F0:
+                    Restart(skill);
+                    ShieldProtect(-1, skill.Values.Time, 0, Global.Pasv_Heroine, 0);
+                    break;
+                case Global.Pasv_ProtectGodns when skill.IsCool && hpBar.GetValue() <= skill.Values.F1:
+                    Restart(skill);
+                    AutoIncHp(skill.Values.F0, skill.Values.Time, Global.Pasv_ProtectGodns);
+                    ShieldProtectRate(skill.Values.I0, skill.Values.Time, Global.Pasv_ProtectGodns);
+                    break;
+            }
+    }
+
+    void ShowDamage(BigInteger damage, bool isCritical)
+    {
+        if (bPvp)
+            battleMgr.ShowDamage(GetDmgTrfPos(), iTeam, isCritical, BigInteger.ToInt64(damage));
+        else
+            battleMgr.ShowDamage(GetDmgTrfPos(), iTeam, isCritical, damage);
+    }
+
+    /// <summary>Bosses pay for the health that they lose.</summary>
+    void ReportLoss()
+    {
+        if (iTeam == BattleMgr.TEAM_ENEMY)
+            battleMgr.DecEnemyHp(iIndex, hpBar.GetValue());
+    }
+}

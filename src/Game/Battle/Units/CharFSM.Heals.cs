@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>What gives health back, or takes it, at once or from second to second.</summary>
+public partial class CharFSM
+{
+    readonly List<Global.sAutoHeal> autoIncHpList = [], autoDecHpList = [];
+
+    /// <param name="fhealrate">Of the full health.</param>
+    public void SetHeal(float fhealrate, int iskillindex)
+    {
+        if (!Fights)
+            return;
+        var factor = 1f;
+        foreach (var skill in passives)
+            if (skill.Held is Global.Pasv_SereneMind or Global.Pasv_ExResilience)
+                factor = skill.Values.F0;
+        var heal = Times(biHp, factor * fhealrate);
+        biBtlHp += heal;
+        if (biBtlHp > biHp)
+            biBtlHp = biHp;
+        ShowHeal(heal);
+        ShowHealth();
+        marks.Add(Cause.Heal, iskillindex);
+        ReportHealth();
+    }
+
+    /// <summary>Heals at once, and again each second.</summary>
+    public void AutoIncHp(float fpercent, float ftime, int iskillindex)
+    {
+        if (!Fights)
+            return;
+        autoIncHpList.Add(new() { fTime = ftime - 1, fValue = fpercent, iSkillIndex = iskillindex });
+        SetHeal(fpercent, iskillindex);
+        marks.Add(Cause.HealOverTime, iskillindex);
+    }
+
+    /// <summary>Wounds at once, and again each second.</summary>
+    public void AutoDecHp(float fpercent, float ftime, int iskillindex)
+    {
+        if (!Fights)
+            return;
+        autoDecHpList.Add(new() { fTime = ftime - 1, fValue = fpercent, iSkillIndex = iskillindex });
+        if (SetDamagePureHpRate(fpercent))
+            return;
+        if (iskillindex == Global.Actv_Acid)
+            marks.Play("Acid");
+        marks.Add(Cause.HarmOverTime, iskillindex);
+    }
+
+    void ShowHeal(BigInteger heal)
+    {
+        if (bPvp)
+            battleMgr.ShowHeal(GetDmgTrfPos(), iTeam, BigInteger.ToInt64(heal));
+        else
+            battleMgr.ShowHeal(GetDmgTrfPos(), iTeam, heal);
+    }
+
+    /// <summary>Brings the bar up to date.</summary>
+    void ShowHealth()
+    {
+        hpBar.Node.Active = true;
+        hpBar.SetValue(bPvp ? (float)BigInteger.ToInt64(biBtlHp) / BigInteger.ToInt64(biHp) : BigInteger.DivideToFloat(biBtlHp, biHp));
+    }
+}

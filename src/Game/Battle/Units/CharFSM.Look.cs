@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>How the unit looks and sounds.</summary>
+public partial class CharFSM
+{
+    /// <summary>How high heads and bases reach over their feet.</summary>
+    const float HeadHeight = 0.15f, BaseHeight = 0.3f;
+
+    const float FlashTime = 0.07f;
+
+    static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f);
+
+    /// <summary>Its blows have to land also when it has no art.</summary>
+    static readonly Controller Unseen = Controller.OfUnit();
+
+    /// <summary>Feet on the unit's place, drawn in the lengths of figures.</summary>
+    readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
+    readonly Node trfHead = new();
+    readonly Speaker asAttack = new() { Volume = "efmvolume" };
+
+    float size = 1, fFlashTick;
+
+    /// <summary>The figure is its own, and strikes as often as the unit does. A stand-in strikes once for all blows.</summary>
+    bool bSamePath = true;
+
+    /// <summary>Whose art it wore last.</summary>
+    string wornPath = "";
+
+    public void SetLocalScale(int imtype)
+    {
+        iMType = imtype;
+        size = imtype switch { Global.MTYPE_Middle => 1.4f, Global.MTYPE_Boss => 2.2f, Global.MTYPE_LastBoss => 2.8f, _ => 1 };
+        Face(Scale.X > 0);
+    }
+
+    public void SetFrontRight(bool bfrontright) => Face(bfrontright);
+
+    void Face(bool right) => Scale = new(right ? size : -size, size);
+    void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);
+
+    public void SetLocalPosition(Vector3 v3pos) => Position = v3pos;
+
+    /// <summary>Each part may be missing.</summary>
+    public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
+    {
+        if (wornPath != charPath)
+            (wornPath, fAddDamPsv) = (charPath, 0);
+        bSamePath = da?.Name == charPath + "_SkeletonData";
+        trfRig.Figure = da;
+        animator.Controller = animController ?? Unseen;
+        if (animator.Controller["Die"] is { Clip.Loops: false } die)
+            fDeadTime = Math.Max(die.Clip.Seconds, 0.2f);
+        asAttack.Track = acAttack ?? asAttack.Track;
+    }
+
+    /// <summary>What the bar follows.</summary>
+    public Node GetHpTrf()
+    {
+        trfHead.Y = bTop ? BaseHeight : HeadHeight;
+        return trfHead;
+    }
+
+    /// <summary>Where its numbers rise.</summary>
+    Vector3 GetDmgTrfPos() => trfHead.WorldPosition;
+
+    public void OnSpawn() => battleMgr.Play("ptcSpawn", GetPosition());
+
+    /// <summary>What everybody sees of a blow.</summary>
+    void ShowDamageEfc(int ibullet)
+    {
+        if (state == eState.Idle)
+            SetState(eState.Damage);
+        Vector3 offset = new(Chance.Range(-0.02f, 0.04f), Chance.Range(0.02f, 0.07f), 0);
+        battleMgr.Play(ibullet switch { 24 => "ptcDamageIce", 25 => "ptcDamageStar", 26 => "ptcDamageBubble", _ => "ptcDamage" }, GetPosition() + offset);
+        fFlashTick = FlashTime;
+        Tint();
+    }
+
+    void FadeFlash()
+    {
+        if (fFlashTick <= 0)
+            return;
+        fFlashTick -= Clock.Step;
+        Tint();
+    }
+
+    void Tint() => trfRig.Wash = fFlashTick > 0 ? Struck : Suffers(Global.eSkillSubEfcType.Frozen) ? Iced : default;
+}

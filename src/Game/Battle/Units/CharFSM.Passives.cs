@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Passive skills that wait for something to happen in the battle.</summary>
+public partial class CharFSM
+{
+    /// <summary>The unit has just come in.</summary>
+    void OnPasvStartBattle()
+    {
+        if (!Fights)
+            return;
+        foreach (var pasv in passives)
+            switch (pasv.Held)
+            {
+                case Global.Pasv_SummSun when pasv.iStageCnt < pasv.Values.I1:
+                    pasv.iStageCnt++;
+                    ShowSkill(pasv);
+                    battleMgr.UseSkill(Global.Pasv_SummSun, CastOf(pasv));
+                    break;
+                case Global.Pasv_TunaGhost when pasv.iStageCnt < pasv.Values.I0 && Roll.Percent(pasv.Values.I1):
+                    pasv.iStageCnt++;
+                    battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
+                    break;
+                case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
+                    return;
+                case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
+                    Snipe(pasv);
+                    break;
+            }
+    }
+
+    /// <summary>One shot at the enemy's base, which the camera watches.</summary>
+    void Snipe(SkillSlot pasv)
+    {
+        var slot = battleMgr.GetTargetSpawn(iTeam);
+        if (slot < 0)
+            return;
+        var place = battleMgr.GetTargetPos(iTeam, slot);
+        battleMgr.MoveCam(place, 0.1f);
+        ShowSkill(pasv);
+        var before = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
+        var level = pasv == passive ? active.iLevel : pasv.iLevel;
+        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(Blow(biAtk), level, place + before, slot));
+    }
+
+    /// <summary>A unit of its own side died.</summary>
+    public void OnPasvFriendlyDie()
+    {
+        if (IsDead())
+            return;
+        foreach (var pasv in passives)
+            if (pasv.Held is Global.Pasv_ProtectSanta or Global.Pasv_ProtectAngel && pasv.IsCool)
+            {
+                Restart(pasv);
+                ShowSkill(pasv);
+                battleMgr.SetTargetHealAll(iTeam, pasv.Values.F0, pasv.Held);
+            }
+    }
+
+    /// <summary>A unit of the other side died.</summary>
+    public void OnPasvEnemyDie()
+    {
+        if (IsDead())
+            return;
+        foreach (var pasv in passives)
+            switch (pasv.Held)
+            {
+                case Global.Pasv_EqualExchange when hpBar.GetValue() > pasv.Values.F0:
+                    pasv.fIncRate = pasv.Values.F1 * ++pasv.iStageCnt;
+                    SetDamagePureHpRate(pasv.Values.F0);
+                    UpdateCharAtk();
+                    break;
+                case Global.Pasv_ContractDevil:
+                    pasv.iStageCnt = Math.Min(pasv.iStageCnt + 1, pasv.Values.I0);
+                    (pasv.fIncTime, pasv.fIncRate) = (pasv.Values.Time, pasv.Values.F0 * pasv.iStageCnt);
+                    UpdateCharAtk();
+                    UpdateCharMov();
+                    break;
+            }
+    }
+
+    /// <summary>The unit avoided a blow.</summary>
+    void OnPasvAvoid()
+    {
+        foreach (var pasv in passives)
+            if (pasv.Held == Global.Pasv_Dash && pasv.iStageCnt < pasv.Values.I0)
+            {
+                pasv.fIncRate = pasv.Values.F0 * ++pasv.iStageCnt;
+                UpdateCharAtk();
+            }
+    }
+
+    /// <summary>What the unit gives to each of its side.</summary>
+    public float GetForceImprRate() => PassiveOf(ForceSkills, sums: true);
+
+    public void SetForceImpr(float frate)
+    {
+        fForceImpr = frate;
+        UpdateCharAtk();
+        UpdateCharDef();
+    }
+
+    /// <param name="icnt">Units of its side that stand in the middle of the party.</param>
+    public void SetAbsoluteGrasp(int icnt)
+    {
+        fAbsoluteGrasp = PassiveOf(GraspSkills, sums: true) * icnt;
+        UpdateCharAtk();
+    }
+
+    static readonly int[] ForceSkills = [Global.Pasv_ForceImpr], GraspSkills = [Global.Pasv_AbsoluteGrasp];
+
+    /// <summary>A part of a rain over the whole side.</summary>
+    public void PlayTunaRain(Attack attack, float fdecdef, float ftime, float fdelay)
+    {
+        var rain = marks.EffectOf(UnitMarks.TunaRain);
+        rain.PresetBuff(1, 100, ftime, fdecdef);
+        rain.PlaySkill(attack, GetPosition(), iIndex, fdelay);
+    }
+
+    /// <summary>A bomb that weakens, and can stun.</summary>
+    public void PlayCoconutBomb(int iteam, int ifrom, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay, int itarget)
+    {
+        var bomb = marks.EffectOf("CoconutBomb");
+        bomb.PresetBuff(1, 100, ftime, fdecprime);
+        bomb.PresetSubEfc(1, ipercent, ftime2);
+        bomb.PlaySkill(iteam, ifrom, GetPosition(), itarget, fdelay);
+    }
+}

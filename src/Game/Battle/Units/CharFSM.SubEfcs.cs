@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Stuns, burns and the like. Each runs by itself, and several of a kind add up.</summary>
+public partial class CharFSM
+{
+    readonly List<Global.sSubEfc> subEfcList = [];
+
+    /// <param name="attack">Its amount is the damage of each second; for a push its sign is the direction.</param>
+    /// <param name="irate">How many in a hundred take hold.</param>
+    /// <param name="ftime">For a push its strength.</param>
+    public void SetUnusual(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+    {
+        if (bRevive || !Fights || subefctype == Global.eSkillSubEfcType.None || Holds(Global.Pasv_Impotent))
+            return;
+        if (irate < 100 && !Roll.Percent(irate))
+            return;
+        if (subefctype == Global.eSkillSubEfcType.Push)
+        {
+            Push(attack.biDamage.IsNegative, ftime);
+            return;
+        }
+        subEfcList.Add(new() { subEfcType = subefctype, fTime = ftime, iSkillIndex = iskillindex, Attack = attack });
+        marks.Add(Cause.State, iskillindex);
+        if (subefctype != Global.eSkillSubEfcType.Damage)
+            battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Unusual);
+        if (!IsHeld)
+            return;
+        SetState(eState.Stun);
+        ShowIce();
+    }
+
+    bool Suffers(Global.eSkillSubEfcType type)
+    {
+        foreach (var effect in subEfcList)
+            if (effect.subEfcType == type)
+                return true;
+        return false;
+    }
+
+    /// <summary>It can't act.</summary>
+    bool IsHeld => Suffers(Global.eSkillSubEfcType.Stun) || Suffers(Global.eSkillSubEfcType.Frozen);
+
+    void Push(bool left, float strength)
+    {
+        if (!bCanMove)
+            return;
+        var place = MoveUtil.PushFrame(this, left, strength, bChallange);
+        if (iTargetIndex >= 0 && bAttackable && !IsHeld && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
+            SetAttack();
+        ReportFront();
+    }
+
+    void ShowIce()
+    {
+        marks.Show("goFrozen", Suffers(Global.eSkillSubEfcType.Frozen));
+        Tint();
+    }
+
+    /// <summary>The unit's tick of its effects. Their damage can kill it, which empties the list.</summary>
+    void TickSubEfcs()
+    {
+        for (var i = 0; i < subEfcList.Count; i++)
+        {
+            var effect = subEfcList[i];
+            var isDue = effect.IsDue();
+            var isOver = (effect.fTime -= F_SkillCheckTime) <= 0;
+            if (isDue)
+                Act(effect);
+            if (isOver && subEfcList.Remove(effect))
+            {
+                i--;
+                End(effect);
+            }
+        }
+    }
+
+    void Act(Global.sSubEfc effect)
+    {
+        switch (effect.subEfcType)
+        {
+            case Global.eSkillSubEfcType.Burn or Global.eSkillSubEfcType.Poison or Global.eSkillSubEfcType.Blood:
+                SetDamagePure(effect.Attack.biDamage);
+                break;
+            case Global.eSkillSubEfcType.Damage:
+                SetDamage(effect.Attack);
+                break;
+        }
+    }
+
+    void End(Global.sSubEfc effect)
+    {
+        marks.Take(Cause.State, effect.iSkillIndex);
+        if (effect.subEfcType is not (Global.eSkillSubEfcType.Stun or Global.eSkillSubEfcType.Frozen))
+            return;
+        ShowIce();
+        if (IsHeld)
+            return;
+        SetState(eState.Idle);
+        SearchTarget();
+    }
+}

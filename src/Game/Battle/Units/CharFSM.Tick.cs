@@ -1,0 +1,129 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The unit's tick of 0.2 seconds. All that lasts is counted here, by subtraction: rounding is part of the times.</summary>
+public partial class CharFSM
+{
+    const float F_SkillCheckTime = 0.2f;
+
+    IEnumerator CheckTime()
+    {
+        while (true)
+        {
+            yield return YieldInstructionCache.WaitForSeconds(F_SkillCheckTime);
+            if (Fights && !IsClear())
+                Tick();
+        }
+    }
+
+    /// <summary>The order is fixed. A call in here can kill the unit or end the battle, and then empties the lists that are walked.</summary>
+    void Tick()
+    {
+        TickActive(active);
+        TickPassive(passive);
+        TickActive(kanoActive);
+        TickPassive(kanoPassive);
+        TickSubEfcs();
+        TickChanges();
+        TickHeals();
+        TickHarm();
+        Expire(autoReviveList, Cause.Charm);
+        Expire(protectionRateList, Cause.RateShield);
+        Expire(protectionList, Cause.Shield);
+    }
+
+    void TickActive(SkillSlot skill)
+    {
+        if (skill.iSkill < 0)
+            return;
+        if (!skill.bAvail && skill.IsCool)
+            skill.fReuseTick = skill.fReuseTime;
+        else if (!skill.bAvail)
+            skill.bAvail = (skill.fReuseTick -= F_SkillCheckTime) <= 0;
+        CheckSkill(skill);
+        ReportTime(skill);
+    }
+
+    void TickPassive(SkillSlot skill)
+    {
+        if (skill.iSkill < 0)
+            return;
+        if (!skill.IsCool)
+            skill.fReuseTick -= F_SkillCheckTime;
+        if (skill.IsCool)
+            switch (skill.Held)
+            {
+                case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
+                    Restart(skill);
+                    SetHeal(skill.Values.F0, -1);
+                    break;
+                case Global.Pasv_MagicCocoon when skill.iStageCnt < skill.Values.I0:
+                    skill.iStageCnt++;
+                    Restart(skill);
+                    battleMgr.UseSkill(Global.Pasv_MagicCocoon, CastOf(skill));
+                    break;
+            }
+        ReportTime(skill);
+    }
+
+    /// <summary>Each stat is counted anew once, however many of its changes end.</summary>
+    void TickChanges()
+    {
+        var isDevilOver = false;
+        for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+            ended[(int)stat] = Expire(changes[(int)stat], stat);
+        foreach (var skill in passives)
+            if (skill.iSkill == Global.Pasv_ContractDevil && skill.iStageCnt > 0 && (skill.fIncTime -= F_SkillCheckTime) <= 0)
+            {
+                skill.Forget();
+                isDevilOver = true;
+            }
+        for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+            if (ended[(int)stat] || isDevilOver && stat is Cause.Atk or Cause.Mov)
+                Recount(stat);
+    }
+
+    readonly bool[] ended = new bool[(int)Cause.Mov + 1];
+
+    void TickHeals()
+    {
+        for (var i = 0; i < autoIncHpList.Count; i++)
+        {
+            var heal = autoIncHpList[i];
+            heal.fTime -= F_SkillCheckTime;
+            if (heal.IsDue())
+                SetHeal(heal.fValue, heal.iSkillIndex);
+            if (heal.fTime <= 0)
+                autoIncHpList.RemoveAt(i--);
+        }
+    }
+
+    void TickHarm()
+    {
+        for (var i = 0; i < autoDecHpList.Count; i++)
+        {
+            var harm = autoDecHpList[i];
+            if ((harm.fTime -= F_SkillCheckTime) <= 0)
+            {
+                autoDecHpList.RemoveAt(i--);
+                marks.Take(Cause.HarmOverTime, harm.iSkillIndex);
+            }
+            if (harm.IsDue())
+                SetDamagePureHpRate(harm.fValue);
+        }
+    }
+
+    /// <summary>Takes out what has run its time; true when there was any.</summary>
+    bool Expire<T>(List<T> list, Cause cause) where T : Global.sLasting
+    {
+        var count = list.Count;
+        for (var i = 0; i < list.Count; i++)
+            if ((list[i].fTime -= F_SkillCheckTime) <= 0)
+            {
+                marks.Take(cause, list[i].iSkillIndex);
+                list.RemoveAt(i--);
+            }
+        return list.Count < count;
+    }
+}

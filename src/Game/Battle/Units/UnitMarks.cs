@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>What works on a unit for a time. The first are stats, in the order in which they are counted anew.</summary>
+enum Cause { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, HealOverTime, HarmOverTime, Cooldown, State, Charm, Revival }
+
+/// <summary>The signs that a unit carries of what works on it. Where several effects share one, it stays until the last has ended.</summary>
+sealed class UnitMarks(CharFSM unit, BattleMgr battle)
+{
+    readonly record struct Sign(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
+
+    sealed class Mark(SkillController effect)
+    {
+        public SkillController Effect => effect;
+        public int Count;
+    }
+
+    static readonly Dictionary<(Cause, int), Sign> Signs = new()
+    {
+        [(Cause.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
+        [(Cause.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
+        [(Cause.Atk, Global.Actv_OffrnsePower)] = new("OffenceAurora"),
+        [(Cause.Def, Global.Actv_ProtectiveBarrier)] = new("ProtectBarrier", Lasts: true, Sounds: true),
+        [(Cause.Def, Global.Actv_BatBlood)] = new("BatDec", Lasts: true),
+        [(Cause.Def, Global.Actv_PhysicalUp)] = new("NaturalForce"),
+        [(Cause.HP, Global.Actv_PhysicalUp)] = new("NaturalForce"),
+        [(Cause.Avd, Global.Actv_Twilight)] = new("TwilightBuff", Lasts: true),
+        [(Cause.Avd, Global.Pasv_SeaFreg)] = new("SeaFreg"),
+        [(Cause.Spd, Global.Actv_OffenseSpeed)] = new("SustainRecov"),
+        [(Cause.Mov, Global.Pasv_Weekmaid)] = new("WeekMaid"),
+        [(Cause.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp", Sounds: true),
+        [(Cause.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, Sounds: true),
+        [(Cause.Shield, Global.Actv_ReflectBarrier)] = new("ReflectBarrier", Lasts: true),
+        [(Cause.Shield, Global.Actv_ReflectBarrier2)] = new("ReflectBarrier", Lasts: true),
+        [(Cause.Shield, Global.Actv_GuardBarrier)] = new("GuardBarrier", Lasts: true),
+        [(Cause.Shield, Global.Actv_CollTa1)] = new("CollTa1", Lasts: true),
+        [(Cause.Shield, Global.Actv_CollTa2)] = new("CollTa2", Lasts: true),
+        [(Cause.Shield, Global.Actv_CollTa3)] = new("CollTa3", Lasts: true),
+        [(Cause.Shield, Global.Pasv_Heroine)] = new("HeroineBarrier", Lasts: true),
+        [(Cause.RateShield, Global.Pasv_ProtectGodns)] = new("ProtectGodns", Lasts: true, Sounds: true),
+        [(Cause.Heal, Global.Pasv_ProtectAngel)] = new("RecoveryLight"),
+        [(Cause.Heal, Global.Pasv_ProtectSanta)] = new("RecoveryLight"),
+        [(Cause.Heal, Global.Actv_RecoveryLight)] = new("RecoveryLight"),
+        [(Cause.Heal, Global.Actv_CallAngel)] = new("RecoveryLight"),
+        [(Cause.Heal, Global.Actv_FirstAid)] = new("FirstAid"),
+        [(Cause.Heal, Global.Actv_NaturalForce)] = new("NaturalForce"),
+        [(Cause.Heal, Global.Actv_UncleanForce)] = new("UncleanForce"),
+        [(Cause.Heal, Global.Pasv_ProtectGodns)] = new("ProtectGodnsHeal"),
+        [(Cause.Heal, Global.Actv_CollSu3)] = new("CollSu3Heal"),
+        [(Cause.Heal, Global.Actv_CollSu1)] = new("CollSu1"),
+        [(Cause.Heal, Global.Pasv_Vacance)] = new("Vacance"),
+        [(Cause.HealOverTime, Global.Actv_SustainRecoveryUp)] = new("SustainRecovUp"),
+        [(Cause.HealOverTime, Global.Actv_SustainRecovery)] = new("SustainRecov"),
+        [(Cause.HealOverTime, Global.Actv_VitalSea)] = new("VitalSeaHeal"),
+        [(Cause.HarmOverTime, Global.Actv_Acid)] = new("AcidDam", Lasts: true, Delay: 0.6f),
+        [(Cause.Cooldown, Global.Pasv_Parfait)] = new("Parfait"),
+        [(Cause.Cooldown, Global.Pasv_SummSun)] = new("SummSun"),
+        [(Cause.State, Global.Actv_DishKnock)] = new("DishKnockStun", Lasts: true),
+        [(Cause.State, Global.Pasv_FrozenTime)] = new("FrozenTime"),
+        [(Cause.Charm, Global.Pasv_MagicCocoon)] = new(Cocoon, Lasts: true),
+        [(Cause.Revival, Global.Pasv_WonderReturn)] = new("WonderReturnRevive"),
+        [(Cause.Revival, Global.Actv_CollSu2)] = new("CollSu2"),
+        [(Cause.Revival, Global.Actv_CallAngel)] = new("CallAngelRevive"),
+    };
+
+    /// <summary>Signs that outlive a death: of a charm that waits for it, and of a rain that still falls.</summary>
+    public const string Cocoon = "MagicCocoon", TunaRain = "TunaRain";
+
+    readonly Dictionary<string, Mark> marks = [];
+
+    /// <summary>Something new works on the unit.</summary>
+    public void Add(Cause cause, int iskillindex)
+    {
+        if (!Signs.TryGetValue((cause, iskillindex), out var sign))
+            return;
+        var mark = Of(sign.Name);
+        mark.Count += sign.Lasts ? 1 : 0;
+        mark.Effect.PlaySkill(sign.Delay);
+        if (sign.Sounds)
+            mark.Effect.PlaySkillSound(0);
+    }
+
+    /// <summary>It has ended.</summary>
+    public void Take(Cause cause, int iskillindex)
+    {
+        if (!Signs.TryGetValue((cause, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
+            return;
+        mark.Count = Math.Max(mark.Count - 1, 0);
+        if (mark.Count == 0)
+            mark.Effect.StopSkill();
+    }
+
+    public void Play(string name) => Of(name).Effect.PlaySkill(0);
+    public void PlaySound(string name) => Of(name).Effect.PlaySkillSound(0);
+
+    public void Show(string name, bool on)
+    {
+        if (on)
+            Play(name);
+        else
+            Stop(name);
+    }
+
+    public void Stop(string name)
+    {
+        if (!marks.TryGetValue(name, out var mark))
+            return;
+        mark.Count = 0;
+        mark.Effect.StopSkill();
+    }
+
+    /// <summary>Nothing works on the unit any more.</summary>
+    public void Clear()
+    {
+        foreach (var name in marks.Keys)
+            if (name is not (Cocoon or TunaRain))
+                Stop(name);
+    }
+
+    /// <summary>The effect of a sign. Most units never show most of them.</summary>
+    public SkillController EffectOf(string name) => Of(name).Effect;
+
+    Mark Of(string name)
+    {
+        if (!marks.TryGetValue(name, out var mark))
+            marks[name] = mark = new(unit.Add(new SkillController { Name = name, battleMgr = battle }));
+        return mark;
+    }
+}
