@@ -135,6 +135,16 @@ partial class TableCheck
             Music(place, group.Bgm);
             Text(place, group.Name);
         }
+        Ascending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
+        foreach (var reward in TimedModes.ArenaRewards())
+        {
+            foreach (var goods in reward.Rewards)
+                Reward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
+        }
+    }
+
+    void Events()
+    {
         foreach (var banner in TimedModes.Events())
         {
             string place = $"EventData {banner.ID}";
@@ -145,11 +155,19 @@ partial class TableCheck
             foreach (var goods in banner.Rewards?.items ?? [])
                 Reward(place, goods.dataId, goods.dataLv2, ByMail);
         }
-        Ascending("PvpRewardData", TimedModes.ArenaRewards(), reward => reward.ID);
-        foreach (var reward in TimedModes.ArenaRewards())
+        foreach (var month in TimedModes.MonthEvents())
         {
-            foreach (var goods in reward.Rewards)
-                Reward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
+            string place = $"MonthEventData {month.ID}";
+            Text(place, month.Name);
+            Sprite("shopicon_atlas", place, month.PointImage);
+            Ask(month.CharID >= 0, place, "its hero is not in CharData");
+            Ask(ArtFiles.EventPictures.Any(file => file.Name == month.Banner), place, $"there is no event picture \"{month.Banner}\"");
+            Ask(TimedModes.MonthEventRewards().Max(step => step.CondPoint) <= month.MaxPoint, place, "nobody can get enough points for the last reward");
         }
+        foreach (var row in TimedModes.MonthEventGoods())
+            Ask(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
+        Ascending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
+        foreach (var step in TimedModes.MonthEventRewards())
+            Reward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, WithPicture);
     }
 }

@@ -23,6 +23,7 @@ sealed partial class TableCheck(JsonSystemData tables)
         check.Shop();
         check.Goals();
         check.Modes();
+        check.Events();
         check.Art();
         return check.faults;
     }
@@ -69,6 +70,9 @@ sealed partial class TableCheck(JsonSystemData tables)
         .. Everywhere, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,
         Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4, Global.TYPE_CBOOTY, Global.TYPE_CSUMMON_NEW,
     ];
+
+    /// <summary>The steps of the monthly event have pictures for no others.</summary>
+    static readonly HashSet<int> WithPicture = [Global.TYPE_DIA, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_NEW];
 
     void Reward(string place, int type, long count, HashSet<int>? allowed = null)
     {

@@ -11,6 +11,20 @@ public static class TimedModes
     /// <summary>The banners. Each leads to a mode; one for a mode that is closed makes no sense.</summary>
     public static jEventData[] Events() => Records.Read<jEventData>("EventData");
 
+    /// <summary>The events of the month, one after the other. The tables name their hero by identifier, the game by its place.</summary>
+    public static dPayEventData[] MonthEvents()
+    {
+        var heroes = Records.Read<dCharData>("CharData");
+        var events = Records.Read<dPayEventData>("MonthEventData");
+        foreach (var month in events)
+            month.CharID = Array.FindIndex(heroes, hero => hero.ID == month.CharID);
+        return events;
+    }
+
+    /// <summary>Event goods that come with rows of the shop.</summary>
+    public static dShopItemToEventItemData[] MonthEventGoods() => Records.Read<dShopItemToEventItemData>("MonthEventItemData");
+    public static dEventRewItemData[] MonthEventRewards() => Records.Read<dEventRewItemData>("MonthEventRewardData");
+
     public static jSpDgStageData[] ArchiveStages() => Records.Read<jSpDgStageData>("SpDgStageData");
     public static ArchiveReward[] ArchiveRewards() => Records.Read<ArchiveReward>("SpDgRewardData");
 
