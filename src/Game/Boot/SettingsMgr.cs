@@ -26,6 +26,12 @@ public partial class SettingsMgr : Node
     public static void SBattleSoundOn() => curMgr?.BattleSoundOn();
     public static void SBattleSoundOff() => curMgr?.BattleSoundOff();
     public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
+    public static void SBgmSoundSmall() => curMgr?.BgmSoundSmall();
+    public static void SBgmSoundLarge() => curMgr?.BgmSoundLarge();
+    public static void SCheckReview() => curMgr?.CheckReview();
+    public static void SBtnViewModePressed() => curMgr?.BtnViewModePressed();
+    public static void SCancelSettingsLang() => curMgr?.CancelSettingsLang();
+    public static void SActionOpenDeleteAccount() => curMgr?.ActionOpenDeleteAccount();
 
     partial void UTCTimeSet();
     partial void MasterSoundOn();
@@ -35,4 +41,15 @@ public partial class SettingsMgr : Node
     partial void BattleSoundOn();
     partial void BattleSoundOff();
     partial void SetIndexBtn();
+    partial void BgmSoundSmall();
+    partial void BgmSoundLarge();
+    partial void CheckReview();
+    partial void BtnViewModePressed();
+    partial void CancelSettingsLang();
+    partial void ActionOpenDeleteAccount();
+
+    /// <summary>The home screen shows its buttons, not only its picture.</summary>
+    public static bool SIsIndexModeNormal => curMgr?.bIndexModeNormal ?? true;
+
+    bool bIndexModeNormal { get; set; } = true;
 }

@@ -8,6 +8,8 @@ public partial class FilterMgr : Node
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLocalization() => curMgr?.Localization();
+    public static void SReInitFilterButtons() => curMgr?.ReInitFilterButtons();
 
     partial void Localization();
+    partial void ReInitFilterButtons();
 }

@@ -10,7 +10,13 @@ public partial class StorageMgr : Node
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SReInitGoods() => curMgr?.ReInitGoods();
+    public static void SOpenStorage() => curMgr?.OpenStorage();
+    public static void SBtnVtabPressed(int itab) => curMgr?.BtnVtabPressed(itab);
+    public static void SBtnTabPressed(int itab) => curMgr?.BtnTabPressed(itab);
 
     partial void Localization(bool detail);
     partial void ReInitGoods();
+    partial void OpenStorage();
+    partial void BtnVtabPressed(int itab);
+    partial void BtnTabPressed(int itab);
 }

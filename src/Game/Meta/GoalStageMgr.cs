@@ -9,6 +9,8 @@ public partial class GoalStageMgr : Node
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SCheckGoal() => curMgr?.CheckGoal();
 
     partial void Localization(bool detail);
+    partial void CheckGoal();
 }

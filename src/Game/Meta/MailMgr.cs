@@ -12,9 +12,20 @@ public partial class MailMgr : Node
     public static void SRenewChar() => curMgr?.RenewChar();
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SLoadMailFake() => curMgr?.LoadMailFake();
+    public static void SLoadMailSet() => curMgr?.LoadMailSet();
+    public static void SOnCloseCharSel() => curMgr?.OnCloseCharSel();
+    public static void SOnCloseBootySel() => curMgr?.OnCloseBootySel();
 
     partial void Localization(bool detail);
     partial void RenewChar();
     partial void UTCTimeSet();
     partial void LoadMailFake();
+    partial void LoadMailSet();
+    partial void OnCloseCharSel();
+    partial void OnCloseBootySel();
+
+    /// <summary>The mail is on its way.</summary>
+    public static bool SbMailLoading => curMgr is { bMailLoading: true };
+
+    bool bMailLoading { get; set; }
 }

@@ -9,6 +9,8 @@ public partial class MissionMgr : Node
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SBtnOnAcDq() => curMgr?.BtnOnAcDq();
 
     partial void Localization(bool detail);
+    partial void BtnOnAcDq();
 }

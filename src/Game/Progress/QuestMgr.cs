@@ -16,6 +16,7 @@ public partial class QuestMgr : Node
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
     public static void SFailQuestAutoAds() => curMgr?.FailQuestAutoAds();
     public static void SDecreaseTime(long totalsec) => curMgr?.DecreaseTime(totalsec);
+    public static void SCheckMoveToFirst() => curMgr?.CheckMoveToFirst();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -25,4 +26,5 @@ public partial class QuestMgr : Node
     partial void SuccQuestAutoAds();
     partial void FailQuestAutoAds();
     partial void DecreaseTime(long totalsec);
+    partial void CheckMoveToFirst();
 }

@@ -12,9 +12,27 @@ public partial class ReinMgr : Node
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => curMgr?.UpdateTrophy();
+    public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
+    public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
+    public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
+    public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
+    public static void SReInitOpInfo() => curMgr?.ReInitOpInfo();
+    public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
     partial void Localization(bool detail);
     partial void ReCalcSize();
     partial void ReInitReinPopup();
     partial void UpdateTrophy();
+    partial void CheckWorldmapPlay();
+    partial void NextWorldmapPlay();
+    partial void BtnReinPressed();
+    partial void BtnTabDetailBootyPressed();
+    partial void ReInitOpInfo();
+    partial void ReInitOpInfoSub();
+
+    /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
+    public static bool bWantGoToShop;
+
+    /// <summary>The rebirth is that of the tutorial, which can't be put off.</summary>
+    public static bool bTutoRein;
 }

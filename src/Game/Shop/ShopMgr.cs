@@ -15,6 +15,19 @@ public partial class ShopMgr : Node
     public static void SReInitItems(dShopData[] rows, jShopData[] bought) => curMgr?.ReInitItems(rows, bought);
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SResetAdsDiaItem() => curMgr?.ResetAdsDiaItem();
+    public static void SReInitGoldItem() => curMgr?.ReInitGoldItem();
+    public static void SBtnSelectTabItem(int itab) => curMgr?.BtnSelectTabItem(itab);
+    public static void SBtnTabSpecialDay() => curMgr?.BtnTabSpecialDay();
+    public static void SBtnTabSpecialWeek() => curMgr?.BtnTabSpecialWeek();
+    public static void SBtnTabSpecialSpecial() => curMgr?.BtnTabSpecialSpecial();
+    public static void SOpenSpdPopup() => curMgr?.OpenSpdPopup();
+    public static void SOpenGoldPopup() => curMgr?.OpenGoldPopup();
+    public static void SOpenDiaPopup() => curMgr?.OpenDiaPopup();
+    public static void SCloseSpdGoldPopup() => curMgr?.CloseSpdGoldPopup();
+    public static void SSetTimePackUI() => curMgr?.SetTimePackUI();
+    public static void SInitTimePack() => curMgr?.InitTimePack();
+    public static void SOnTimeDealPopup() => curMgr?.OnTimeDealPopup();
+    public static void SOffTimeDealPopup() => curMgr?.OffTimeDealPopup();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -23,4 +36,22 @@ public partial class ShopMgr : Node
     partial void ReInitItems(dShopData[] rows, jShopData[] bought);
     partial void ReInitTime();
     partial void ResetAdsDiaItem();
+    partial void ReInitGoldItem();
+    partial void BtnSelectTabItem(int itab);
+    partial void BtnTabSpecialDay();
+    partial void BtnTabSpecialWeek();
+    partial void BtnTabSpecialSpecial();
+    partial void OpenSpdPopup();
+    partial void OpenGoldPopup();
+    partial void OpenDiaPopup();
+    partial void CloseSpdGoldPopup();
+    partial void SetTimePackUI();
+    partial void InitTimePack();
+    partial void OnTimeDealPopup();
+    partial void OffTimeDealPopup();
+
+    /// <summary>The list is on its way.</summary>
+    public static bool SbLoading => curMgr is { bLoading: true };
+
+    bool bLoading { get; set; }
 }

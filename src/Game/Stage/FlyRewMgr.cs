@@ -9,6 +9,12 @@ public partial class FlyRewMgr : Node
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
+    public static void SShowRewAds() => curMgr?.ShowRewAds();
+    public static void SGetReward() => curMgr?.GetReward();
+    public static void SNoReward() => curMgr?.NoReward();
 
     partial void Localization();
+    partial void ShowRewAds();
+    partial void GetReward();
+    partial void NoReward();
 }

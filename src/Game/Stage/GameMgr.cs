@@ -12,6 +12,18 @@ public partial class GameMgr : Node
     public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);
     public static void SSetScenarioInfo() => curMgr?.SetScenarioInfo();
 
+    /// <summary>A battle of another mode is being prepared: no way back until it stands.</summary>
+    public static bool SIsSpJoining => curMgr is { IsSpJoining: true };
+
+    /// <summary>The last stage of the furthest world is won.</summary>
+    public static bool SIsEpLastStageClear => curMgr is { bEpLastStageClear: true };
+
+    public bool IsSpJoining { get; set; }
+    public bool bEpLastStageClear { get; set; }
+
+    public static void SAddGold(BigInteger bigold) => curMgr?.AddGold(bigold);
+
+    partial void AddGold(BigInteger bigold);
     partial void Localization();
     partial void OfflineBattle(long totalsec);
     partial void SetScenarioInfo();

@@ -8,6 +8,35 @@ public partial class AdvConnectMgr : Node
     public static AdvConnectMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLocalization() => curMgr?.Localization();
+    public static void SBackBtnPressed() => curMgr?.BackBtnPressed();
+    public static void SCheckTutorialBooty() => curMgr?.CheckTutorialBooty();
+    public static void SCheckTutorialIndex() => curMgr?.CheckTutorialIndex();
+    public static void SCheckTutorialStage30() => curMgr?.CheckTutorialStage30();
+    public static void SOnTutoCheck(int istep) => curMgr?.OnTutoCheck(istep);
+    public static void SResumeScenario() => curMgr?.ResumeScenario();
+    public static void SCheckRulesConfirm() => curMgr?.CheckRulesConfirm();
 
     partial void Localization();
+    partial void BackBtnPressed();
+    partial void CheckTutorialBooty();
+    partial void CheckTutorialIndex();
+    partial void CheckTutorialStage30();
+    partial void OnTutoCheck(int istep);
+    partial void ResumeScenario();
+    partial void CheckRulesConfirm();
+
+    /// <summary>A scene plays.</summary>
+    public static bool SIsPlaying => curMgr is { IsPlaying: true };
+
+    bool IsPlaying { get; set; }
+
+    /// <summary>Plays a scene; false when it can't begin now.</summary>
+    public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup)
+    {
+        var isPlaying = false;
+        curMgr?.PlayScenario(strname, bforce, bclosepopup, ref isPlaying);
+        return isPlaying;
+    }
+
+    partial void PlayScenario(string strname, bool bforce, bool bclosepopup, ref bool isPlaying);
 }

@@ -10,7 +10,22 @@ public partial class KanoMgr : Node
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
     public static void SKanoPenPressed() => curMgr?.KanoPenPressed();
+    public static void SCheckKano() => curMgr?.CheckKano();
+    public static void SCloseKanoCur() => curMgr?.CloseKanoCur();
+    public static void SUnloadAssetKano() => curMgr?.UnloadAssetKano();
+    public static void SStopKanoSayo() => curMgr?.StopKanoSayo();
+    public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
     partial void Localization();
     partial void KanoPenPressed();
+    partial void CheckKano();
+    partial void CloseKanoCur();
+    partial void UnloadAssetKano();
+    partial void StopKanoSayo();
+    partial void StopShowKanoSayoForce();
+
+    /// <summary>The ceremony still plays.</summary>
+    public static bool SbShowing => curMgr is { bShowing: true };
+
+    bool bShowing { get; set; }
 }

@@ -18,6 +18,11 @@ public partial class DungeonMgr : Node
     public static void SReInitModes() => curMgr?.ReInitModes();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
+    public static void SCheckEventDungeon() => curMgr?.CheckEventDungeon();
+    public static void SOpenDgTypeDiff(bool bopen) => curMgr?.OpenDgTypeDiff(bopen);
+    public static void SFinishDungeon() => curMgr?.FinishDungeon();
+    public static void SFinishEvDungeon() => curMgr?.FinishEvDungeon();
+    public static void SBtnEvJoinPressed() => curMgr?.BtnEvJoinPressed();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -29,4 +34,9 @@ public partial class DungeonMgr : Node
     partial void ReInitModes();
     partial void UpdateDgJoinTime(int entries, DateTime refill);
     partial void ReInitDgItem();
+    partial void CheckEventDungeon();
+    partial void OpenDgTypeDiff(bool bopen);
+    partial void FinishDungeon();
+    partial void FinishEvDungeon();
+    partial void BtnEvJoinPressed();
 }

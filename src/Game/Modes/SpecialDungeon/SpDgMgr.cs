@@ -17,6 +17,13 @@ public partial class SpDgMgr : Node
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
+    public static void SCloseOtherCharMenu() => curMgr?.CloseOtherCharMenu();
+    public static void SDownloadSpAsset() => curMgr?.DownloadSpAsset();
+    public static void SUpdateSpPandoraNum() => curMgr?.UpdateSpPandoraNum();
+    public static void SFinishSpDungeon() => curMgr?.FinishSpDungeon();
+    public static void SBtnPandoraOpenSkipPressed() => curMgr?.BtnPandoraOpenSkipPressed();
+    public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
+    public static void SCheckPdrReInit() => curMgr?.CheckPdrReInit();
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
@@ -27,4 +34,16 @@ public partial class SpDgMgr : Node
     partial void SetEnemyCount();
     partial void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime);
     partial void SetSpDg();
+    partial void CloseOtherCharMenu();
+    partial void DownloadSpAsset();
+    partial void UpdateSpPandoraNum();
+    partial void FinishSpDungeon();
+    partial void BtnPandoraOpenSkipPressed();
+    partial void CloseSpDgResult();
+    partial void CheckPdrReInit();
+
+    /// <summary>Its pictures must be downloaded first.</summary>
+    public static bool SIsNewSpDg => curMgr is { IsNewSpDg: true };
+
+    bool IsNewSpDg { get; set; }
 }
