@@ -12,6 +12,7 @@ static class Pictures
         Gallery.Add(WidgetShots.All);
         Gallery.Add(BattlePictures.All);
         Gallery.Add(Game.CoverShots.All);
+        Gallery.Add(Game.DialogShots.All);
         Gallery.Add(new Shot("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
         var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         Console.WriteLine($"{files.Count} pictures");

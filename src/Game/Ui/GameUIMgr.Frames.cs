@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What nearly every opening and closing line of the screen shares.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>
+    static bool IsBusy => i_Loading > 0;
+
+    internal static void Framed(Action steps)
+    {
+        i_Loading++;
+        try
+        {
+            steps();
+        }
+        finally
+        {
+            i_Loading--;
+        }
+    }
+
+    /// <summary>Does nothing while another operation runs, not even a message.</summary>
+    internal static void FramedUnlessBusy(Action steps)
+    {
+        if (!IsBusy)
+            Framed(steps);
+    }
+
+    internal static void Show(Node popup) => Framed(() => popup.Active = true);
+
+    internal static void Hide(Node popup, Action? then = null) => Framed(() =>
+    {
+        popup.Active = false;
+        then?.Invoke();
+    });
+}
