@@ -23,6 +23,8 @@ sealed partial class Player : IWireText
     public jCharData[] Characters = [];
     public jQuestData[] Quests = [];
     public jGearData[] Gear = [];
+    /// <summary>The last rebirth was paid with diamonds.</summary>
+    public bool IsRebirthPaid;
 
     /// <summary>Only those that the player owns.</summary>
     public jBootyData[] Relics = [];
@@ -37,11 +39,16 @@ sealed partial class Player : IWireText
     public jMissionData[] Missions = [];
     public jDailyQuestData[] DailyQuests = [];
     public jGoalData[] Goals = [];
+    public TrophyClaimed[] Trophies = [];
     public jPlayerSkillGet[] Skills = [];
     public jPlayerSkillSlot SkillSlots = new();
     public int[] BoughtBackgrounds = [];
 
     public jShopData[] Shop = [], CoinShop = [];
+    /// <summary>How many parts of each level pack have been sent.</summary>
+    public jShopData[] LevelParts = [];
+    /// <summary>Purchases so far; the last one's number too.</summary>
+    public int Purchases;
     public dTimeDealPlayData[] Deals = [];
     public jLimitTimeData[] Timers = [];
     public dMailData[] Mails = [];
@@ -54,4 +61,10 @@ sealed partial class Player : IWireText
     public int[] Counts = new int[Global.COND_UseDia + 1];
 
     public AnswerGiven[] Answers = [];
+}
+
+/// <summary>A character's trophy that has been paid.</summary>
+sealed class TrophyClaimed
+{
+    public int Character, Trophy;
 }

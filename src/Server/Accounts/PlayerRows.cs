@@ -24,7 +24,8 @@ static class PlayerRows
         player.Shop = Fill(player.Shop, Tables.shopDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
     }
 
-    static T[] Fill<T>(T[] rows, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> make)
+    /// <summary>A row for each ID, in this order: the known one or a new one.</summary>
+    public static T[] Fill<T>(T[] rows, IEnumerable<int> ids, Func<T, int> idOf, Func<int, T> make)
     {
         var known = rows.ToDictionary(idOf);
         return [.. ids.Select(id => known.GetValueOrDefault(id) ?? make(id))];

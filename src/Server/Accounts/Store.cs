@@ -40,6 +40,7 @@ sealed partial class Store : IDisposable
         db.CreateTable<Account>();
         db.CreateTable<Pass>();
         db.CreateTable<Link>();
+        db.CreateTable<Standing>();
     }
 
     public void Dispose() => db.Dispose();
@@ -71,7 +72,10 @@ sealed partial class Store : IDisposable
     public void Keep(string user, Player player)
     {
         var state = Json.Write(player);
-        if (state != read && db.Run("update Account set State = ?, Name = ? where User = ?", state, player.Play.PlayerName, user) == 0)
+        if (state == read)
+            return;
+        read = state;
+        if (db.Run("update Account set State = ?, Name = ? where User = ?", state, player.Play.PlayerName, user) == 0)
             db.Insert(new Account { User = user, State = state, Name = player.Play.PlayerName });
     }
 

@@ -7,6 +7,7 @@ static class Families
     [
         .. StartUp.Operations,
         .. Uploads.Operations,
+        .. Attendance.Operations,
         .. Profile.Operations,
         .. Mailbox.Operations,
         .. Characters.Operations,
@@ -14,5 +15,16 @@ static class Families
         .. Relics.Operations,
         .. Dungeons.Operations,
         .. Home.Operations,
+        .. Rebirth.Operations,
+        .. Summons.Operations,
+        .. Shops.Operations,
+        .. Achievements.Operations,
+        .. Trophies.Operations,
+        .. EventDungeon.Operations,
+        .. SpecialDungeon.Operations,
+        .. BossChallenge.Operations,
+        .. Arena.Operations,
+        .. MonthEvent.Operations,
+        .. SlotMachine.Operations,
     ];
 }

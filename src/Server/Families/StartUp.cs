@@ -31,6 +31,9 @@ static class StartUp
         var tables = Copy.To<JsonSystemData>(Master.Tables);
         tables.CharPickupRefreshTime = tables.renewTime = WireText.Of(Calendar.NextDay(visit.Now));
         tables.renewCoinTime = WireText.Of(Calendar.NextWeek(visit.Now));
+        tables.generalPickupDatas = new() { items = Summons.Pickup(visit.Now) };
+        tables.sysCoinShopDatas = BossChallenge.ShopOf(visit.Now);
+        (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(visit.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
         tables.serverTime = WireText.Of(visit.Now);
         return tables;
     }
@@ -52,8 +55,11 @@ static class StartUp
         player.Complete();
         if (visit.Caller.Language != "")
             player.Language = visit.Caller.Language;
+        Attendance.PrepareStart(visit);
+        Modes.Renew(visit);
+        visit.Keep(); // there must be an account to play
         visit.Store.Activate(visit.User, visit.Caller.Device);
-        return new()
+        JsonAllData reply = new()
         {
             authData = new()
             {
@@ -82,10 +88,10 @@ static class StartUp
             bootyBuyDatas = new() { items = player.RelicOffers },
             gearDatas = new() { items = player.Gear },
             shopDatas = new() { items = player.Shop },
-            playCoinShopDatas = player.CoinShop,
+            playCoinShopDatas = BossChallenge.CountsOf(player, visit.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },
-            missionDatas = new() { items = player.Missions },
+            missionDatas = Achievements.Missions(player),
             dailyQuestDatas = new() { items = player.DailyQuests },
             goalDatas = new() { items = player.Goals },
             playIndexBgDatas = Possessions.Backgrounds(player),
@@ -97,5 +103,7 @@ static class StartUp
             charsGoodsDatas = null!,
             playerSkillData = null!,
         };
+        Modes.Tell(visit, reply);
+        return reply;
     }
 }

@@ -13,7 +13,7 @@ static class Uploads
     [
         Post<JsonMainDailyData>(Global.URL_MainDaily, (visit, progress) =>
         {
-            Take(visit.Player, progress);
+            Keep(visit, progress);
             return Ok;
         }),
     ];
@@ -21,18 +21,29 @@ static class Uploads
     /// <summary>A late copy of an older upload may arrive after a newer one.</summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
-    public static void Take(Player player, JsonMainDailyData progress)
+    public static void Keep(Visit visit, JsonMainDailyData progress)
     {
+        var player = visit.Player;
         Need(progress.playData != null, Senseless);
         if (player.Play.LatestConnect - progress.playData.LatestConnect > Late)
             return;
-        TakePlay(player.Play, progress.playData);
-        TakeCharacters(player, progress.charItems ?? []);
+        Take(player, progress);
+        // Only an upload may touch these: the game compares them with its own save to see which one is newer.
+        (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);
+        player.Play.ConnectCount = progress.playData.ConnectCount;
         foreach (var quest in progress.questItems ?? [])
         {
             if (Array.Find(player.Quests, row => row.ID == quest.ID) is { } known)
                 (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, Master.Constants.QUEST_MaxLevel), quest.AutoReward);
         }
+        Shops.SendLevelParts(player, visit.Now);
+    }
+
+    /// <summary>What every kind of upload brings.</summary>
+    public static void Take(Player player, JsonProgress progress)
+    {
+        TakePlay(player.Play, progress.playData!);
+        TakeCharacters(player, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
         TakeStages(player, progress.stageDatas ?? []);
@@ -49,7 +60,6 @@ static class Uploads
         (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (told.HighestCharLv, told.HighestCharRein, told.HighestCharStar);
         (ours.HighestEquipLv, ours.HighestEBoxCnt) = (told.HighestEquipLv, told.HighestEBoxCnt);
         (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
-        (ours.LatestConnect, ours.LatestConnectN, ours.ConnectCount) = (told.LatestConnect, told.LatestConnectN, told.ConnectCount);
     }
 
     static void TakeCharacters(Player player, jCharData[] told)

@@ -6,6 +6,7 @@ namespace Server;
 static class Possessions
 {
     const int ByStage = 0, ByPurchase = -1;
+    const int Class = 2;
 
     public static JsonPlayerIconData Icons(Player player) => new()
     {
@@ -27,6 +28,9 @@ static class Possessions
     };
 
     public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
+
+    /// <summary>The highest class that the player has reached.</summary>
+    public static int ClassOf(Player player) => Master.Tables.operatorDatas!.Last(row => row.SubCondType == Class && Has(player, row)).ID;
 
     public static bool IsSold(sIndexBgData background) => background.CondType == ByPurchase;
 

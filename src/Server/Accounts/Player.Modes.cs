@@ -1,0 +1,49 @@
+using Game;
+
+namespace Server;
+
+/// <summary>Days, events and fights. A season that was never entered has the number 0.</summary>
+sealed partial class Player
+{
+    /// <summary>The last game day that began for the player, and how many did.</summary>
+    public int LastDay, Days;
+    public DateTime DayBegun;
+    public string _DayBegun = "";
+    /// <summary>How often the game had connected before this day's news; it adds one when it has them.</summary>
+    public long ConnectsBeforeDay = -1;
+    public bool MayRepeatDay, IsStarterDay;
+
+    /// <summary>The special attendance; today's day is 0 when there was none.</summary>
+    public int FeastSeason, FeastDay, FeastDayToday;
+
+    public bool HasDailyCoins;
+    public int SlotCount;
+
+    public int EventDungeonSeason;
+    public jPlayEvDgData EventDungeon = new();
+    public bool IsInEventDungeon;
+
+    public int ArchiveSeason;
+    public jPlaySpDgData Archive = new();
+    public jSpCharData[] ArchiveCharacters = [];
+    /// <summary>The room cleared last, by its place in the table; -1 for none.</summary>
+    public int ArchiveCleared = -1;
+    public JsonPlaySpRewData Chests = new();
+
+    public int BossSeason;
+    public jPlayBsChData BossRun = new();
+    public bool IsInBossChallenge;
+
+    public int ArenaSeason;
+    public jPvpPlayData Arena = new() { CharID = -1 };
+    public jBattleCharInfo[] ArenaParty0 = [], ArenaParty1 = [];
+    public jPvpMatch[] Rivals = [];
+    /// <summary>Who is being fought; 0 for nobody.</summary>
+    public int ArenaRival;
+    public jPvpRecord[] ArenaFights = [];
+    public int[] ClaimedScores = [];
+
+    public int MonthSeason;
+    public dPlayPayEventData Month = new();
+    public dPlayPayEventRewardData[] MonthRewards = [];
+}

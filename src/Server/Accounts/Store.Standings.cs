@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Server;
+
+/// <summary>A player's place in a ranking. What others see of the player is kept with it, so that no ranking opens their accounts.</summary>
+sealed class Standing
+{
+    /// <summary>The ranking and the user.</summary>
+    [Key] public string Id = "";
+    public string Ranking = "";
+    public int Score;
+    public int Level;
+    public string Name = "";
+    public int Hero;
+    /// <summary>Strength and party, where the ranking shows them.</summary>
+    public int Power;
+    public string Party = "", Stars = "";
+}
+
+/// <summary>Scores that players compare.</summary>
+partial class Store
+{
+    public void Rank(string user, Standing standing)
+    {
+        standing.Id = $"{standing.Ranking} {user}";
+        if (db.Update(standing) == 0)
+            db.Insert(standing);
+    }
+
+    /// <summary>All of a ranking but this user.</summary>
+    public List<Standing> Others(string ranking, string user)
+        => db.Query<Standing>("select * from Standing where Ranking = ? and Id <> ?", ranking, $"{ranking} {user}");
+}

@@ -1,0 +1,117 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Rewards for play. The game counts most of it, so what the server can't know it believes; but each reward is paid once.</summary>
+static class Achievements
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jIdLvBody>(Global.URL_DailyQuest, ClaimDaily),
+        Post<jIdLvBody>(Global.URL_Achieve, ClaimLevel),
+        Post<jIdLvBody>(Global.URL_Goal, ClaimGoal),
+        Get(Global.URL_AchieveStarterReInit, visit => new JsonAchieveStarterReInitData { playStarterDatas = new() { items = visit.Player.StarterSteps } }),
+        Post<jIdLvBody>(Global.URL_AchieveStarter, ClaimStep),
+        Post<jIdLvBody>(Global.URL_AchieveStarterAlter, NoteStep),
+        Get(Global.URL_Mission, visit => Missions(visit.Player)),
+        Post<jIdLvBody>(Global.URL_Mission, ClaimMission),
+    ];
+
+    static JsonEBoxGoodsData Paid(Visit visit) => new() { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };
+
+    static object ClaimDaily(Visit visit, jIdLvBody body)
+    {
+        var state = Array.Find(visit.Player.DailyQuests, quest => quest.ID == body.dataId) ?? throw new Refusal(Unknown);
+        Need(state.IHave != Global.IHAVE_HAVE, Differs);
+        state.IHave = Global.IHAVE_HAVE;
+        var quest = Master.Tables.dailyQuestDatas!.First(quest => quest.ID == state.ID);
+        visit.Give(quest.RewType, quest.SubType, quest.RewCnt, quest.Name);
+        return Paid(visit);
+    }
+
+    static object ClaimLevel(Visit visit, jIdLvBody body)
+    {
+        var state = Array.Find(visit.Player.Achievements, achievement => achievement.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var achievement = Master.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
+        Need(state.Level == body.dataLv && state.IHave != Global.IHAVE_HAVE, Differs);
+        var known = achievement.CondType is Global.COND_ReinStage or Global.COND_ReinCnt or Global.COND_OpLevel or Global.COND_DungeonCnt ? Progress.Of(visit.Player, achievement.CondType) : -1;
+        Need(known < 0 || known >= TargetOf(achievement, state.Level), Senseless);
+        if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
+            state.IHave = Global.IHAVE_HAVE;
+        else
+            state.Level++;
+        visit.Give(achievement.RewType, achievement.SubType, achievement.RewCnt, achievement.Name);
+        return Paid(visit);
+    }
+
+    static long TargetOf(dAchieveData achievement, int level)
+    {
+        var targets = achievement.arBaseCond;
+        return targets[Math.Min(level, targets.Length) - 1] + Math.Max(0, level - targets.Length) * (long)achievement.AddCond;
+    }
+
+    static object ClaimGoal(Visit visit, jIdLvBody body)
+    {
+        var state = Array.Find(visit.Player.Goals, goal => goal.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var goal = Master.Tables.goalDatas!.First(goal => goal.ID == state.ID);
+        Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest >= goal.CondCnt, Differs);
+        state.IHave = Global.IHAVE_HAVE;
+        // For all others the game announces a mail.
+        if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
+            visit.Give(goal.RewType, goal.SubType, goal.RewCnt, "");
+        else
+            Mailbox.Add(visit.Player, visit.Now, goal.RewType, goal.SubType, goal.RewCnt, "mailtitle_goal");
+        return Paid(visit);
+    }
+
+    static object ClaimStep(Visit visit, jIdLvBody body)
+    {
+        var state = Array.Find(visit.Player.StarterSteps, step => step.ID == body.dataId) ?? throw new Refusal(Unknown);
+        Need(state.IHave == Global.IHAVE_GET, Senseless);
+        state.IHave = Global.IHAVE_HAVE;
+        var step = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
+        visit.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
+        visit.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
+        visit.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);
+        return Paid(visit);
+    }
+
+    /// <summary>Never refuses: the game would ask and report again without end.</summary>
+    static object NoteStep(Visit visit, jIdLvBody body)
+    {
+        if (Array.Find(visit.Player.StarterSteps, step => step.ID == body.dataId) is { IHave: not Global.IHAVE_HAVE } state)
+        {
+            state.Progress = Math.Max(state.Progress, body.dataLv2);
+            var target = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID).BaseCond;
+            if (body.dataLv == Global.IHAVE_GET || state.Progress >= target)
+                state.IHave = Global.IHAVE_GET;
+        }
+        return Ok;
+    }
+
+    /// <summary>Counted here alone.</summary>
+    public static JsonMissionData Missions(Player player)
+    {
+        foreach (var (state, mission) in player.Missions.Zip(Master.Tables.missionDatas!))
+        {
+            state.Progress = (int)Math.Clamp(Progress.Of(player, mission.CondType, mission.subCondType), state.Progress, Math.Max(state.Progress, mission.BaseCond));
+            if (state.IHave == Global.IHAVE_LOCK && state.Progress >= mission.BaseCond)
+                state.IHave = Global.IHAVE_GET;
+        }
+        return new() { items = player.Missions };
+    }
+
+    static object ClaimMission(Visit visit, jIdLvBody body)
+    {
+        Missions(visit.Player);
+        var state = Array.Find(visit.Player.Missions, mission => mission.ID == body.dataId) ?? throw new Refusal(Unknown);
+        Need(state.IHave == Global.IHAVE_GET, Differs);
+        state.IHave = Global.IHAVE_HAVE;
+        var mission = Master.Tables.missionDatas!.First(mission => mission.ID == state.ID);
+        visit.Give(mission.RewType1, mission.SubType1, mission.RewCnt1, mission.Name);
+        visit.Give(mission.RewType2, mission.SubType2, mission.RewCnt2, mission.Name);
+        visit.Give(mission.RewType3, mission.SubType3, mission.RewCnt3, mission.Name);
+        return new JsonMissionGoodsData { equipData = visit.Player.EquipData(), goods = visit.Player.Goods(), missionDatas = Missions(visit.Player) };
+    }
+}

@@ -1,0 +1,123 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>
+/// The daily check. A player's new day begins with the first one of a game day and not by the clock, because the game clears its own
+/// counters when that reply arrives.
+/// </summary>
+static class Attendance
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jAttendBody>(Global.URL_Attend, Check),
+        Get(Global.URL_Comeback, TakeComeback),
+    ];
+
+    const int Week = 7, Away = 14;
+
+    /// <summary>Seconds after the first check of a day in which another one is the same again: its reply was lost. Any later one is a regular check.</summary>
+    const int AgainFrom = 4, AgainTo = 30;
+
+    static readonly int Round = Master.Tables.attendDatas!.Length;
+
+    static object Check(Visit visit, jAttendBody body)
+    {
+        var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
+        var isNew = today > player.LastDay;
+        if (isNew)
+            Begin(visit, today);
+        var age = (visit.Now - player.DayBegun).TotalSeconds;
+        var isAgain = !isNew && (age is >= AgainFrom and <= AgainTo || player.MayRepeatDay);
+        player.MayRepeatDay = false;
+
+        JsonAttendData reply = new()
+        {
+            attendData = new() { ID = 1, Locale = body.locale, AttendDateTime = visit.Now },
+            playData = player.PlayData(),
+            dgJoinLeftTime = Dungeons.Refill(visit),
+            sysShopDatas = Master.Tables.shopDatas,
+            playShopDatas = new() { items = player.Shop },
+            ServerDateTime = visit.Now,
+            isNewAttend = isNew || isAgain,
+            isNewAttendStarter = (isNew || isAgain) && player.IsStarterDay,
+            AttendSpecial = isNew || isAgain ? player.FeastDayToday : 0,
+            payEvent = MonthEvent.Definition(player.MonthSeason),
+            payEventItem = MonthEvent.ItemTable,
+            payEventRewData = MonthEvent.RewardTable,
+        };
+        Modes.Tell(visit, reply);
+        return reply;
+    }
+
+    /// <summary>A player who starts the game before the day's news arrived gets them again.</summary>
+    public static void PrepareStart(Visit visit)
+    {
+        var player = visit.Player;
+        player.MayRepeatDay = player.LastDay == Calendar.DayOf(visit.Now) && player.Play.ConnectCount == player.ConnectsBeforeDay;
+        if (player.LastDay > 0 && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
+            player.Play.IsComeback = true;
+    }
+
+    static void Begin(Visit visit, int today)
+    {
+        var (player, play, before) = (visit.Player, visit.Player.Play, visit.Player.LastDay);
+        var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(before);
+        (player.LastDay, player.DayBegun, player.ConnectsBeforeDay) = (today, visit.Now, play.ConnectCount);
+        player.Days++;
+
+        play.AttendGrade = (player.Days - 1) / Round;
+        play.AttendCount = play.AttendCount % Round + 1;
+        play.AttendContCount = before == today - 1 ? play.AttendContCount % Round + 1 : 1;
+        var gift = Master.Tables.attendDatas![play.AttendCount - 1];
+        Send(gift.RewType, gift.SubType, gift.RewCnt);
+        player.IsStarterDay = play.AttendStarterCount < Week;
+        if (player.IsStarterDay)
+        {
+            var gifts = Master.Tables.attendStarterDatas![play.AttendStarterCount++];
+            Send(gifts.RewType1, gifts.SubType1, gifts.RewCnt1);
+            Send(gifts.RewType2, gifts.SubType2, gifts.RewCnt2);
+            Send(gifts.RewType3, gifts.SubType3, gifts.RewCnt3);
+        }
+        BeginFeastDay(player, visit.Now, Send);
+
+        player.Day = new() { ID = 1, DailyDateTime = visit.Now };
+        foreach (var quest in player.DailyQuests)
+            quest.IHave = Global.IHAVE_LOCK;
+        (play.BootyRefreshAds, play.DgRefreshAds) = (Master.Constants.I_BootyRefreshAdsMax, Master.Constants.I_DgRefreshAdsMax);
+        play.PvpJoin = Math.Max(play.PvpJoin, Master.Constants.PvpJoinMax);
+        player.HasDailyCoins = false;
+        Shops.Renew(player, isNewWeek, isNewMonth: Calendar.MonthOf(today) != Calendar.MonthOf(before));
+        Modes.Renew(visit);
+        Modes.NewDay(visit, isNewWeek);
+
+        void Send(int type, int subType, long count)
+        {
+            if (type >= 0)
+                Mailbox.Add(player, visit.Now, type, subType, count, "mailtitle_attend");
+        }
+    }
+
+    /// <summary>The special attendance: a gift on each of seven days while its event runs.</summary>
+    static void BeginFeastDay(Player player, DateTime now, Action<int, int, long> send)
+    {
+        var (number, gifts) = Events.Feast(now);
+        if (player.FeastSeason != number)
+            (player.FeastSeason, player.FeastDay) = (number, 0);
+        player.FeastDayToday = player.FeastDay < Week ? ++player.FeastDay : 0;
+        if (player.FeastDayToday > 0)
+            send(gifts[player.FeastDay - 1].dataId, gifts[player.FeastDay - 1].dataLv, gifts[player.FeastDay - 1].dataLv2);
+    }
+
+    static object TakeComeback(Visit visit)
+    {
+        if (visit.Player.Play.IsComeback)
+        {
+            Mailbox.Add(visit.Player, visit.Now, Global.TYPE_DIA, 0, 300, "comeback_title");
+            Mailbox.Add(visit.Player, visit.Now, Global.TYPE_SSUMMON, 0, 2, "comeback_title");
+            visit.Player.Play.IsComeback = false;
+        }
+        return new jComeback();
+    }
+}

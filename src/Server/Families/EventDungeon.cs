@@ -1,0 +1,97 @@
+using Content.Tables;
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>A dungeon that stays for two weeks. Its tokens buy a reward.</summary>
+static class EventDungeon
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jIdLvBody>(Global.URL_EvDgJoin, Join) with { Again = (0, 30) },
+        Post<jDgClearBody>(Global.URL_EvDgClear, Clear),
+        Post<jIdLvBody>(Global.URL_EvDgRew, Buy),
+    ];
+
+    const int Weeks = 2, Entries = 5;
+
+    static readonly jEvDgStageData[] Stages = TimedModes.EventDungeonStages();
+    static readonly jEvDgRewData[] Rewards = TimedModes.EventDungeonRewards();
+
+    static jEvDgData Definition(int number) => new()
+    {
+        ID = number,
+        DgName = "event_name_snow",
+        CharID = Modes.StarOf(number).ID,
+        DgJoinMax = Entries,
+        DgMonConst1 = (float)Master.Constants.F_DgMonConst1,
+        StartAt = Season.OfWeeks(Weeks, number).Start,
+        EndAt = Season.OfWeeks(Weeks, number).End,
+    };
+
+    public static void Renew(Player player, DateTime now)
+    {
+        var number = Season.OfWeeks(Weeks, now).Number;
+        if (player.EventDungeonSeason == number)
+            return;
+        player.EventDungeonSeason = number;
+        player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
+        player.IsInEventDungeon = false;
+    }
+
+    public static void NewDay(Player player) => player.EventDungeon.DgJoin = Entries;
+
+    public static void Tell(Player player, JsonState reply)
+    {
+        reply.evDgData = Definition(player.EventDungeonSeason);
+        reply.evDgStageDatas = new() { items = Stages };
+        reply.evDgRewDatas = new() { items = Rewards };
+        reply.playEvDgData = player.EventDungeon;
+    }
+
+    static void NeedOpen(Visit visit) => Need(visit.Now < Season.OfWeeks(Weeks, visit.Player.EventDungeonSeason).End, Unknown);
+
+    static object Join(Visit visit, jIdLvBody body)
+    {
+        NeedOpen(visit);
+        var run = visit.Player.EventDungeon;
+        Need(run.DgJoin > 0, TooLittle);
+        run.DgJoin--;
+        run.DgCount++;
+        visit.Player.Play.DgCount++;
+        visit.Player.IsInEventDungeon = true;
+        return run;
+    }
+
+    static object Clear(Visit visit, jDgClearBody body)
+    {
+        var run = visit.Player.EventDungeon;
+        Need(visit.Player.IsInEventDungeon && body.Type == visit.Player.EventDungeonSeason, Differs);
+        var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new Refusal(Unknown);
+        Need(stage.DgDiff <= run.BestDiff + 1, Senseless);
+        visit.Player.IsInEventDungeon = false;
+        visit.Forget(Global.URL_EvDgJoin);
+        run.MatCount += stage.RewConst;
+        run.BestDiff = Math.Max(run.BestDiff, stage.DgDiff);
+        run.DgWinCount++;
+        visit.Player.Play.DgWinCount++;
+        return run;
+    }
+
+    static object Buy(Visit visit, jIdLvBody body)
+    {
+        NeedOpen(visit);
+        var run = visit.Player.EventDungeon;
+        var place = Array.FindIndex(Rewards, reward => reward.ID == body.dataLv);
+        Need(place >= 0 && body.dataId == visit.Player.EventDungeonSeason, Unknown);
+        var reward = Rewards[place];
+        Need(run.arRewCount[place] < reward.MaxHave, Differs);
+        Need(run.MatCount >= reward.MatCount, TooLittle);
+        run.MatCount -= reward.MatCount;
+        run.MatUse += reward.MatCount;
+        run.arRewCount[place]++;
+        Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
+        return run;
+    }
+}

@@ -1,0 +1,108 @@
+using Content.Tables;
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>The event of the month: goods from the shop become points, and points bring rewards.</summary>
+static class MonthEvent
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<jIdEvBody>(Global.URL_EventItemGetDaily, TakeDaily),
+        Post<jIdEvBody>(Global.URL_EventItemToPointConvert, Convert),
+        Post<jIdEvBody>(Global.URL_PayEventGetReward, Claim),
+    ];
+
+    const int PointsEach = 10, Daily = 3;
+
+    static readonly dEventRewItemData[] Rewards = TimedModes.MonthRewards();
+    static readonly dShopItemToEventItemData[] Items = TimedModes.MonthItems();
+
+    static readonly int Most = Rewards[^1].CondPoint;
+
+    public static dPayEventData Definition(int number) => new()
+    {
+        ID = number,
+        Name = "event_name_blossom",
+        CharID = Array.IndexOf(Master.Tables.charDatas!, Modes.StarOf(number)),
+        Banner = "event_blossom_large",
+        PointImage = "icon_shop_package01",
+        ConvertRate = PointsEach,
+        DailyGoods = Daily,
+        MaxPoint = Most,
+        _StartAt = WireText.Of(Season.OfMonth(number).Start),
+        _EndAt = WireText.Of(Season.OfMonth(number).End),
+    };
+
+    public static JsonPayEventItemData ItemTable => new() { items = Items };
+    public static JsonPayEventRewData RewardTable => new() { items = Rewards };
+
+    public static int GoodsWith(int shopRow) => Array.Find(Items, item => item.ID == shopRow)?.Goods ?? 0;
+
+    public static void Renew(Player player, DateTime now)
+    {
+        var number = Season.OfMonth(now).Number;
+        if (player.MonthSeason == number)
+            return;
+        player.MonthSeason = number;
+        player.Month = new();
+        player.MonthRewards = [.. Rewards.Select(reward => new dPlayPayEventRewardData { ID = reward.ID })];
+        player.Play.PayEventGoods = 0; // what is left of the old event is lost
+    }
+
+    public static void NewDay(Player player) => player.Month.GetDailyGoods = false;
+
+    public static void Tell(Player player, JsonState reply)
+    {
+        reply.playPayEventData = player.Month;
+        reply.playPayEventRewData = new() { items = player.MonthRewards };
+    }
+
+    static void NeedOpen(Visit visit, int id)
+        => Need(id == visit.Player.MonthSeason && visit.Now < Season.OfMonth(id).End, Unknown);
+
+    static object TakeDaily(Visit visit, jIdEvBody body)
+    {
+        NeedOpen(visit, body.ID);
+        Need(!visit.Player.Month.GetDailyGoods, Differs);
+        visit.Player.Month.GetDailyGoods = true;
+        visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, Daily, "");
+        return new JsonEventItemFreeGetData { getGoods = Daily, goods = visit.Player.Goods() };
+    }
+
+    static object Convert(Visit visit, jIdEvBody body)
+    {
+        NeedOpen(visit, body.ID);
+        var (play, month) = (visit.Player.Play, visit.Player.Month);
+        Need(body.Goods >= 1 && body.Goods <= play.PayEventGoods, Senseless);
+        play.PayEventGoods -= body.Goods;
+        play.UsePayEventGoods += body.Goods;
+        month.Point = (int)Math.Min(Most, month.Point + (long)body.Goods * PointsEach);
+        foreach (var (reward, state) in Rewards.Zip(visit.Player.MonthRewards))
+        {
+            if (state.RecvState == Global.IHAVE_LOCK && month.Point >= reward.CondPoint)
+                state.RecvState = Global.IHAVE_GET;
+        }
+        return Told(visit, body.Goods);
+    }
+
+    static JsonEventItemConvertData Told(Visit visit, int used) => new()
+    {
+        useGoods = used,
+        goods = visit.Player.Goods(),
+        point = visit.Player.Month.Point,
+        playPayEventRewData = new() { items = visit.Player.MonthRewards },
+    };
+
+    static object Claim(Visit visit, jIdEvBody body)
+    {
+        var place = Array.FindIndex(Rewards, reward => reward.ID == body.ID);
+        Need(place >= 0, Unknown);
+        Need(visit.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, Differs);
+        visit.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
+        var reward = Rewards[place];
+        Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
+        return Told(visit, 0);
+    }
+}

@@ -1,0 +1,65 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Rebirths and the gold quests that begin anew with them.</summary>
+static class Rebirth
+{
+    public static readonly Operation[] Operations =
+    [
+        Post<JsonReinMainData>(Global.URL_ReinReturn, Return),
+        Post<jIdLvBody>(Global.URL_QuestAutoDia, (visit, body) =>
+        {
+            var quest = Array.Find(visit.Player.Quests, row => row.ID == body.dataId) ?? throw new Refusal(Unknown);
+            Need(!quest.AutoReward, Differs);
+            visit.Player.PayDiamonds(Master.Constants.PRICE_QuestAutoDia);
+            quest.AutoReward = true;
+            return visit.Player.Goods();
+        }),
+    ];
+
+    const int ForDiamonds = 1;
+
+    /// <summary>
+    /// The game counts a rebirth only when the reply arrives. So a body with our count is a new one, and a body with one less is the last
+    /// one again, also when the player presses anew after the game gave up.
+    /// </summary>
+    static object Return(Visit visit, JsonReinMainData run)
+    {
+        var (player, play) = (visit.Player, visit.Player.Play);
+        Need(run.playData != null, Senseless);
+        var isNew = run.playData.ReinCount == play.ReinCount;
+        Need(isNew || run.playData.ReinCount == play.ReinCount - 1, Differs);
+        if (isNew)
+        {
+            play.ReinCount++;
+            player.IsRebirthPaid = false;
+        }
+        if (run.ReturnType == ForDiamonds && !player.IsRebirthPaid)
+        {
+            player.PayDiamonds(Master.Constants.PRICE_ReinDia);
+            player.IsRebirthPaid = true;
+        }
+
+        Uploads.Take(player, run);
+        play.StageRein = Math.Max(play.StageRein, Math.Max(run.playData.StageRein, run.playData.Stage));
+        play.StageBest = Math.Max(play.StageBest, play.StageRein);
+        play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
+        play.PlayerClass = Possessions.ClassOf(player);
+
+        // So it stays until the next upload.
+        (play.GameGold, play.Stage) = (100, 1);
+        foreach (var character in player.Characters.Where(character => character.Level > 0))
+            character.Level = 1;
+        foreach (var quest in player.Quests)
+            (quest.Level, quest.AutoReward) = quest == player.Quests[0] ? (1, true) : (0, false);
+        return new JsonReinResultData
+        {
+            goods = player.Goods(),
+            operatorDatas = Possessions.Icons(player),
+            playIndexBgDatas = Possessions.Backgrounds(player),
+            playData = player.PlayData(),
+        };
+    }
+}

@@ -1,0 +1,192 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>The shop, its packs and its offers for a short time.</summary>
+static class Shops
+{
+    public static readonly Operation[] Operations =
+    [
+        // Two presses in a row are two purchases; the game's own repeat comes later than any finger.
+        Post<jIdLvBody>(Global.URL_ShopBuy, Buy) with { Again = (4, 60) },
+        Post<jIdLvBody>(Global.URL_ShopGet, (visit, purchase) =>
+        {
+            if (purchase.dataId == visit.Player.Purchases)
+                visit.Forget(Global.URL_ShopBuy);
+            return Ok;
+        }),
+        Post<jIdLvBody>(Global.URL_TimeDeal, OpenDeal),
+    ];
+
+    const int ForDiamonds = 1, ForAdvertisement = 2;
+
+    /// <summary>For how many days after the first sign-in each of these packs is sold.</summary>
+    static readonly Dictionary<int, int> FirstDays = new()
+    {
+        [Global.STYPE_PACK_Day1] = 1,
+        [Global.STYPE_PACK_Day3] = 3,
+        [Global.STYPE_PACK_Day7] = 7,
+        [Global.STYPE_PACK_Day14] = 14,
+    };
+
+    /// <summary>Packs that come with a boost, and for how many days.</summary>
+    static readonly Dictionary<int, (int Boost, int Days)> PackBoosts = new()
+    {
+        [Global.STYPE_PACK_7Pack2] = (Global.LT_B_Rein, 1),
+        [Global.STYPE_PACK_7Pack3] = (Global.LT_B_Artf, 1),
+        [Global.STYPE_PACK_7Pack6] = (Global.LT_B_Accel3, 1),
+        [Global.STYPE_PACK_7Pack2_7] = (Global.LT_B_Rein, 7),
+        [Global.STYPE_PACK_7Pack3_7] = (Global.LT_B_Artf, 7),
+        [Global.STYPE_PACK_7Pack6_7] = (Global.LT_B_Accel3, 7),
+        [Global.STYPE_PACK_7Pack2_14] = (Global.LT_B_Rein, 14),
+        [Global.STYPE_PACK_7Pack3_14] = (Global.LT_B_Artf, 14),
+        [Global.STYPE_PACK_7Pack6_14] = (Global.LT_B_Accel3, 14),
+    };
+
+    /// <summary>Operator levels at which the parts of these packs arrive.</summary>
+    static readonly Dictionary<int, int[]> LevelPacks = new()
+    {
+        [Global.STYPE_PACK_LvUpA] = [1, 10, 20, 30],
+        [Global.STYPE_PACK_LvUpB] = [1, 50, 70, 90],
+        [Global.STYPE_PACK_LvUpC] = [1, 100, 110, 120],
+    };
+
+    static readonly TimeSpan DealTime = TimeSpan.FromHours(24);
+
+    static jShopData CountOf(Player player, int id) => Array.Find(player.Shop, row => row.ID == id) ?? throw new Refusal(Unknown);
+
+    static object Buy(Visit visit, jIdLvBody body)
+    {
+        var (player, row) = (visit.Player, Master.Shop.Named(body.dataId));
+        Need(IsSold(visit, row), NotSold);
+        JsonShopBuyData reply = new();
+        Charge(visit, row);
+        if (row.ReBuyTime > 0)
+        {
+            reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
+            reply.itemTimeData.LimitTime = visit.Now.AddSeconds(row.ReBuyTime);
+        }
+        if (MonthEvent.GoodsWith(row.ID) is > 0 and var goods)
+        {
+            visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
+            reply.payEventGoods = new() { getGoods = goods };
+        }
+        Deliver(visit, row, reply);
+        reply.logId = ++player.Purchases;
+        (reply.recvGoods, reply.goods) = (visit.Received, player.Goods());
+        if (visit.Received.EBoxes.Any(count => count > 0))
+            reply.equipData = player.EquipData();
+        return reply;
+    }
+
+    static bool IsSold(Visit visit, dShopData row)
+        => row.IsVisible
+            && (!FirstDays.TryGetValue(row.SubType, out var days) || visit.Now < visit.Player.SignIn.AddDays(days))
+            && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(visit.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > visit.Now));
+
+    /// <summary>Limits, waiting time and price.</summary>
+    static void Charge(Visit visit, dShopData row)
+    {
+        var (player, count) = (visit.Player, CountOf(visit.Player, row.ID));
+        Need(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= visit.Now, Differs);
+        Need(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
+        if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
+        {
+            Need(player.Day.AdsDiaCnt < Master.Constants.LimitAdsDia, Differs);
+            player.Day.AdsDiaCnt++;
+            return;
+        }
+        Need(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, Differs);
+        if (row.BuyType == ForDiamonds)
+            player.PayDiamonds(row.BuyPriceKO);
+        count.BuyCount++;
+    }
+
+    static void Deliver(Visit visit, dShopData row, JsonShopBuyData reply)
+    {
+        var player = visit.Player;
+        switch (row.ItemType)
+        {
+            case Global.TYPE_PACKAGE:
+                SendPack(player, row, visit.Now);
+                if (PackBoosts.TryGetValue(row.SubType, out var boost))
+                    reply.leftTimeData = Prolong(visit, boost.Boost, TimeSpan.FromDays(boost.Days));
+                break;
+            case Global.TYPE_BOOST:
+                var isFaster = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > visit.Now;
+                Need(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, Differs);
+                reply.leftTimeData = Prolong(visit, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
+                break;
+            case Global.TYPE_DUNGEON:
+                player.Play.AddDgJoin += (int)row.ItemCount1;
+                player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.Most(player.Play));
+                // The game replaces the slot machine's state with this one, even when it is missing.
+                (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
+                break;
+            case Global.TYPE_GOLD or Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
+                break; // the game counts these by how often they were bought
+            default:
+                visit.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);
+                break;
+        }
+    }
+
+    static jLimitTimeData Prolong(Visit visit, int boost, TimeSpan time)
+    {
+        var timer = visit.Player.Timer(Global.LT_BOOST, boost);
+        timer.LimitTime = (timer.LimitTime > visit.Now ? timer.LimitTime : visit.Now) + time;
+        return timer;
+    }
+
+    static void SendPack(Player player, dShopData pack, DateTime now)
+    {
+        if (LevelPacks.ContainsKey(pack.SubType))
+            SendLevelParts(player, now);
+        else
+            foreach (var part in PartsOf(pack))
+                Mailbox.Add(player, now, part.ItemType, part.SubType, part.ItemCount, pack.Name);
+    }
+
+    static GoodsGet[] PartsOf(dShopData pack) =>
+    [
+        .. new GoodsGet[]
+        {
+            new(pack.RewType1, pack.RewSubType1, pack.ItemCount1), new(pack.RewType2, pack.RewSubType2, pack.ItemCount2),
+            new(pack.RewType3, pack.RewSubType3, pack.ItemCount3), new(pack.RewType4, pack.RewSubType4, pack.ItemCount4),
+        }.Where(part => part.ItemType >= 0),
+    ];
+
+    /// <summary>The parts of bought level packs whose level has been reached since.</summary>
+    public static void SendLevelParts(Player player, DateTime now)
+    {
+        foreach (var pack in Master.Tables.shopDatas!.Where(row => LevelPacks.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
+        {
+            var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID);
+            if (sent == null)
+                player.LevelParts = [.. player.LevelParts, sent = new() { ID = pack.ID }];
+            var parts = PartsOf(pack);
+            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= LevelPacks[pack.SubType][sent.BuyCount]; sent.BuyCount++)
+                Mailbox.Add(player, now, parts[sent.BuyCount].ItemType, parts[sent.BuyCount].SubType, parts[sent.BuyCount].ItemCount, pack.Name);
+        }
+    }
+
+    /// <summary>Packs of a day, a week or a month can be bought again.</summary>
+    public static void Renew(Player player, bool isNewWeek, bool isNewMonth)
+    {
+        foreach (var count in player.Shop)
+        {
+            var row = Master.Shop[count.ID];
+            if (row.ShopType == Global.SHOP_TYPE_DAY || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
+                count.BuyCount = 0;
+        }
+    }
+
+    static object OpenDeal(Visit visit, jIdLvBody body)
+    {
+        Need(Array.Exists(Master.Tables.timeDealDatas!, deal => deal.ID == body.dataId), Unknown);
+        if (!Array.Exists(visit.Player.Deals, deal => deal.ID == body.dataId))
+            visit.Player.Deals = [.. visit.Player.Deals, new() { ID = body.dataId, EndAt = visit.Now + DealTime }];
+        return new dTimeDealReturnData { timeDealDatas = visit.Player.Deals };
+    }
+}

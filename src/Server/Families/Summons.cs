@@ -1,0 +1,196 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Summons for diamonds and tickets. The table of chances that players read comes from the numbers of the draw itself.</summary>
+static class Summons
+{
+    /// <summary>A way to summon: who may come by it, at what chances, and who comes more often.</summary>
+    /// <param name="Way">The flag that bars a character from it.</param>
+    /// <param name="Counter">Which summons it adds to on the way to the next present; -1 for tickets.</param>
+    /// <param name="Rates">The upper end of each grade's share in thousandths.</param>
+    sealed record Banner(int Way, int Counter, int[] Rates, Action<Player, int> Pay)
+    {
+        public IEnumerable<int> Featured(DateTime now) => Counter switch
+        {
+            < 0 => [],
+            0 => Pickup(now).Select(row => row.CharIndex),
+            _ => Master.Tables.gachaEventDatas!.Where(row => row.EventType == Counter - 1).Select(row => row.CharID),
+        };
+    }
+
+    static readonly JsonConstData Constants = Master.Constants;
+
+    static readonly Banner
+        General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(Constants.PRICE_CharGacha, Constants.PRICE_CharElevenGacha)),
+        Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, -1, Constants.ar_GachaRateN, (player, times) =>
+        {
+            Need(player.Play.NSummons >= times, TooLittle);
+            player.Play.NSummons -= times;
+            player.Play.UseNSummons += times;
+        }),
+        Super = new(Global.LimitGetType.CHAR_S_SUMMONS, -1, Constants.ar_GachaRateS, (player, times) =>
+        {
+            Need(player.Play.SSummons >= times, TooLittle);
+            player.Play.SSummons -= times;
+            player.Play.UseSSummons += times;
+        }),
+        EventA = Event(1, Constants.ar_GachaRateEventA),
+        EventB = Event(2, Constants.ar_GachaRateEventB),
+        EventC = Event(3, Constants.ar_GachaRateEventC);
+
+    public static readonly Operation[] Operations =
+    [
+        .. Of(General, Global.URL_CharGachaDia1, Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate),
+        .. Of(Normal, Global.URL_CharGachaN, Global.URL_CharGachaN11, Global.URL_CharGachaNRate),
+        .. Of(Super, Global.URL_CharGachaS, Global.URL_CharGachaS11, Global.URL_CharGachaSRate),
+        .. Of(EventA, Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate),
+        .. Of(EventB, Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate),
+        .. Of(EventC, Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate),
+        Get(Global.URL_CharPickupRefresh, visit => new JsonCharRefreshData
+        {
+            generalPickupDatas = new() { items = Pickup(visit.Now) },
+            dailyData = visit.Player.Day,
+            CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now)),
+            serverTime = WireText.Of(visit.Now),
+            renewTime = WireText.Of(Calendar.NextDay(visit.Now)),
+        }),
+    ];
+
+    static Banner Event(int counter, int[] rates)
+        => new(Global.LimitGetType.CHAR_DIA, counter, rates, PayDiamonds(Constants.PRICE_CharEventGacha, Constants.PRICE_CharEventElevenGacha));
+
+    static Action<Player, int> PayDiamonds(long one, long eleven) => (player, times) =>
+    {
+        player.PayDiamonds(times == 1 ? one : eleven);
+        player.Counts[Global.COND_CharGachaDia] += times;
+    };
+
+    static Operation[] Of(Banner banner, string one, string eleven, string rates) =>
+    [
+        Get(one, visit =>
+        {
+            var (character, isNew) = Summon(visit, banner, 1)[0];
+            var reply = Characters.Reply(visit, character, isNew);
+            (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(visit, banner);
+            return reply;
+        }),
+        Get(eleven, visit =>
+        {
+            var summoned = Summon(visit, banner, 11);
+            var (general, a, b, c) = CountersOf(visit, banner);
+            return new JsonCharsGoodsData
+            {
+                charDatas = [.. summoned.Select(one => new jCharsData { charData = one.Character, isNewChar = one.IsNew })],
+                iContCount50 = general,
+                iContEventACount50 = a,
+                iContEventBCount50 = b,
+                iContEventCCount50 = c,
+                goods = visit.Player.Goods(),
+                serverTime = WireText.Of(visit.Now),
+            };
+        }),
+        Get(rates, visit => RatesOf(visit, banner)),
+    ];
+
+    /// <summary>Four featured characters of the day, the same for everybody.</summary>
+    public static jCharPickData[] Pickup(DateTime now)
+    {
+        const int places = 4, lowest = 4;
+        Random random = new(Calendar.DayOf(now));
+        var candidates = Roster.Released(now, Global.LimitGetType.CHAR_DIA).Where(row => row.BaseStar >= lowest).Select(row => row.ID).ToArray();
+        random.Shuffle(candidates);
+        return [.. candidates.Take(places).Select((id, place) => new jCharPickData { ID = place, CharIndex = id })];
+    }
+
+    /// <summary>The counters that the reply names; -1 leaves the game's own as it is.</summary>
+    static (int, int, int, int) CountersOf(Visit visit, Banner banner)
+    {
+        return (Of(0), Of(1), Of(2), Of(3));
+
+        int Of(int counter) => counter == banner.Counter ? visit.Player.Summoned[counter] : -1;
+    }
+
+    static List<(jCharData Character, bool IsNew)> Summon(Visit visit, Banner banner, int times)
+    {
+        var player = visit.Player;
+        banner.Pay(player, times);
+        var chances = ChancesOf(visit.Now, banner, times);
+        List<(jCharData, bool)> summoned = [];
+        for (var i = 0; i < times; i++)
+        {
+            var id = Lot.Draw(chances, chance => chance.Weight).Character.ID;
+            var character = player.Characters.First(row => row.ID == id);
+            var isNew = player.Receive(character);
+            // Later ones of the same character build on this one, and the game shows each as it was.
+            summoned.Add((Copy.To<jCharData>(character), isNew));
+        }
+        player.Counts[Global.COND_CharGacha] += times;
+        if (banner.Counter >= 0)
+            CountTowardsPresent(visit, ref player.Summoned[banner.Counter], times);
+        return summoned;
+    }
+
+    static void CountTowardsPresent(Visit visit, ref int counter, int times)
+    {
+        var presents = Master.Tables.gachaFiftyDatas!;
+        var before = counter;
+        counter += times;
+        foreach (var present in presents)
+        {
+            if (before < present.ID && counter >= present.ID)
+                Mailbox.Add(visit.Player, visit.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
+        }
+        if (counter >= presents[^1].ID)
+            counter -= presents[^1].ID;
+    }
+
+    /// <summary>Everybody who may come, with a weight in millionths: first the grade, then who of it.</summary>
+    static (dCharData Character, int Weight, bool IsFeatured)[] ChancesOf(DateTime now, Banner banner, int times)
+    {
+        const int million = 1_000_000;
+        var barred = banner.Way | (times > 1 && banner.Counter >= 0 ? Global.LimitGetType.CHAR_11_DIA : 0);
+        var grades = Roster.Released(now, barred).ToLookup(row => row.BaseStar);
+        var featured = banner.Featured(now).ToHashSet();
+        Dictionary<int, int> shares = [];
+        for (var grade = 1; grade < banner.Rates.Length; grade++)
+        {
+            var from = grade;
+            while (from > 1 && !grades[from].Any())
+                from--; // an empty grade leaves its share to the one below
+            shares[from] = shares.GetValueOrDefault(from) + (banner.Rates[grade] - banner.Rates[grade - 1]) * (million / 1000);
+        }
+        return
+        [
+            .. from grade in grades
+               let sum = grade.Sum(Multiple)
+               from row in grade
+               select (row, (int)((long)shares.GetValueOrDefault(row.BaseStar) * Multiple(row) / sum), featured.Contains(row.ID)),
+        ];
+
+        int Multiple(dCharData row)
+            => !featured.Contains(row.ID) ? 1 : row.BaseStar == 5 ? Constants.CharPickupMultiple5 : Constants.CharPickupMultiple4;
+    }
+
+    static object RatesOf(Visit visit, Banner banner)
+    {
+        var chances = ChancesOf(visit.Now, banner, 1);
+        return new JsonGachaRateData
+        {
+            IsEvent = new int[6],
+            Prob5 = Of(5),
+            Prob4 = Of(4),
+            Prob3 = Of(3),
+            Prob2 = Of(2),
+            Prob1 = Of(1),
+        };
+
+        jRateData[] Of(int grade) =>
+        [
+            .. from chance in chances
+               where chance.Character.BaseStar == grade && chance.Weight > 0
+               select new jRateData { ID = chance.Character.ID, Prob = chance.Weight / 100, IsPickup = chance.IsFeatured },
+        ];
+    }
+}

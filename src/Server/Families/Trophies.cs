@@ -1,0 +1,115 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Trophies that each character can earn.</summary>
+static class Trophies
+{
+    static readonly dCharAchData[] All = Master.Tables.charAchDatas.items!;
+
+    public static readonly Operation[] Operations =
+    [
+        Get(Global.URL_CharAchRefreshAll, visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
+        Post<jIdLvBody>(Global.URL_CharAchBestLvRein, (visit, best) =>
+        {
+            var character = visit.Player.Owned(best.dataId);
+            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, best.dataLv), Math.Max(character.BestLevel, best.dataLv2));
+            return Ok;
+        }),
+        Post<jIdLvBody>(Global.URL_CharAchRefresh, (visit, body) =>
+        {
+            var character = Find(visit, body.dataId);
+            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character) };
+        }),
+        Post<jIdLvBody>(Global.URL_CharAchGet, (visit, body) =>
+        {
+            var character = Find(visit, body.dataLv);
+            var trophy = Array.Find(All, trophy => trophy.ID == body.dataId && Suits(trophy, character)) ?? throw new Refusal(Unknown);
+            Need(StateOf(visit.Player, character, trophy) == Global.IHAVE_GET, Differs);
+            return Claim(visit, character, [trophy]);
+        }),
+        Post<jIdLvBody>(Global.URL_CharAchGetAll, (visit, body) =>
+        {
+            var character = Find(visit, body.dataId);
+            dCharAchData[] open = [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)];
+            Need(open is not [], Differs);
+            return Claim(visit, character, open);
+        }),
+    ];
+
+    static jCharData Find(Visit visit, int id) => Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);
+
+    /// <summary>Who is born with the stars can't earn them.</summary>
+    static bool Suits(dCharAchData trophy, jCharData character) => trophy.CondType != Global.COND_CharStar || trophy.CondValue > Master.Characters[character.ID].BaseStar;
+
+    static dCharAchPlayData Of(Player player, jCharData character) => new()
+    {
+        ID = character.ID,
+        achDatas = [.. All.Where(trophy => Suits(trophy, character)).Select(trophy => new dCharAchsStruct { AchId = trophy.ID, iHave = StateOf(player, character, trophy) })],
+    };
+
+    static int StateOf(Player player, jCharData character, dCharAchData trophy)
+        => Array.Exists(player.Trophies, claimed => claimed.Character == character.ID && claimed.Trophy == trophy.ID) ? Global.IHAVE_HAVE
+            : character.Level > 0 && IsReached(trophy, character) ? Global.IHAVE_GET
+            : Global.IHAVE_LOCK;
+
+    static bool IsReached(dCharAchData trophy, jCharData character)
+    {
+        var target = trophy.CondValue;
+        return trophy.CondType switch
+        {
+            Global.COND_CharLevel => character.BestLevel >= target,
+            Global.COND_CharRein => character.BestRein >= target,
+            Global.COND_CharStar => character.CurStar >= target,
+            Global.COND_CharKano => character.KanoPlay,
+            Global.COND_HomeChange => character.IndexSet >= target,
+            Global.COND_CharGet => character.GetCnt >= target,
+            Global.COND_CharSayo or Global.COND_CharVoice => character.SayoPlay,
+            Global.COND_DungeonClear => character.DgWin >= target,
+            Global.COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1) >= 1,
+            Global.COND_AbilAtk => character.AbilLevel1 >= target,
+            Global.COND_AbilDef => character.AbilLevel2 >= target,
+            Global.COND_AbilHp => character.AbilLevel3 >= target,
+            Global.COND_AbilPrime => character.AbilLevel4 >= target,
+            Global.COND_AbilSpecial => character.AbilLevel5 >= target,
+            _ => false,
+        };
+    }
+
+    static JsonCharAchGoodsData Claim(Visit visit, jCharData character, dCharAchData[] trophies)
+    {
+        var player = visit.Player;
+        foreach (var trophy in trophies)
+        {
+            var (count, diamonds) = WorthOf(trophy, Master.Characters[character.ID].BaseStar);
+            character.TrophyCnt += count;
+            player.Play.GameTrophy += count;
+            visit.Give(Global.TYPE_DIA, 0, diamonds, "");
+        }
+        player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
+        return new() { charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
+    }
+
+    /// <summary>What getting a character again and again is worth depends on its grade.</summary>
+    static (int Trophies, int Diamonds) WorthOf(dCharAchData trophy, int grade)
+    {
+        if (trophy.CondType != Global.COND_CharGet || trophy.CondValue is not (1 or 10 or 20 or 30 or 40 or 50 or 60 or 70 or 80 or 90 or 100))
+            return (trophy.RewCnt1, trophy.RewCnt2);
+        var column = trophy.CondValue / 10;
+        return (Master.Constants.arWCharAchGetRew1[grade][column], Master.Constants.arWCharAchGetRew2[grade][column]);
+    }
+
+    static dCharData Told(jCharData character) => new()
+    {
+        ID = character.ID,
+        Level = character.Level,
+        GetCnt = character.GetCnt,
+        BestLevel = character.BestLevel,
+        BestRein = character.BestRein,
+        IndexSet = character.IndexSet,
+        DgWin = character.DgWin,
+        EpWin = character.EpWin,
+        TrophyCnt = character.TrophyCnt,
+    };
+}

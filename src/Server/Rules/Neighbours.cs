@@ -1,0 +1,45 @@
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// Players whom the server makes up, so that nobody plays alone. They follow from the number of their season: they keep names, heroes and
+/// strength as long as it lasts, and climb a little every day.
+/// </summary>
+/// <param name="Id">From 1 in the order in which they were made up.</param>
+/// <param name="Share">What they reach at the season's end, as a part of the best.</param>
+sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party)
+{
+    const int Count = 100;
+
+    /// <summary>What a neighbour has of the final score on the first day.</summary>
+    const float Start = 0.7f;
+
+    static readonly string[]
+        First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
+        Last = ["", "", "", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
+
+    public int Hero => Party[0];
+
+    public static Neighbour[] Of(Season season, int kind)
+    {
+        Random random = new(season.Number * 31 + kind);
+        var heroes = Master.Tables.charDatas!.Select(row => row.ID).ToArray();
+        string[] names = [.. from first in First from last in Last.Distinct() select first + last];
+        random.Shuffle(names);
+        return [.. Enumerable.Range(1, Count).Select(id =>
+        {
+            // Many are near the middle, a few far up.
+            var share = (random.NextSingle() + random.NextSingle() + random.NextSingle()) / 3;
+            random.Shuffle(heroes);
+            return new Neighbour(id, names[id], 1 + (int)(share * share * 60), share, [.. heroes.Take(PartyChar.Size)]);
+        })];
+    }
+
+    /// <summary>The score on a day of the season.</summary>
+    public int ScoreAt(Season season, DateTime now, int lowest, int highest)
+    {
+        var passed = Math.Clamp((float)(Calendar.DayOf(now) - Calendar.DayOf(season.Start)) / (Calendar.DayOf(season.End) - Calendar.DayOf(season.Start)), 0, 1);
+        return lowest + (int)((highest - lowest) * Share * (Start + (1 - Start) * passed));
+    }
+}
