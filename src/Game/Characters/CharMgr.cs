@@ -25,6 +25,7 @@ public partial class CharMgr : Node
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SReInitChar() => curMgr?.ReInitChar();
     public static void SSetAllLvUp() => curMgr?.SetAllLvUp();
+    public static void SSetGachaBtn() => curMgr?.SetGachaBtn();
     public static void SBtnTabPressed(int index) => curMgr?.BtnTabPressed(index);
     public static void SGachaCloseCountinutiyPressed() => curMgr?.GachaCloseCountinutiyPressed();
     public static void SGachaClosePressed() => curMgr?.GachaClosePressed();
@@ -59,6 +60,7 @@ public partial class CharMgr : Node
     partial void ReInitTime();
     partial void ReInitChar();
     partial void SetAllLvUp();
+    partial void SetGachaBtn();
     partial void BtnTabPressed(int index);
     partial void GachaCloseCountinutiyPressed();
     partial void GachaClosePressed();

@@ -18,6 +18,26 @@ public partial class QuestMgr : Node
     public static void SDecreaseTime(long totalsec) => curMgr?.DecreaseTime(totalsec);
     public static void SCheckMoveToFirst() => curMgr?.CheckMoveToFirst();
 
+    /// <summary>The gold has changed: what can be bought with it?</summary>
+    public static void SReInitQuestAuto() => curMgr?.ReInitQuestAuto();
+    public static void SReInitItems() => curMgr?.ReInitItems();
+
+    /// <summary>What the quests paid for the last absence.</summary>
+    public static BigInteger SbiOfflineQuest => curMgr?.biOfflineQuest ?? 0;
+
+    /// <summary>What they would pay for an absence of so many seconds.</summary>
+    public static BigInteger SGetOfflineQGold(int seconds)
+    {
+        BigInteger gold = 0;
+        curMgr?.GetOfflineQGold(seconds, ref gold);
+        return gold;
+    }
+
+    BigInteger biOfflineQuest { get; set; } = 0;
+
+    partial void ReInitQuestAuto();
+    partial void ReInitItems();
+    partial void GetOfflineQGold(int seconds, ref BigInteger gold);
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();

@@ -14,6 +14,7 @@ public partial class ReinMgr : Node
     public static void SUpdateTrophy() => curMgr?.UpdateTrophy();
     public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
+    public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
     public static void SReInitOpInfo() => curMgr?.ReInitOpInfo();
@@ -25,6 +26,7 @@ public partial class ReinMgr : Node
     partial void UpdateTrophy();
     partial void CheckWorldmapPlay();
     partial void NextWorldmapPlay();
+    partial void CurWorldmapPlay();
     partial void BtnReinPressed();
     partial void BtnTabDetailBootyPressed();
     partial void ReInitOpInfo();
@@ -32,6 +34,9 @@ public partial class ReinMgr : Node
 
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
     public static bool bWantGoToShop;
+
+    /// <summary>A world is won; the rebirth waits until no popup is open.</summary>
+    public static bool bWorldmap;
 
     /// <summary>The rebirth is that of the tutorial, which can't be put off.</summary>
     public static bool bTutoRein;

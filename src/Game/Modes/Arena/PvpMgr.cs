@@ -36,6 +36,18 @@ public partial class PvpMgr : Node
         return power;
     }
 
+    /// <summary>Both parties of the match, a record for each place.</summary>
+    public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];
+    public static sBattleCharInfo[] SGetEnemyData()
+    {
+        sBattleCharInfo[] party = SGetFriendlyData();
+        curMgr?.GetEnemyData(ref party);
+        return party;
+    }
+
+    public sBattleCharInfo[] battleCharFriendly { get; set; } = [];
+
+    partial void GetEnemyData(ref sBattleCharInfo[] party);
     partial void SetParty(int[] charids);
     partial void ChangeParty(int index, int charid);
     partial void SetMyMatchInfo();

@@ -24,6 +24,33 @@ public partial class DungeonMgr : Node
     public static void SFinishEvDungeon() => curMgr?.FinishEvDungeon();
     public static void SBtnEvJoinPressed() => curMgr?.BtnEvJoinPressed();
 
+    /// <summary>The server lets the run begin, or doesn't.</summary>
+    public static void SDgJoinSuccess() => curMgr?.DgJoinSuccess();
+    public static void SDgJoinFail() => curMgr?.DgJoinFail();
+    public static void SEvDgJoinSuccess() => curMgr?.EvDgJoinSuccess();
+    public static void SEvDgJoinFail() => curMgr?.EvDgJoinFail();
+
+    /// <summary>Starts the time that the player has.</summary>
+    public static void SCheckDgPlayTime() => curMgr?.CheckDgPlayTime();
+
+    /// <summary>Counts a run that was won.</summary>
+    public static void SAddClear() => curMgr?.AddClear();
+    public static void SAddClearEvDg() => curMgr?.AddClearEvDg();
+
+    /// <summary>The run is decided; its end follows.</summary>
+    public static void SStopDungeon() => curMgr?.StopDungeon();
+    public static void SStopEvDungeon() => curMgr?.StopEvDungeon();
+
+    public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
+
+    /// <summary>Who fights in dungeons; the deployed characters as long as nobody says otherwise.</summary>
+    public static List<sCharData> SGetDgCharList()
+    {
+        var party = DataMgr.iCharBattleList!.ConvertAll(index => DataMgr.charDataList![index]);
+        curMgr?.GetDgCharList(ref party);
+        return party;
+    }
+
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();
@@ -39,4 +66,15 @@ public partial class DungeonMgr : Node
     partial void FinishDungeon();
     partial void FinishEvDungeon();
     partial void BtnEvJoinPressed();
+    partial void DgJoinSuccess();
+    partial void DgJoinFail();
+    partial void EvDgJoinSuccess();
+    partial void EvDgJoinFail();
+    partial void CheckDgPlayTime();
+    partial void AddClear();
+    partial void AddClearEvDg();
+    partial void StopDungeon();
+    partial void StopEvDungeon();
+    partial void ReInitDgDiff();
+    partial void GetDgCharList(ref List<sCharData> party);
 }

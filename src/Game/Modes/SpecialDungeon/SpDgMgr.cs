@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -25,6 +26,32 @@ public partial class SpDgMgr : Node
     public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
     public static void SCheckPdrReInit() => curMgr?.CheckPdrReInit();
 
+    /// <summary>Steps that make both sides of the next battle from what the player and the last battle left.</summary>
+    public static IEnumerator SLoadFriendlyData()
+    {
+        var steps = Nothing;
+        curMgr?.LoadFriendlyData(ref steps);
+        return steps;
+    }
+
+    /// <inheritdoc cref="SLoadFriendlyData"/>
+    public static IEnumerator SLoadEnemyData()
+    {
+        var steps = Nothing;
+        curMgr?.LoadEnemyData(ref steps);
+        return steps;
+    }
+
+    static IEnumerator Nothing => Array.Empty<object>().GetEnumerator();
+
+    public static List<sEnemyData> SGetFriendlyData() => curMgr?.friendlyData ?? [];
+    public static List<sEnemyData> SGetEnemyData() => curMgr?.enemyData ?? [];
+
+    List<sEnemyData> friendlyData { get; } = [];
+    List<sEnemyData> enemyData { get; } = [];
+
+    partial void LoadFriendlyData(ref IEnumerator steps);
+    partial void LoadEnemyData(ref IEnumerator steps);
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ClearSpDgStage();
