@@ -14,6 +14,7 @@ static class Start
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
         BuiltIn.Install();
+        Game.GameScene.Register();
     }
 
     /// <summary>The key to the player's account lies in there.</summary>

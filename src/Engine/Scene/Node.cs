@@ -227,7 +227,12 @@ public partial class Node : Component
         for (var i = 0; i < components.Count && live == now; i++)
             World.SetShown(components[i], now);
         for (var i = 0; i < children.Count && live == now; i++)
-            children[i].RefreshLive();
+        {
+            var child = children[i];
+            child.RefreshLive();
+            if (i >= children.Count || children[i] != child)
+                i = -1; // it went elsewhere, and others stand in other places now
+        }
     }
 
     void MarkRemoved()

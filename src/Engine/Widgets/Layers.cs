@@ -27,7 +27,7 @@ public class Layers : Node
 /// <summary>One of the <see cref="Layers"/>.</summary>
 public sealed class Sheet : Node, IEnumerable<Node>
 {
-    internal Sheet() => Left = Right = Top = Bottom = 0;
+    public Sheet() => Left = Right = Top = Bottom = 0;
 
     public IEnumerator<Node> GetEnumerator() => Children.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -7,6 +7,9 @@ public partial class GameMgr : Node
 {
     public static GameMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>What lies over the battle view: signs of the stage, covers, doors. It is hidden together with the view.</summary>
+    public Node Hud { get; } = new() { Name = "StageHud", Top = 0, Left = 0, Right = 0, Height = 548 };
+
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
     public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);

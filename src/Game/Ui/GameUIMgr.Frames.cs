@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Game;
@@ -5,6 +6,9 @@ namespace Game;
 /// <summary>What nearly every opening and closing line of the screen shares.</summary>
 public partial class GameUIMgr
 {
+    /// <summary>Makes the place of a popup: <c>Popup goPopupMail => field ??= Place(() => new MailPopup(this));</c></summary>
+    internal Popup Place(Func<Node> build, [CallerMemberName] string name = "") => Popups.Add(new Popup(name, build));
+
     /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;
 

@@ -2,10 +2,42 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Root of the game screen; this file holds what the others share.</summary>
-public partial class GameUIMgr : Node
+/// <summary>
+/// The game screen. Battle view, menus and bars lie in <see cref="Layers.Battle"/> and <see cref="Layers.Screens"/>, the popups in
+/// <see cref="Layers.Popups"/>. This file holds what the others share.
+/// </summary>
+public partial class GameUIMgr : Layers
 {
+    public const int Menu_Quest = 0, Menu_Char = 1, Menu_Dg = 2, Menu_Booty = 3, Menu_Shop = 5, Menu_Index = 6;
+
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>Never hidden, unlike the panels: what runs in them goes on while other menus are open.</summary>
+    public Sheet Managers { get; } = new() { Name = "Managers" };
+
+    /// <summary>Places for the menus, by number; there is no menu 4.</summary>
+    public IReadOnlyList<AreaPanel> MenuPanels => arGoPanelMenu;
+
+    readonly AreaPanel[] arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(menu => new AreaPanel($"Menu{menu}"))];
+
+    public GameUIMgr()
+    {
+        Name = nameof(GameUIMgr);
+        Add(Managers, 0);
+        foreach (var panel in arGoPanelMenu)
+            Screens.Add(panel);
+        InputCover.Add(goCover);
+    }
+
+    /// <summary>The managers are called from here on: they were created before.</summary>
+    protected override int CreateOrder => 1;
+
+    protected override void OnCreated()
+    {
+        i_Loading = 100;
+        SingleMgr.Instance.Init();
+        curMgr = this;
+    }
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
     public static int i_Loading = 100; // until the screen has started

@@ -18,5 +18,10 @@ public sealed class Popup : Node
     /// <summary>What the popup shows.</summary>
     public Node Window => field ??= Add(build());
 
-    protected override void OnShown() => _ = Window;
+    /// <summary>What opens last lies on top.</summary>
+    protected override void OnShown()
+    {
+        _ = Window;
+        Parent?.Add(this);
+    }
 }

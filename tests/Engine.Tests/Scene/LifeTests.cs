@@ -63,6 +63,20 @@ public class LifeTests : Fresh
     }
 
     [Test]
+    public void Objects_that_go_on_top_of_each_other_when_they_are_shown_are_all_shown()
+    {
+        var parent = World.Root.Add(new Node { Active = false });
+        foreach (var name in new[] { "one", "two", "three" })
+        {
+            Teller child = null!;
+            child = parent.Add(new Teller(name, Log) { On = call => { if (call == "shown") parent.Add(child); } });
+        }
+        parent.Active = true;
+        Assert.That(parent.Children.All(child => child.IsLive), Is.True);
+        Assert.That(Said, Does.Contain("one:shown two:shown three:shown"));
+    }
+
+    [Test]
     public void A_removed_component_reads_as_absent_and_finishes_its_call()
     {
         Teller node = null!;

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The scene in which the game is played, as one tree: the managers, and over them the game screen.</summary>
+public static class GameScene
+{
+    public const string Name = "GameScene";
+
+    public static void Register() => Scenes.Register(Name, Make);
+
+    public static GameUIMgr Make()
+    {
+        BattleMgr battle = new();
+        GameMgr stage = new();
+        return new()
+        {
+            Managers =
+            {
+                new ConnectDBMgr(), battle, stage, new PlayerSkillMgr(), new SettingsMgr(), new FlyRewMgr(),
+                new CharMgr(), new FilterMgr(), new QuestMgr(), new ReinMgr(), new BootyMgr(), new StorageMgr(), new BookMgr(),
+                new DungeonMgr(), new BossChallengeMgr(), new PartyMgr(), new PvpMgr(), new SpDgMgr(), new ShopMgr(), new TimeDealMgr(),
+                new MailMgr(), new AttendMgr(), new EventMgr(), new MonthEventMgr(), new DreamSlotMgr(), new MissionMgr(),
+                new AchieveMgr(), new AchieveStarterMgr(), new CharAchMgr(), new DailyQuestMgr(), new GoalStageMgr(),
+                new IndexMgr(), new KanoMgr(), new ReplayScenarioMgr(), new ReplayVoiceMgr(), new AdvConnectMgr(), new ChatMgr(), new NotifyMgr(),
+            },
+            Battle = { new BattleView(battle) { Top = 0 }, stage.Hud },
+            InputCover = { new CoverMgr() },
+            RebirthCover = { new CoverRein() },
+        };
+    }
+}
