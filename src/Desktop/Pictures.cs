@@ -1,4 +1,7 @@
+using Content.Baking;
+using Content.Tables;
 using Engine;
+using Game;
 using SkiaSharp;
 
 namespace Desktop;
@@ -9,10 +12,13 @@ static class Pictures
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
     public static int Draw(string[] said)
     {
+        BuiltIn.Install();
+        Label.Translate = LocalizationText.GetText;
+        Sprite.UsualAtlas = Atlas.Read(new Bundle(Bundle.Pack(ArtFiles.BuiltIn.First(file => file.Name == "Atlas/scene_atlas").Draw())), "scene_atlas");
         Gallery.Add(WidgetShots.All);
         Gallery.Add(BattlePictures.All);
-        Gallery.Add(Game.CoverShots.All);
-        Gallery.Add(Game.DialogShots.All);
+        Gallery.Add(CoverShots.All);
+        Gallery.Add(DialogShots.All);
         Gallery.Add(new Shot("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
         var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         Console.WriteLine($"{files.Count} pictures");

@@ -40,6 +40,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         Log.Message("Init SingleMgr");
         Global.DeviceID = "G" + Device.Id;
         CalcUISize();
+        Label.Translate = LocalizationText.GetText;
         if (!Preferences.Has(Global.PREFS_Language))
             Preferences.SetInt(Global.PREFS_Language, SettingsMgr.GetSystemLanguage());
         Global.iLanguage = Math.Clamp(Preferences.GetInt(Global.PREFS_Language), 0, Global.arStrLangName.Length - 1);

@@ -67,6 +67,7 @@ public static class LocalizationText
         {
             download = Read(xml);
             Add(download);
+            Label.RetranslateAll();
             Log.Message("Update localization success.");
         }
         catch (Exception error)
@@ -85,6 +86,8 @@ public static class LocalizationText
         Language = Offered;
         Texts.Clear();
         Add(rows);
+        Lettering.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
+        Label.RetranslateAll();
     }
 
     static void Add(XmlNode rows)
