@@ -1,4 +1,4 @@
-using Content.Baking;
+using Content.Build;
 using Content.Tables;
 using Engine;
 using Game;
@@ -13,12 +13,14 @@ static class Pictures
     public static int Draw(string[] said)
     {
         BuiltIn.Install();
+        Resources.Add(Builder.BuildResources("out/content"));
         Label.Translate = LocalizationText.GetText;
-        Sprite.UsualAtlas = Atlas.Read(new Bundle(Bundle.Pack(ArtFiles.BuiltIn.First(file => file.Name == "Atlas/scene_atlas").Draw())), "scene_atlas");
+        Sprite.UsualAtlas = DataMgr.BuiltIn("Atlas/scene_atlas")?.Atlas("scene_atlas");
         Gallery.Add(WidgetShots.All);
         Gallery.Add(BattlePictures.All);
         Gallery.Add(CoverShots.All);
         Gallery.Add(DialogShots.All);
+        Gallery.Add(BootShots.All);
         Gallery.Add(new Shot("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
         var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         Console.WriteLine($"{files.Count} pictures");

@@ -1,0 +1,131 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A scene around the game: title, reload, logout, download. It has a line that tells how far the start is, dialogs of its own,
+/// and an answer to the back key. What a scene shows goes into <see cref="ground"/>, its popups into <see cref="popups"/>.
+/// </summary>
+public abstract class BootScreen : Node
+{
+    /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene gives the first 100 back when it has started.</summary>
+    public static int i_Loading { get; protected set; } = 100;
+
+    protected readonly Node ground = new() { Fill = 0 }, popups = new() { Fill = 0 };
+
+    /// <summary>Status, bar and percentage. One line serves all that the scene shows behind it.</summary>
+    protected readonly Node goGroupLoading;
+    readonly Label lblLoadMsg, lblLoading;
+    readonly Bar prgLoading;
+
+    protected readonly DialogPool<QzPp1Button> arPopup1Button = new();
+    protected readonly DialogPool<QzPp2Button> arPopup2Button = new();
+    protected readonly PopupToast popupToast = new() { Top = 150 };
+    protected readonly ConnectDBReadMgr connectDBMgr;
+
+    /// <summary>Over everything, once the program ends.</summary>
+    protected readonly Cover goCover = new() { Active = false, Color = Tone.Abyss.Fade(0.6f) };
+
+    /// <summary>Seconds for which the back key is still ignored.</summary>
+    protected float fBackTick = 0.15f;
+
+    protected BootScreen()
+    {
+        Left = Right = Top = Bottom = 0;
+        lblLoadMsg = new() { Left = 4, Width = 500, Top = 0, Height = 30, Style = TextStyle.Body, Text = "Loading..." };
+        lblLoading = new() { Right = 4, Top = 0, Height = 30, Style = TextStyle.Strong, Color = Tone.Cyan };
+        prgLoading = new() { Left = 0, Right = 0, Top = 37, Height = 26 };
+        goGroupLoading = new() { Left = 56, Right = 56, Bottom = 98, Height = 63, Children = [lblLoadMsg, lblLoading, prgLoading] };
+        connectDBMgr = new() { Toast = OpenToast };
+        fProgress = 0;
+        Add(connectDBMgr);
+        Add(ground);
+        Add(goGroupLoading);
+        Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Tone.Muted, Text = Global.GetGameVersion() });
+        Add(popups);
+        // Dialogs can be answered while the input is covered: many a routine ends in one.
+        Add(new CoverMgr());
+        Add(arPopup2Button);
+        Add(arPopup1Button);
+        Add(popupToast);
+        Add(goCover);
+    }
+
+    /// <summary>After all that the scene holds, and started before it.</summary>
+    protected override int CreateOrder => 1;
+    protected override int StartOrder => -1;
+
+    protected override void OnCreated()
+    {
+        i_Loading = 100;
+        SingleMgr.Instance.Init();
+        Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
+    }
+
+    /// <summary>How far the start is, 0 to 1.</summary>
+    protected float fProgress
+    {
+        get;
+        set
+        {
+            field = prgLoading.Value = value;
+            lblLoading.Text = StringMgr.Fill("{0:#,0%}", value);
+        }
+    }
+
+    /// <summary>The key of what is being done.</summary>
+    protected string Status { set => lblLoadMsg.Key = value; }
+
+    /// <summary>The same for a text that stands for itself.</summary>
+    protected string StatusText { set => lblLoadMsg.Text = value; }
+
+    /// <summary>Moves the bar on by a hundredth each time, where the work has no steps that it could show.</summary>
+    protected IEnumerator FillBar(float to, Wait? pause = null)
+    {
+        while (fProgress < to)
+        {
+            fProgress = Math.Min(to, fProgress + 0.01f);
+            yield return pause;
+        }
+    }
+
+    /// <summary>Does nothing when all windows are open.</summary>
+    /// <param name="icon">Goods to show beside the text, -1 for none.</param>
+    public virtual void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
+        => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
+
+    /// <inheritdoc cref="OpenPopup1Button"/>
+    public void OpenPopup2Button(string strmsg, int icon, string stryes, string strno, Action? actionyes, Action? actionno = null)
+        => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno);
+
+    public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
+
+    /// <summary>Tells the player that there is no network, until there is.</summary>
+    public static void CheckNetwork() => DataPassManager.Instance.CheckNetwork();
+
+    /// <summary>Ends the program as it is.</summary>
+    public void FinishGame()
+    {
+        goCover.Active = true;
+        SingleMgr.Instance.GameFinishOnly();
+    }
+
+    protected override void OnFrame()
+    {
+        fBackTick -= Clock.RealStep;
+        if (fBackTick > 0 || IgnoresBack || !Input.IsBack)
+            return;
+        if (arPopup1Button.Open is { } message)
+            message.BtnYesPressed();
+        else if (arPopup2Button.Open is { } question)
+            question.BtnNoPressed();
+        else
+            PressBack();
+    }
+
+    protected virtual bool IgnoresBack => i_Loading > 0 || goCover.Active;
+
+    /// <summary>The back key, when no dialog is open to take it.</summary>
+    protected virtual void PressBack() { }
+}

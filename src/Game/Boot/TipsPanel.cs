@@ -1,0 +1,55 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Characters to read about while the game loads. It stays hidden until the tables are there.</summary>
+public sealed class TipsPanel : Node
+{
+    static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
+
+    readonly Sprite sprTipIllust = new() { Top = 30, Right = 0, Width = 560, Height = 840, Atlas = DataMgr.BuiltIn("Atlas/tips_atlas")?.Atlas("tips_atlas") };
+    readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
+    readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly Sprite stars = new() { Width = 200, Height = 30 };
+
+    public TipsPanel()
+    {
+        (Active, Left, Right, Top, Bottom) = (false, 0, 0, 0, 0);
+        Add(new Sprite { Fill = 0, Art = (canvas, box) => { canvas.Fill(box, Ink.Down(box, Tone.Panel, Tone.Midnight, Tone.Abyss)); canvas.Net(box); } });
+        Add(sprTipIllust);
+        Add(new Panel
+        {
+            Left = 56,
+            Right = 56,
+            Top = 740,
+            Height = 330,
+            Surface = Surface.Quiet,
+            Children = [new Column { Fill = 16, Gap = 10, Children = [lblTipName, stars, lblTipTitle, lblTipCon] }],
+        });
+    }
+
+    /// <summary>Another one every 25 seconds.</summary>
+    public IEnumerator ShowTips()
+    {
+        for (var index = Chance.Range(0, arITipsID.Length); ; index = (index + 1) % arITipsID.Length)
+        {
+            SetTips(index);
+            yield return null;
+            yield return new WaitForRealSeconds(25);
+        }
+    }
+
+    public void SetTips(int index)
+    {
+        if (DataMgr.charDataList is not { } all || DataMgr.CharIDToIndex(arITipsID[index]) is not (>= 0 and var at))
+            return;
+        var who = all[at];
+        sprTipIllust.Picture = who.Path;
+        lblTipName.Key = who.Name;
+        lblTipTitle.Key = $"char_sa_{who.Path}";
+        lblTipCon.Key = $"char_sb_{who.Path}";
+        stars.Art = (canvas, box) => canvas.Stars(box.MidX, box.MidY, who.BaseStar);
+        Active = true;
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One of the party's pictures, another one each time, with the game's name over it.</summary>
+public sealed class TitlePicture : Node
+{
+    readonly Sprite sprTitleImg = new() { Width = World.Height, Height = World.Height };
+    readonly Sprite sprTitleLogo = new() { Top = 42, Atlas = AtlasOf("logo"), Picture = "img_logo" };
+
+    public TitlePicture()
+    {
+        Left = Right = Top = Bottom = 0;
+        Add(sprTitleImg);
+        Add(sprTitleLogo);
+        RandomTitleImage();
+    }
+
+    /// <summary>Each picture has an atlas of its own, so that only one is read.</summary>
+    void RandomTitleImage()
+    {
+        var count = 0;
+        while (Resources.Has(PathOf($"title{count}")))
+            count++;
+        var number = Chance.Range(0, count);
+        (sprTitleImg.Atlas, sprTitleImg.Picture) = (AtlasOf($"title{number}"), $"{number}");
+    }
+
+    static string PathOf(string name) => $"Atlas/{name}_atlas";
+
+    static Atlas? AtlasOf(string name) => DataMgr.BuiltIn(PathOf(name))?.Atlas($"{name}_atlas");
+}
