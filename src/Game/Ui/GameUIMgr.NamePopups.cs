@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The player's name, and the rebirth: both come in a form that can't be closed.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupPlayerName => field ??= Frame("setname_title", null, 700);
+    public Popup goPopupRein => field ??= Frame("all_return", null, 1020);
+    public Popup goPopupPlayerNameConfirm => field ??= Frame(null, ClosePopupPlayerNameConfirm);
+
+    /// <param name="bclose">Whether the player may keep the old name.</param>
+    public void OpenPopupPlayerName(bool bclose, bool freeChange) => Framed(() =>
+    {
+        ((Window)goPopupPlayerName.Window).OnClose = bclose ? ClosePopupPlayerName : null;
+        Swap(goPopupOpInfo, goPopupPlayerName);
+    });
+
+    public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () => goPopupOpInfo.Active |= ((Window)goPopupPlayerName.Window).OnClose != null);
+
+    public void OpenPopupPlayerNameConfirm(string toName) => Show(goPopupPlayerNameConfirm);
+    public void ClosePopupPlayerNameConfirm() => HideUnlessBusy(goPopupPlayerNameConfirm);
+
+    public bool IsOpenPopupRein() => goPopupRein.Active;
+    public bool IsPopupReinClosable() => ((Window)goPopupRein.Window).OnClose != null;
+
+    /// <summary>The world ends, and the player has to begin anew.</summary>
+    public void OpenPopupRein() => OpenRein(null);
+    public void OpenPopupReinClosable() => OpenRein(ClosePopupRein);
+
+    void OpenRein(Action? close) => Framed(() =>
+    {
+        ReinMgr.bWantGoToShop = false;
+        ((Window)goPopupRein.Window).OnClose = close;
+        goPopupRein.Active = true;
+        ReinMgr.SReInitReinPopup();
+    });
+
+    public void ClosePopupRein()
+    {
+        if (IsPopupReinClosable())
+            Hide(goPopupRein, then: () => ReinMgr.bWantGoToShop = false);
+    }
+
+    public void CloseJustPopupRein() => Hide(goPopupRein);
+    public void ClosePopupReinForce() => Hide(goPopupRein);
+}

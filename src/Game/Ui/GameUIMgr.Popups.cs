@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using Engine;
+
+namespace Game;
+
+/// <summary>What all popups of the screen share. Each group has a file of its own.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>Closing a popup opens again what it was opened from.</summary>
+    public bool bReturnCharNew, bReturnBook, bReturnMail, bReturnCharSel, bReturnBootySel, bReturnCharInfoPp, bReturnCharSoul, bReturnCharBuy;
+
+    /// <summary>A popup with title and close mark. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
+    Popup Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")
+        => Place(() => new Window { Key = title ?? "", Width = height > 800 ? 672 : 600, Height = height, OnClose = close }, name);
+
+    static void Show(Node popup, Action then) => Framed(() =>
+    {
+        popup.Active = true;
+        then();
+    });
+
+    /// <summary>Opens one popup in the place of another.</summary>
+    static void Swap(Node from, Node to) => Framed(() =>
+    {
+        from.Active = false;
+        to.Active = true;
+    });
+
+    void HideThenRein(Popup popup) => Hide(popup, then: () => CheckAutoRein());
+
+    /// <summary>Not while something else opens or closes.</summary>
+    static void HideUnlessBusy(Popup popup, Action? then = null) => FramedUnlessBusy(() => Hide(popup, then));
+
+    /// <summary>Opens what a popup was opened from, and forgets it.</summary>
+    static void Return(ref bool flag, Action open)
+    {
+        if (!flag)
+            return;
+        open();
+        flag = false;
+    }
+
+    /// <summary>The home screen is quiet; everywhere else the battle is heard again.</summary>
+    void BattleSoundBack()
+    {
+        if (iCurMenu != Menu_Index)
+            SettingsMgr.SBattleSoundOn();
+    }
+}

@@ -1,0 +1,135 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Settings with their pages, the account, stories to see again, the tutorial, and the end of the game.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupSettings => field ??= Frame("all_settings", ClosePopupSettings, 1100);
+    public Popup goPopupLang => field ??= Frame("all_language", ClosePopupLang, 1000);
+    public Popup goPopupRules => field ??= Frame("rules_title", ClosePopupRules, 700);
+    public Popup goPopupContact => field ??= Frame("setting_contact", ClosePopupContact, 700);
+    public Popup goPopupAccount => field ??= Frame("setting_account", ClosePopupAccount, 900);
+    public Popup goPopupCredit => field ??= Frame("all_credit", ClosePopupCredit, 1000);
+    public Popup goPopupDataLoad => field ??= Frame("login_dataload", ClosePopupDataLoad, 700);
+    public Popup goPopupTransKey => field ??= Frame("setting_data", ClosePopupTransKey, 620);
+    public Popup goPopupTransPW => field ??= Frame("trans_pw", ClosePopupTransPW, 520);
+    public Popup goPopupDeleteAccount => field ??= Frame("setting_delete", ClosePopupDeleteAccount, 620);
+    public Popup goPopupRulesConfirm => field ??= Frame("import_title", ClosePopupRulesConfirm, 700);
+    public Popup goPopupRate => field ??= Frame("rate_title", ClosePopupRate, 420);
+    public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
+    public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
+    public Popup goPopupTutorial => field ??= Frame("setting_help", ClosePopupTutorial);
+    public Popup goPopupTimeHelp => field ??= Frame("help_offtitle", ClosePopupTimeHelp, 700);
+    public Popup goPopupQuit => field ??= Frame(null, ClosePopupQuit, 360);
+    public Popup goPopupChatSettings => field ??= Frame("chat_settings", ClosePopupChatSettings, 700);
+    public Popup goPopupChatUser => field ??= Frame("chat_userinfo", ClosePopupChatUser, 620);
+
+    /// <summary>Pages of the tutorial, by their number less 1.</summary>
+    readonly Node[] goPopupTutoGroups = [new(), new(), new()];
+
+    /// <summary>The channels to choose from in the settings of the chat.</summary>
+    public readonly Node groupChatSettingsChannel = new() { Active = false };
+
+    public readonly Badge goSettingBadge = new() { Active = false }, goAttendSelfBadge = new() { Active = false };
+    public readonly Button btnSettingAttendSelf = new();
+
+    public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.IsEnabled = set;
+    public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.IsEnabled = set;
+
+    public void OpenPopupSettings() => Show(goPopupSettings);
+    public void ClosePopupSettings() => HideThenRein(goPopupSettings);
+
+    // Each page takes the place of the settings.
+    public void OpenPopupLang() => Swap(goPopupSettings, goPopupLang);
+    public void ClosePopupLang() => Framed(() =>
+    {
+        Swap(goPopupLang, goPopupSettings);
+        SettingsMgr.SCancelSettingsLang();
+    });
+
+    public void OpenPopupRules() => Swap(goPopupSettings, goPopupRules);
+    public void ClosePopupRules() => Swap(goPopupRules, goPopupSettings);
+    public void OpenPopupContact() => Swap(goPopupSettings, goPopupContact);
+    public void ClosePopupContact() => Swap(goPopupContact, goPopupSettings);
+    public void OpenPopupAccount() => Swap(goPopupSettings, goPopupAccount);
+    public void ClosePopupAccount() => Swap(goPopupAccount, goPopupSettings);
+    public void OpenPopupCredit() => Swap(goPopupSettings, goPopupCredit);
+    public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);
+
+    public void OpenPopupDataLoad() => Swap(goPopupSettings, goPopupDataLoad);
+    public void ClosePopupDataLoad() => Hide(goPopupDataLoad);
+    public void OpenPopupTransKey() => Show(goPopupTransKey);
+    public void ClosePopupTransKey() => HideUnlessBusy(goPopupTransKey);
+    public void OpenPopupTransPW() => Show(goPopupTransPW);
+    public void ClosePopupTransPW() => HideUnlessBusy(goPopupTransPW);
+    public void OpenPopupDeleteAccount() => Show(goPopupDeleteAccount, then: SettingsMgr.SActionOpenDeleteAccount);
+    public void ClosePopupDeleteAccount() => HideUnlessBusy(goPopupDeleteAccount);
+
+    public void OpenPopupRulesConfirm() => Show(goPopupRulesConfirm);
+    public void ClosePopupRulesConfirm() => Hide(goPopupRulesConfirm, then: () =>
+    {
+        Preferences.SetInt(Global.PREFS_Rules, 1);
+        Preferences.Save();
+        AdvConnectMgr.SResumeScenario();
+        AttendMgr.SCheckAttendGet(false);
+    });
+
+    public void OpenPopupRate() => goPopupRate.Active = true;
+
+    public void ClosePopupRate()
+    {
+        goPopupRate.Active = false;
+        CheckAutoRein();
+    }
+
+    public void OpenPopupEpisodeList() => Show(goPopupEpisodeList, then: ClosePopupSettings);
+    public void ClosePopupEpisodeList() => Hide(goPopupEpisodeList, then: OpenPopupSettings);
+    public void OpenPopupStoryList() => Show(goPopupStoryList);
+    public void ClosePopupStoryList() => Hide(goPopupStoryList);
+
+    public bool IsOpenTutoPopup() => goPopupTutorial.Active;
+
+    /// <param name="igroup">1 to 3.</param>
+    public void OpenPopupTutorial(int igroup)
+    {
+        Framed(() =>
+        {
+            goPopupTutorial.Active = true;
+            for (var i = 0; i < goPopupTutoGroups.Length; i++)
+                goPopupTutoGroups[i].Active = i == igroup - 1;
+        });
+        AttendMgr.SSetAttendSelf();
+    }
+
+    public void ClosePopupTutorial() => Framed(() =>
+    {
+        if (!goPopupTutoGroups[2].Active)
+        {
+            BtnBotMenuPressed(Menu_Quest);
+            if (goPopupTutoGroups[0].Active)
+                AdvConnectMgr.SCheckRulesConfirm();
+        }
+        goPopupTutorial.Active = false;
+        CheckAutoRein();
+    });
+
+    public void OpenPopupTimeHelp() => FramedUnlessBusy(() => goPopupTimeHelp.Active = true);
+    public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);
+
+    public void OpenPopupQuit() => Show(goPopupQuit);
+    public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit, then: () => CheckAutoRein());
+
+    /// <summary>Nothing can be opened or closed from here on.</summary>
+    public void ClosePopupQuitYes()
+    {
+        if (IsBusy)
+            return;
+        i_Loading++;
+        SingleMgr.Instance.GameFinishWithSave();
+    }
+
+    public void CloseChatChannel() => groupChatSettingsChannel.Active = false;
+    public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
+    public void ClosePopupChatUser() => goPopupChatUser.Active = false;
+}

@@ -1,0 +1,120 @@
+namespace Game;
+
+/// <summary>What a summon brought, and help about summons and lists of characters.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupCharNew => field ??= Frame(null, CharMgr.SGachaClosePressed);
+    public Popup goPopupCharCountinutiyGacha => field ??= Frame(null, CharMgr.SGachaCloseCountinutiyPressed);
+    public Popup goPopupFilter => field ??= Frame("filter_title", ClosePopupFilter, 1000);
+    public Popup goPopupCharBuyHelp => field ??= Frame("help_charpickup", ClosePopupCharBuyHelp, 700);
+    public Popup goPopupGachaRate => field ??= Frame("char_gacharate", ClosePopupGachaRate);
+    public Popup goPopup50GachaHelp => field ??= Frame("help_gachafifty", ClosePopup50GachaHelp, 620);
+
+    /// <summary>The result of eleven summons is shown.</summary>
+    public bool bPn11Gacha;
+
+    public bool IsOpenPopupCharNew() => goPopupCharNew.Active;
+
+    public void OpenPopupCharNew() => Framed(() =>
+    {
+        bReturnCharNew = false;
+        SettingsMgr.SBattleSoundOff();
+        goPopupCharNew.Active = true;
+        bReturnCharBuy |= bPnCharBuy;
+        bReturnMail |= goPopupMail.Active;
+    });
+
+    public void ClosePopupCharNew()
+    {
+        Framed(() =>
+        {
+            ClosePopupCharNewOnly();
+            if (bReturnCharBuy)
+                OpenCharBuy();
+            if (bReturnMail)
+                OpenPopupMailOnly();
+            else
+                CheckAutoRein();
+            if (!goPopupCharInfo.Active)
+                BattleSoundBack();
+            AdvConnectMgr.SCheckTutorialStage30();
+        });
+        // These may open popups that refuse while the screen is busy.
+        AttendMgr.SCheckAttendGet(false);
+        PartyMgr.SCheckPartyRefresh();
+    }
+
+    /// <summary>The character's page follows and shows the same figure.</summary>
+    public void ClosePopupCharNewNoUnload() => Framed(() =>
+    {
+        CharMgr.Sbtnskipopen();
+        CharMgr.SStopAndUnloadVoice();
+        goPopupCharNew.Active = false;
+    });
+
+    public void ClosePopupCharNewOnly() => Framed(() =>
+    {
+        CharMgr.Sbtnskipopen();
+        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SStopAndUnloadVoice();
+        goPopupCharNew.Active = false;
+    });
+
+    public void OpenPopupCountinutiy() => Framed(() =>
+    {
+        SettingsMgr.SBattleSoundOff();
+        goPopupCharCountinutiyGacha.Active = true;
+        bPn11Gacha = true;
+    });
+
+    public void ClosePopupCountinutiy() => Framed(() =>
+    {
+        CharMgr.SStopAndUnloadVoice();
+        goPopupCharCountinutiyGacha.Active = false;
+        BattleSoundBack();
+        bPn11Gacha = false;
+        AttendMgr.SCheckAttendGet(false);
+        AdvConnectMgr.SCheckTutorialStage30();
+    });
+
+    /// <summary>The next eleven follow at once, so the result still counts as open.</summary>
+    public void ClosePopupCountinutiyOnly() => Framed(() =>
+    {
+        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SStopAndUnloadVoice();
+        goPopupCharCountinutiyGacha.Active = false;
+    });
+
+    public void OpenPopupFilter() => goPopupFilter.Active = true;
+
+    public void ClosePopupFilter()
+    {
+        goPopupFilter.Active = false;
+        FilterMgr.SReInitFilterButtons();
+        CheckAutoRein();
+    }
+
+    public void OpenPopupCharBuyHelp() => goPopupCharBuyHelp.Active = true;
+
+    public void ClosePopupCharBuyHelp()
+    {
+        goPopupCharBuyHelp.Active = false;
+        CheckAutoRein();
+    }
+
+    public void OpenPopupGachaRate() => goPopupGachaRate.Active = true;
+
+    public void ClosePopupGachaRate()
+    {
+        goPopupGachaRate.Active = false;
+        CheckAutoRein();
+    }
+
+    public void OpenPopup50GachaHelp() => Framed(() =>
+    {
+        CharMgr.SSet50GachaHelp();
+        goPopup50GachaHelp.Active = true;
+    });
+
+    public void ClosePopup50GachaHelp() => Hide(goPopup50GachaHelp);
+}
