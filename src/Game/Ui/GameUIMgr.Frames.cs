@@ -7,7 +7,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>Makes the place of a popup: <c>Popup goPopupMail => field ??= Place(() => new MailPopup(this));</c></summary>
-    internal Popup Place(Func<Node> build, [CallerMemberName] string name = "") => Popups.Add(new Popup(name, build));
+    internal Popup<T> Place<T>(Func<T> build, [CallerMemberName] string name = "") where T : Node => Popups.Add(new Popup<T>(name, build));
 
     /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;

@@ -5,24 +5,24 @@ namespace Game;
 /// <summary>The player's name, and the rebirth: both come in a form that can't be closed.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupPlayerName => field ??= Frame("setname_title", null, 700);
-    public Popup goPopupRein => field ??= Frame("all_return", null, 1020);
+    public Popup<Window> goPopupPlayerName => field ??= Frame("setname_title", null, 700);
+    public Popup<Window> goPopupRein => field ??= Frame("all_return", null, 1020);
     public Popup goPopupPlayerNameConfirm => field ??= Frame(null, ClosePopupPlayerNameConfirm);
 
     /// <param name="bclose">Whether the player may keep the old name.</param>
     public void OpenPopupPlayerName(bool bclose, bool freeChange) => Framed(() =>
     {
-        ((Window)goPopupPlayerName.Window).OnClose = bclose ? ClosePopupPlayerName : null;
+        goPopupPlayerName.Window.OnClose = bclose ? ClosePopupPlayerName : null;
         Swap(goPopupOpInfo, goPopupPlayerName);
     });
 
-    public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () => goPopupOpInfo.Active |= ((Window)goPopupPlayerName.Window).OnClose != null);
+    public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () => goPopupOpInfo.Active |= goPopupPlayerName.Window.OnClose != null);
 
     public void OpenPopupPlayerNameConfirm(string toName) => Show(goPopupPlayerNameConfirm);
     public void ClosePopupPlayerNameConfirm() => HideUnlessBusy(goPopupPlayerNameConfirm);
 
     public bool IsOpenPopupRein() => goPopupRein.Active;
-    public bool IsPopupReinClosable() => ((Window)goPopupRein.Window).OnClose != null;
+    public bool IsPopupReinClosable() => goPopupRein.Window.OnClose != null;
 
     /// <summary>The world ends, and the player has to begin anew.</summary>
     public void OpenPopupRein() => OpenRein(null);
@@ -31,7 +31,7 @@ public partial class GameUIMgr
     void OpenRein(Action? close) => Framed(() =>
     {
         ReinMgr.bWantGoToShop = false;
-        ((Window)goPopupRein.Window).OnClose = close;
+        goPopupRein.Window.OnClose = close;
         goPopupRein.Active = true;
         ReinMgr.SReInitReinPopup();
     });

@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public bool bReturnCharNew, bReturnBook, bReturnMail, bReturnCharSel, bReturnBootySel, bReturnCharInfoPp, bReturnCharSoul, bReturnCharBuy;
 
     /// <summary>A popup with title and close mark. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
-    Popup Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")
+    Popup<Window> Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")
         => Place(() => new Window { Key = title ?? "", Width = height > 800 ? 672 : 600, Height = height, OnClose = close }, name);
 
     static void Show(Node popup, Action then) => Framed(() =>

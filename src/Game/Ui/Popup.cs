@@ -3,25 +3,34 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The place of a popup. Its window is built when it is first opened: of the hundred and fifty popups most never are.
+/// The place of a popup. Its window is built when it is first opened or asked for: of the hundred and fifty popups most never are.
 /// </summary>
-public sealed class Popup : Node
+public abstract class Popup : Node
 {
-    readonly Func<Node> build;
-
-    public Popup(string name, Func<Node> build)
+    private protected Popup(string name)
     {
-        (Name, this.build, Active) = (name, build, false);
+        (Name, Active) = (name, false);
         Left = Right = Top = Bottom = 0;
     }
 
-    /// <summary>What the popup shows.</summary>
-    public Node Window => field ??= Add(build());
+    /// <summary>The place for what the window shows, below its title.</summary>
+    public Node Body => field ??= Built.Add(new Node { Left = 24, Right = 24, Top = Window.Head, Bottom = 24 });
+
+    private protected abstract Node Built { get; }
 
     /// <summary>What opens last lies on top.</summary>
     protected override void OnShown()
     {
-        _ = Window;
+        _ = Built;
         Parent?.Add(this);
     }
+}
+
+/// <inheritdoc/>
+public sealed class Popup<T>(string name, Func<T> build) : Popup(name) where T : Node
+{
+    /// <summary>What the popup shows.</summary>
+    public T Window => field ??= Add(build());
+
+    private protected override Node Built => Window;
 }
