@@ -176,13 +176,15 @@ sealed class Fight : IStageLoop
 
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) => Gold += biaddtotal;
 
-    static void Load()
+    internal static void Load()
     {
         if (enemies.Length > 0)
             return;
+        BuiltIn.Install();
         var tables = GameTables.SystemData();
         DataMgr.LoadBaseCharData(tables.charDatas!);
         DataMgr.LoadBaseSkillData(tables.skillDatas!);
+        DataMgr.LoadBasePlayerSkillData(tables.playerSkillDatas!);
         DataMgr.LoadBaseEnemyData(tables.enemyDatas!);
         DataMgr.LoadBaseDgEnemyData(tables.dgEnemyDatas!);
         DataMgr.LoadBaseBossEnemyData(tables.bossEnemyDatas!);

@@ -2,6 +2,7 @@ using Content.Art;
 using Content.Art.Effects;
 using Content.Tables;
 using Engine;
+using Game;
 using SkiaSharp;
 
 namespace Content.Baking;
@@ -27,7 +28,6 @@ public static class ArtFiles
         BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
         .. Enumerable.Range(0, SceneryPictures.Titles.Length).Select(i => BuiltInAtlas($"title{i}_atlas", 1, () => SceneryPictures.Title(i))),
-        new("Battle/effects", () => Effects.Select(set => new BundleItem(set.Name, EffectData.Kind, Atlas.Write(set.Effects.Select(EffectBaker.DataOf))))),
         .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
         // Stand-ins for what is not downloaded yet; with them alone every battle can run.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
@@ -68,8 +68,8 @@ public static class ArtFiles
     /// <inheritdoc cref="EventPictures"/>
     public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(Png);
 
-    /// <summary>Skills of the battle, marks that units carry, and moments without events. A skill and a mark may share a name.</summary>
-    internal static (string Name, EffectRecipe[] Effects)[] Effects => [("skills", Skills.All), ("marks", Marks.All), ("moments", Moments.All)];
+    /// <summary>Skills of the battle, marks that units carry, and moments without events.</summary>
+    internal static (string Name, EffectRecipe[] Effects)[] Effects => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
     static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
     [

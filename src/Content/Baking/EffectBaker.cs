@@ -18,6 +18,10 @@ static class EffectBaker
     public static IEnumerable<BundleItem> Bake(EffectRecipe effect)
         => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], Most);
 
+    /// <summary>A battle needs them also where nobody sees it.</summary>
+    public static IEnumerable<BundleItem> Timelines
+        => ArtFiles.Effects.Select(set => new BundleItem(set.Name, EffectData.Kind, Atlas.Write(set.Effects.Select(DataOf))));
+
     public static EffectData DataOf(EffectRecipe effect) => new(effect.Name, (float)effect.Seconds)
     {
         Kinds = new()

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Content.Baking;
 using Content.Texts;
 using Engine;
 using Game;
@@ -28,9 +29,10 @@ public static class BuiltIn
         ["Xml/AttendData"] = () => ToXml(GameTables.SystemData().attendDatas!),
     };
 
-    /// <summary>Lets the game find them among its resources. Each is made when it is read.</summary>
+    /// <summary>Lets the game find them among its resources, and the timelines of the battle's effects. Each is made when it is read.</summary>
     public static void Install()
     {
+        Resources.Add(EffectBook.Path, () => Bundle.Pack(EffectBaker.Timelines));
         foreach (var (path, text) in Texts)
             Resources.Add(path, text);
     }

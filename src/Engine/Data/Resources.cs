@@ -23,7 +23,10 @@ public static class Resources
     }
 
     /// <summary>Adds a text that is made when it is read.</summary>
-    public static void Add(string path, Func<string> text) => Known[path] = () => new MemoryStream(Encoding.UTF8.GetBytes(text()));
+    public static void Add(string path, Func<string> text) => Add(path, () => Encoding.UTF8.GetBytes(text()));
+
+    /// <inheritdoc cref="Add(string, Func{string})"/>
+    public static void Add(string path, Func<byte[]> bytes) => Known[path] = () => new MemoryStream(bytes());
 
     public static bool Has(string path) => Known.ContainsKey(path);
 

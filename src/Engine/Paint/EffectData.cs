@@ -26,6 +26,9 @@ public sealed record EffectData(string Name, float Seconds)
 
     public Cue[] Cues { get; init; } = [];
 
+    /// <summary>What it sounds like.</summary>
+    public string? Sound { get; init; }
+
     /// <summary>How many targets it marks by itself.</summary>
     public int Traces { get; init; }
 

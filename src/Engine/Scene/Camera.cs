@@ -42,6 +42,9 @@ public class Camera : Node
     /// <summary>Half of the world's height that fits into the picture.</summary>
     public float Size { get; set => Redraw(ref field, value); } = 1;
 
+    /// <summary>Moves the picture for a moment, as a shake does; places are converted as if it stood still.</summary>
+    public Vector2 Shift { get; set => Redraw(ref field, value); }
+
     /// <summary>Units of the screen for one of the world.</summary>
     public float Zoom => Size == 0 ? 0 : Height / 2 / Size;
 
@@ -69,7 +72,7 @@ public class Camera : Node
         canvas.Save();
         canvas.ClipRect(Box);
         canvas.Scale(Zoom);
-        canvas.Translate(-Eye.X, Eye.Y);
+        canvas.Translate(Shift.X - Eye.X, Eye.Y - Shift.Y);
         Sees.RenderAnyway(canvas, alpha);
         canvas.Restore();
     }

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Battles of the running game take their art from the store, which frees what no battle has used in a while.</summary>
 public sealed class StoreArt : IBattleArt
 {
-    readonly Dictionary<string, EffectData[]> effects = [];
-
     static DataMgr Store => DataMgr.Instance;
 
     public UnitArt Take(string path, int wtype, bool large)
@@ -30,11 +28,9 @@ public sealed class StoreArt : IBattleArt
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
 
     public Effect? Effect(string set, string name)
-    {
-        if (!effects.TryGetValue(set, out var rows))
-            effects[set] = rows = Resources.Has("Battle/effects") ? EffectData.Read(new(Resources.Bytes("Battle/effects")), set) : [];
-        return Array.Find(rows, row => row.Name == name) is { } data && DataMgr.BuiltIn($"Battle/{set}/{name}")?.Figure(name) is { } look ? new(data, look) : null;
-    }
+        => EffectBook.Of(set, name) is { } data && DataMgr.BuiltIn($"Battle/{set}/{name}")?.Figure(name) is { } look ? new(data, look) : null;
+
+    public Track? Sound(string name) => DataMgr.BuiltIn("Battle/sounds")?.Track(name);
 
     public void Sweep()
     {

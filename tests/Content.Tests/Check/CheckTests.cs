@@ -1,5 +1,8 @@
+using Content.Art.Effects;
+using Content.Baking;
 using Content.Check;
 using Content.Tables;
+using Engine;
 using Game;
 
 namespace Content.Tests;
@@ -25,6 +28,28 @@ public class CheckTests
         var tables = GameTables.SystemData();
         harm(tables);
         Assert.That(TableCheck.Faults(tables), Has.Some.StartsWith(place));
+    }
+
+    static IEnumerable<TestCaseData> BrokenEffects()
+    {
+        TestCaseData Of(string fault, string name, Func<EffectData, EffectData> harm) => new TestCaseData(fault, name, harm).SetArgDisplayNames(fault);
+        yield return Of("SetDamage is missing", "Swing", effect => effect with { Cues = [.. effect.Cues.Where(cue => cue.Name != "SetDamage")] });
+        yield return Of("SetHeal has nothing to hand out", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
+        yield return Of("SetBuff1 doesn't know its kind", "SwordWave", effect => effect with { Kinds = new(effect.Kinds) { ["buffType1"] = 0 } });
+        yield return Of("SetSubEfc1 must bring Push", "PenetBeam", effect => effect with { Kinds = new(effect.Kinds) { ["subEfcType1"] = 1 } });
+        yield return Of("StopSkill must come once, at the end", "Swing", effect => effect with { Cues = [.. effect.Cues.Reverse()] });
+        yield return Of("reaches Single, not Count", "TripleLaser", effect => effect with { Kinds = new(effect.Kinds) { ["skillRangeType"] = 0 } });
+        yield return Of("strikes before it has arrived", "HeadShot", effect => effect with { Fly = new(0.4, 0.5) });
+    }
+
+    [TestCaseSource(nameof(BrokenEffects))]
+    public void AnEffectThatASkillCantUseIsFound(string fault, string name, Func<EffectData, EffectData> harm)
+    {
+        EffectData[] Data(EffectRecipe[] recipes) => Array.ConvertAll(recipes, EffectBaker.DataOf);
+        var skills = Data(Skills.All);
+        var at = Array.FindIndex(skills, effect => effect.Name == name);
+        skills[at] = harm(skills[at]);
+        Assert.That(EffectRules.Faults(skills, Data(Marks.All)), Is.EqualTo(new[] { $"{name}: {fault}" }));
     }
 
     [TestCase("cond_dgcnt", "Clear {0} dungeons")]

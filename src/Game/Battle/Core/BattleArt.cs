@@ -8,7 +8,6 @@ public sealed class BattleArt(Func<string, Bundle?> open) : IBattleArt
 {
     readonly Dictionary<string, Bundle?> files = [];
     readonly Dictionary<(string, string), Figure?> figures = [];
-    readonly Dictionary<string, EffectData[]> effects = [];
 
     public Atlas? Bullets => field ??= File("Atlas/battle_atlas") is { } file ? Atlas.Read(file, "battle_atlas") : null;
 
@@ -42,11 +41,9 @@ public sealed class BattleArt(Func<string, Bundle?> open) : IBattleArt
     }
 
     public Effect? Effect(string set, string name)
-    {
-        if (!effects.TryGetValue(set, out var rows))
-            effects[set] = rows = File("Battle/effects") is { } list ? EffectData.Read(list, set) : [];
-        return Array.Find(rows, row => row.Name == name) is { } data && FigureOf($"Battle/{set}/{name}", name) is { } look ? new(data, look) : null;
-    }
+        => EffectBook.Of(set, name) is { } data && FigureOf($"Battle/{set}/{name}", name) is { } look ? new(data, look) : null;
+
+    public Track? Sound(string name) => File("Battle/sounds") is { } file ? Track.Read(file, name) : null;
 
     Bundle? File(string name) => files.TryGetValue(name, out var file) ? file : files[name] = open(name);
 

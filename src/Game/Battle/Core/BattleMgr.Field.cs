@@ -38,6 +38,7 @@ public partial class BattleMgr
     {
         Add(Field);
         Add(Marks);
+        Add(trfSkills);
         Marks.Add(trfHpBarVisible);
         Marks.Add(texts);
         for (var i = 0; i < arBulletCtrl.Length; i++)

@@ -24,8 +24,11 @@ public interface IBattleArt
     Atlas? Bullets { get; }
 
     /// <summary>A new object of an effect.</summary>
-    /// <param name="set">"skills", "marks" that units carry, or "moments" such as a hit; a skill and a mark may share a name.</param>
+    /// <param name="set">As in <see cref="EffectBook"/>.</param>
     Effect? Effect(string set, string name);
+
+    /// <summary>What an effect sounds like.</summary>
+    Track? Sound(string name);
 
     /// <summary>Frees what nobody has asked for in a while.</summary>
     void Sweep();

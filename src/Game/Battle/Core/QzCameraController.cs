@@ -40,7 +40,14 @@ public sealed class QzCameraController : Camera, ITouch
     Job job;
     float time, pressedAt, target, from;
 
-    public QzCameraController() => Eye = new(0, EyeY, 0);
+    /// <summary>What heavy blows set off.</summary>
+    public ShakeObject Shake { get; }
+
+    public QzCameraController()
+    {
+        Eye = new(0, EyeY, 0);
+        Shake = Attach(new ShakeObject());
+    }
 
     /// <summary>What to follow. A camera that is away comes back to the newest place.</summary>
     /// <param name="breturnpos">Shows the place for a moment and then comes back.</param>

@@ -1,11 +1,105 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>Skills of the units.</summary>
+/// <summary>Skills of the units. Most go out with an effect, which is lent to them and hands out what they bring; some work on units at once.</summary>
 public partial class BattleMgr
 {
+    /// <summary>From one opponent to the next, and the first ones are heard.</summary>
+    static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
+
+    readonly Node trfSkills = new() { Name = "Skills" };
+    readonly Dictionary<string, SkillController[]> pools = [];
+
     /// <summary>Lets a skill act; its conditions and its cooldown are the caster's.</summary>
     /// <param name="iskillindex">Its row of the skill table.</param>
-    public void UseSkill(int iskillindex, Cast cast) => Use(iskillindex, cast);
+    public void UseSkill(int iskillindex, Cast cast)
+    {
+        var use = SkillUses.All.GetValueOrDefault(iskillindex);
+        SkillCast skill = new(this, cast, new(use?.Row ?? iskillindex, cast.iskilllevel));
+        if (iskillindex == Global.Actv_CollAt2)
+            StrikeEach(use!, skill);
+        else if (use != null)
+            PlaySkill(use, skill, iskillindex);
+        WorkOnUnits(iskillindex, skill);
+        PlanSecondStep(iskillindex, skill);
+    }
 
-    partial void Use(int iskillindex, Cast cast);
+    /// <summary>False when all its effects are out, or there is nobody to use it on.</summary>
+    bool PlaySkill(SkillUse use, SkillCast skill, int iskillindex)
+    {
+        if (use.Way.Find(skill) is not { } aim)
+            return false;
+        var left = use.Volley > 0 ? Math.Max(1, skill.Row.I0) : 1;
+        var found = false;
+        foreach (var effect in PoolOf(use))
+        {
+            if (effect.bPlaying)
+                continue;
+            Load(effect, use, skill, iskillindex);
+            effect.PlaySkill(BlowOf(use, skill), aim, --left * use.Volley);
+            found = true;
+            if (left == 0)
+                break;
+        }
+        return found;
+    }
+
+    /// <summary>Strikes the opponents one after another, those in the middle of the field first.</summary>
+    void StrikeEach(SkillUse use, SkillCast skill)
+    {
+        var targets = GetTargets(skill.Team, default, enemy.iCnt);
+        var at = 0;
+        foreach (var effect in PoolOf(use))
+        {
+            if (effect.bPlaying)
+                continue;
+            if (at == targets.Length || targets[at] < 0)
+                return;
+            Load(effect, use, skill, Global.Actv_CollAt2);
+            if (at < VolleyDelays.Length)
+            {
+                effect.PlaySkillSound(0);
+                effect.ShakeCamera();
+            }
+            effect.PlaySkill(BlowOf(use, skill), new(GetTargetPos(skill.Team, targets[at]), targets[at]), VolleyDelays[at % VolleyDelays.Length]);
+            at++;
+        }
+    }
+
+    static void Load(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
+    {
+        effect.iSkillIndex = iskillindex;
+        foreach (var gift in use.Gifts)
+            gift.Preset(effect, skill);
+    }
+
+    static Attack BlowOf(SkillUse use, SkillCast skill)
+        => skill.Cast.Attack with { biDamage = use.Strikes ? skill.Power : 0, iCType = use.CType ?? skill.Cast.Attack.iCType };
+
+    SkillController[] PoolOf(SkillUse use)
+    {
+        if (!pools.TryGetValue(use.Pool, out var pool))
+            pools[use.Pool] = pool = [.. Enumerable.Range(0, use.Size).Select(_ => trfSkills.Add(new SkillController(this, EffectBook.Skills, use.Pool)))];
+        return pool;
+    }
+
+    partial void StopSkillLong()
+    {
+        if (pools.TryGetValue("ElectSonic", out var pool))
+            foreach (var effect in pool)
+                effect.StopSkill();
+    }
+
+    partial void ForgetSkills()
+    {
+        foreach (var pool in pools.Values)
+            foreach (var effect in pool)
+                effect.StopSkill();
+        ForgetSecondSteps();
+    }
+
+    /// <summary>The ground under the middle of the picture; without a picture, where the fighting is.</summary>
+    internal Vector3 ViewedPlace => new(camController?.Eye.X ?? v3MidPos.X, 0, 0);
 }

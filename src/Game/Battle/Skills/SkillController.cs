@@ -1,21 +1,138 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The effect of a skill, or a lasting mark on a unit.</summary>
-public partial class SkillController : Node
+/// <summary>
+/// The effect of a skill, or a mark that a unit carries. It holds all that a cast brings, and its timeline says when that comes to
+/// whom. It lives as long as the scene and is lent again and again: after its last cue it is free.
+/// </summary>
+public sealed partial class SkillController : Node
 {
+    readonly BattleMgr battleMgr;
+    readonly EffectData? data;
+    readonly Timeline timeline;
+    readonly Clip? clip;
+    readonly Speaker speaker = new() { Volume = "efmvolume" };
+    readonly string set;
+
+    /// <summary>What is seen of it; nothing in a battle without art.</summary>
+    Effect? effect;
+    bool isMirrored;
+    SkillAim aim = new(default);
+
+    /// <summary>Seconds since its start.</summary>
+    float time;
+
+    /// <summary>Taken, also while it waits for its start.</summary>
     public bool bPlaying { get; private set; }
 
-    /// <summary>The battle that its events act on.</summary>
-    public BattleMgr? battleMgr;
+    /// <param name="set">As in <see cref="EffectBook"/>.</param>
+    public SkillController(BattleMgr battle, string set, string name)
+    {
+        (battleMgr, this.set, Name, Active) = (battle, set, name, false);
+        timeline = new(this);
+        Attach(speaker);
+        data = EffectBook.Of(set, name);
+        if (data == null)
+            return;
+        // A mark that lasts is stopped by the unit.
+        clip = new(name, data.Seconds) { Cues = data.Lasts ? [.. data.Cues.Where(cue => cue.Name != "StopSkill")] : data.Cues };
+        skillRangeType = (Global.eSkillRangeType)data.Kinds["skillRangeType"];
+        skillSubDamType = (Global.eSkillSubDamType)data.Kinds["skillSubDamType"];
+        buffType = [(Global.eSkillBuffType)data.Kinds["buffType1"], (Global.eSkillBuffType)data.Kinds["buffType2"]];
+        subEfcType = [(Global.eSkillSubEfcType)data.Kinds["subEfcType1"], (Global.eSkillSubEfcType)data.Kinds["subEfcType2"]];
+    }
 
-    public void PlaySkill(float fdelay) => bPlaying = true;
-    public void PlaySkill(int iteam, int index, Vector3 v3targetpos, int itarget, float fdelay) => bPlaying = true;
-    public void PlaySkill(Attack attack, Vector3 v3targetpos, int itarget, float fdelay) => bPlaying = true;
-    public void StopSkill() => bPlaying = false;
-    public void PlaySkillSound(int index) { }
-    public void PresetBuff(int ibuffnum, int irate, float ftime, float fvalue) { }
-    public void PresetSubEfc(int isubnum, int irate, float ftime) { }
+    /// <summary>Plays where it is: a mark on its unit.</summary>
+    public void PlaySkill(float fdelay)
+    {
+        if (clip == null)
+            return; // nothing would ever stop it
+        bPlaying = true;
+        if (fdelay > 0)
+            Later(PlaySkillNow, fdelay);
+        else
+            PlaySkillNow();
+    }
+
+    /// <param name="cast">With the power of the blow as its amount.</param>
+    public void PlaySkill(Attack cast, SkillAim where, float fdelay)
+    {
+        (attack, aim, isMirrored) = (cast, where, cast.iTeam != BattleMgr.TEAM_FRIENDLY);
+        WorldPosition = where.v3from ?? where.v3to;
+        PlaySkill(fdelay);
+    }
+
+    void PlaySkillNow()
+    {
+        time = 0;
+        timeline.Start(clip);
+        effect ??= battleMgr.Art?.Effect(set, Name);
+        if (effect != null)
+            Aim(effect);
+        Active = true;
+    }
+
+    /// <summary>Does no harm to one that is free.</summary>
+    public void StopSkill()
+    {
+        CancelLater(PlaySkillNow);
+        speaker.Stop();
+        Active = bPlaying = false;
+    }
+
+    public void PlaySkillSound(int index)
+    {
+        speaker.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
+        speaker.Play();
+    }
+
+    /// <summary>Also when its unit comes back onto the field.</summary>
+    protected override void OnShown()
+    {
+        if (effect != null)
+            battleMgr.Field.Effects.Add(effect);
+    }
+
+    protected override void OnHidden()
+    {
+        if (effect != null)
+            battleMgr.Field.Effects.Remove(effect);
+    }
+
+    protected override void OnMotion()
+    {
+        time += Clock.Step;
+        Move(); // first: what it does counts from where it has come to
+        timeline.Advance(Clock.Step);
+    }
+
+    void Aim(Effect effect)
+    {
+        (effect.Start, effect.End) = (OnCanvas(aim.v3from ?? aim.v3to), OnCanvas(aim.v3to));
+        effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas);
+        Move();
+    }
+
+    /// <summary>Flies on, or follows the unit that carries it.</summary>
+    void Move()
+    {
+        var height = 0f;
+        if (data?.Fly is { } fly && aim.v3from is { } from)
+        {
+            (var way, height) = fly.Sample(time);
+            WorldPosition = Vector3.Lerp(from, aim.v3to, way);
+        }
+        if (effect == null)
+            return;
+        effect.Time = time;
+        var place = WorldPosition;
+        effect.Root = OnCanvas(place with { Y = place.Y + height * BattleField.FigureScale });
+        var size = ToWorld(Vector3.UnitX).X - place.X; // below 0 on a unit that looks to the left
+        (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0 != isMirrored);
+    }
+
+    static SKPoint OnCanvas(Vector3 place) => new(place.X, -place.Y);
 }

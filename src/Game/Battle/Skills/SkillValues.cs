@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>What the table says of a skill at a level, which counts from 0.</summary>
-public readonly struct SkillValues(int iskillindex, int iskilllevel)
+/// <param name="Row">For the few rules that leave the level out.</param>
+public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
 {
-    /// <summary>For the few rules that leave the level out.</summary>
-    public sSkillData Row { get; } = DataMgr.skillDataList![iskillindex];
+    public SkillValues(int iskillindex, int iskilllevel) : this(DataMgr.skillDataList![iskillindex], iskilllevel) { }
 
     public int I0 => Row.BaseValueI[0] + Row.IncValueI[0] * iskilllevel;
     public int I1 => Row.BaseValueI[1] + Row.IncValueI[1] * iskilllevel;

@@ -4,7 +4,7 @@ namespace Game;
 public partial class CharFSM
 {
     /// <summary>By stat.</summary>
-    readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
+    internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
 
     /// <param name="fpercent">The share of the stat that is added; below 0 it is taken off.</param>
     public void IncAtk(float fpercent, float ftime, int iskillindex) => Change(Cause.Atk, fpercent, ftime, iskillindex);

@@ -9,7 +9,7 @@ public partial class CharFSM
     const float ReviveTime = 0.2f;
 
     /// <summary>Charms that bring it back, the oldest first.</summary>
-    readonly List<Global.sAutoRevive> autoReviveList = [];
+    internal readonly List<Global.sAutoRevive> autoReviveList = [];
 
     /// <summary>Seconds that its figure takes to fall.</summary>
     float fDeadTime = 1;

@@ -114,16 +114,17 @@ public partial class CharFSM
     public void PlayTunaRain(Attack attack, float fdecdef, float ftime, float fdelay)
     {
         var rain = marks.EffectOf(UnitMarks.TunaRain);
-        rain.PresetBuff(1, 100, ftime, fdecdef);
-        rain.PlaySkill(attack, GetPosition(), iIndex, fdelay);
+        rain.PresetBuff(1, ftime, fdecdef);
+        rain.PlaySkill(attack, new(GetPosition(), iIndex), fdelay);
     }
 
     /// <summary>A bomb that weakens, and can stun.</summary>
-    public void PlayCoconutBomb(int iteam, int ifrom, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay, int itarget)
+    /// <param name="ftime2">Of the stun.</param>
+    public void PlayCoconutBomb(Attack attack, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay)
     {
-        var bomb = marks.EffectOf("CoconutBomb");
-        bomb.PresetBuff(1, 100, ftime, fdecprime);
+        var bomb = marks.EffectOf(UnitMarks.CoconutBomb);
+        bomb.PresetBuff(1, ftime, fdecprime);
         bomb.PresetSubEfc(1, ipercent, ftime2);
-        bomb.PlaySkill(iteam, ifrom, GetPosition(), itarget, fdelay);
+        bomb.PlaySkill(attack, new(GetPosition(), iIndex), fdelay);
     }
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shields. Each blow meets them in the order in which they came.</summary>
 public partial class CharFSM
 {
-    readonly List<Global.sProtection> protectionList = [];
+    internal readonly List<Global.sProtection> protectionList = [];
     readonly List<Global.sProtectionRate> protectionRateList = [];
 
     /// <param name="fprotecthp">How much damage it takes, of the full health; below 0 it takes all, at 0 none.</param>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Stuns, burns and the like. Each runs by itself, and several of a kind add up.</summary>
 public partial class CharFSM
 {
-    readonly List<Global.sSubEfc> subEfcList = [];
+    internal readonly List<Global.sSubEfc> subEfcList = [];
 
     /// <param name="attack">Its amount is the damage of each second; for a push its sign is the direction.</param>
     /// <param name="irate">How many in a hundred take hold.</param>

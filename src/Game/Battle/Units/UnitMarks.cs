@@ -65,6 +65,16 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// <summary>Signs that outlive a death: of a charm that waits for it, and of a rain that still falls.</summary>
     public const string Cocoon = "MagicCocoon", TunaRain = "TunaRain";
 
+    /// <summary>What a skill leaves behind on the units that it has hit.</summary>
+    public const string CoconutBomb = "CoconutBomb";
+
+    /// <summary>All that a unit can carry, and whether it stays until the unit stops it.</summary>
+    public static IEnumerable<(string Name, bool Lasts)> All =>
+    [
+        .. Signs.Values.Select(static sign => (sign.Name, sign.Lasts)).Distinct(),
+        ("ImPhysic", true), ("ImMagic", true), ("goFrozen", true), ("Acid", false), (TunaRain, false), (CoconutBomb, false),
+    ];
+
     readonly Dictionary<string, Mark> marks = [];
 
     /// <summary>Something new works on the unit.</summary>
@@ -122,7 +132,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     Mark Of(string name)
     {
         if (!marks.TryGetValue(name, out var mark))
-            marks[name] = mark = new(unit.Add(new SkillController { Name = name, battleMgr = battle }));
+            marks[name] = mark = new(unit.Add(new SkillController(battle, EffectBook.Marks, name)));
         return mark;
     }
 }

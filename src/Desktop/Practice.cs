@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>A battle in which nobody does anything by himself: to look at one skill after the other, and to see what each changes.</summary>
+sealed class Practice
+{
+    /// <summary>The slots of a boss and of a monster of the middle rank.</summary>
+    public const int Boss = 4, Middle = 5;
+
+    /// <summary>Where they stand, in lengths of a figure with y down. Foes stand as close as in a battle.</summary>
+    static readonly Vector2[]
+        FriendPlaces = [new(-100, 4), new(-150, -22), new(-172, 32)],
+        FoePlaces = [new(-20, 6), new(34, -26), new(50, 36), new(100, 0), new(180, -18), new(150, 38), new(-24, 40), new(-28, -28)];
+
+    static readonly Game.BigInteger Health = 1_000_000_000;
+
+    public BattleMgr Battle { get; } = new();
+
+    /// <param name="who">Chooses the characters.</param>
+    public Practice(IBattleArt? art = null, int who = 0)
+    {
+        Fight.Load();
+        Chance.Seed(1);
+        Battle.Art = art;
+        World.Root.Add(Battle);
+        foreach (var unit in Battle.Own(0).arChar.Concat(Battle.Own(1).arChar))
+            unit.bCanAttack = false;
+        var heroes = DataMgr.charDataList!;
+        sEnemyData spawn = new() { CurHp = Health };
+        Battle.SetBattleDg(
+            [.. FriendPlaces.Select((_, i) => Idle(heroes[(who + i * 9) % heroes.Length]))], [.. FoePlaces.Select((_, i) => Monster(i))], spawn, spawn, false, true);
+
+        Clock.Scale = 30;
+        while (Battle.Own(1).iSpawn < FoePlaces.Length)
+            World.RunFrames(1);
+        Clock.Scale = 1;
+        foreach (var (team, places) in new[] { (Battle.Own(0), FriendPlaces), (Battle.Own(1), FoePlaces) })
+            foreach (var (slot, place) in places.Index())
+            {
+                var (x, y) = (place.X * BattleField.FigureScale, -place.Y * BattleField.FigureScale);
+                team.arChar[slot].Position = new(x, y, y);
+            }
+        World.RunFrames(World.FrameRate);
+    }
+
+    static sCharData Idle(sCharData hero)
+    {
+        var copy = Copy.To<sCharData>(hero);
+        (copy.PassiveSkill, copy.ActiveSkill, copy.KanoSkill) = (-1, -1, -1);
+        (copy.CurAtk, copy.CurDef, copy.CurHp, copy.AvoidRate, copy.AtkRange) = (10_000, 100, Health, 0, 10);
+        return copy;
+    }
+
+    static sEnemyData Monster(int slot) => new()
+    {
+        Path = $"19000{1 + slot % 5}",
+        MType = slot switch { Boss => Global.MTYPE_Boss, Middle => Global.MTYPE_Middle, _ => Global.MTYPE_Normal },
+        PassiveSkill = -1,
+        ActiveSkill = -1,
+        CurAtk = 10_000,
+        CurDef = 100,
+        CurHp = Health,
+        AtkRangeMin = 10,
+        AtkRangeMax = 10,
+        AtkCnt = 1,
+    };
+
+    /// <summary>Lets the first unit of a side use a skill as units do: an active one when its turn comes, a passive one at once.</summary>
+    public void Use(int iskill, int iteam)
+    {
+        if (iskill >= Global.Actv_Heri)
+            Battle.UseSkillPlayer(iskill);
+        else if (DataMgr.skillDataList![iskill].Type == Global.SKILL_PASV)
+            Use(iskill, iteam, Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)));
+        else
+            Battle.Own(iteam).arChar[0].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // a cooldown of 0 never comes round again
+    }
+
+    /// <summary>Lets a skill act on a certain target.</summary>
+    public void Use(int iskill, int iteam, int itarget)
+    {
+        var caster = Battle.Own(iteam).arChar[0];
+        Attack blow = new(iteam, 0, Global.CTYPE_PHYSIC, Global.ATYPE_NONE, 0, 1.5f, 1, caster.GetCharAtkBattle());
+        Battle.UseSkill(iskill, new(blow, 9, caster.GetPosition(), itarget));
+    }
+}

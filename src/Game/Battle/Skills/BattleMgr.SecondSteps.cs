@@ -1,0 +1,77 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>
+/// Skills in two steps. What the second brings is settled at the cast, whatever becomes of the caster; whom it meets shows when it
+/// comes.
+/// </summary>
+public partial class BattleMgr
+{
+    const float ReturnDelay = 0.5f, RainDelay = 1.3f;
+
+    /// <summary>From slot to slot.</summary>
+    static readonly float[] TunaDelays = [0, 0.15f, 0.3f], CoconutDelays = [0, 0.1f, 0.2f];
+
+    readonly Queue<SkillCast> bsWonderReturn = [], bsTunaRain = [], bsCoconutBomb = [];
+
+    void PlanSecondStep(int iskill, SkillCast skill)
+    {
+        switch (iskill)
+        {
+            case Pasv_WonderReturn when bBattle:
+                bsWonderReturn.Enqueue(skill);
+                Later(PlaySkillWonderReturn, ReturnDelay);
+                break;
+            case Actv_TunaRain:
+                bsTunaRain.Enqueue(skill);
+                Later(PlaySkillTunaRain, RainDelay);
+                break;
+            case Actv_CoconutBomb:
+                bsCoconutBomb.Enqueue(skill);
+                Later(PlaySkillCoconutBomb, RainDelay);
+                break;
+        }
+    }
+
+    void PlaySkillWonderReturn()
+    {
+        if (Next(bsWonderReturn) is { } skill)
+            Own(skill.Team).arChar[skill.Cast.Attack.iIndex].SetRevive(skill.Row.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
+    }
+
+    void PlaySkillTunaRain()
+    {
+        if (Next(bsTunaRain) is not { } skill)
+            return;
+        var tuna = skill.Cast.Attack with { biDamage = skill.Power };
+        foreach (var foe in Foes(skill.Team).All)
+            foe.PlayTunaRain(tuna, skill.Row.F1, skill.Row.Time, TunaDelays[foe.iIndex % TunaDelays.Length]);
+    }
+
+    void PlaySkillCoconutBomb()
+    {
+        if (Next(bsCoconutBomb) is not { } skill)
+            return;
+        var row = skill.Row;
+        foreach (var foe in Foes(skill.Team).All)
+            foe.PlayCoconutBomb(skill.Cast.Attack, row.F0, row.I0, row.Time, row.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
+    }
+
+    /// <summary>After the battle nothing comes any more.</summary>
+    SkillCast? Next(Queue<SkillCast> waiting)
+    {
+        if (!bBattle)
+            waiting.Clear();
+        return waiting.TryDequeue(out var skill) ? skill : null;
+    }
+
+    void ForgetSecondSteps()
+    {
+        foreach (var waiting in new[] { bsWonderReturn, bsTunaRain, bsCoconutBomb })
+            waiting.Clear();
+        CancelLater(PlaySkillWonderReturn);
+        CancelLater(PlaySkillTunaRain);
+        CancelLater(PlaySkillCoconutBomb);
+    }
+}

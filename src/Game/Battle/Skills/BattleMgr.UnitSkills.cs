@@ -1,0 +1,152 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Skills that work on units at once, whatever is seen of them.</summary>
+public partial class BattleMgr
+{
+    /// <summary>Ends every cooldown.</summary>
+    const float WholeCooldown = 99999;
+
+    /// <summary>Those who are called back stand behind the caster.</summary>
+    const float BehindCaster = 0.1f;
+
+    void WorkOnUnits(int iskill, SkillCast skill)
+    {
+        var (team, row, cast) = (skill.Team, skill.Row, skill.Cast);
+        var (own, foes) = (Own(team), Foes(team));
+        var seconds = Math.Max(1, row.I0); // of a heal that comes in parts
+        switch (iskill)
+        {
+            case Actv_RecoveryLight:
+                Weakest(own)?.SetHeal(row.F0, iskill);
+                break;
+            case Actv_NaturalForce:
+                foreach (var unit in WeakestOf(team))
+                    unit.SetHeal(row.F0, iskill);
+                break;
+            case Actv_UncleanForce:
+                foreach (var unit in WeakestOf(team))
+                {
+                    unit.SetHeal(row.F0, iskill);
+                    unit.IncAtk(row.F1, row.Time, iskill);
+                }
+                break;
+            case Actv_SustainRecovery:
+                Weakest(own)?.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                break;
+            case Actv_SustainRecoveryUp:
+                foreach (var unit in WeakestOf(team))
+                    unit.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                break;
+            case Actv_VitalSea:
+                foreach (var unit in own.All)
+                {
+                    unit.IncMov(row.F1, row.Time, iskill);
+                    unit.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                }
+                break;
+            case Actv_CollSu3:
+                foreach (var unit in own.All)
+                    unit.AutoIncHp(row.F0, row.I0, iskill);
+                break;
+            case Actv_CollSu1 or Pasv_Vacance:
+                foreach (var unit in own.All)
+                    unit.SetHeal(row.F0, iskill);
+                break;
+            case Actv_CallAngel:
+                foreach (var unit in own.All)
+                    unit.SetHeal(row.F0, iskill);
+                if (own.iDeath is [var first, ..])
+                    own.arChar[first].SetRevive(row.F1, cast.v3pos.X, iskill);
+                break;
+            case Actv_CollSu2:
+                foreach (var slot in own.iDeath.ToArray())
+                    own.arChar[slot].SetRevive(row.F0, cast.v3pos.X - BehindCaster, iskill);
+                break;
+            case Pasv_MagicCocoon:
+                foreach (var unit in own.Units)
+                    unit.AutoRevive(row.F0, row.Time, false, iskill);
+                break;
+
+            case Actv_ReflectBarrier or Actv_ReflectBarrier2:
+                foreach (var unit in own.All)
+                    unit.ShieldProtect(row.F0, row.Time, row.F1, iskill, 0);
+                break;
+            case Actv_GuardBarrier:
+                foreach (var unit in WeakestOf(team, cast.Attack.iIndex))
+                    unit.ShieldProtect(-1, row.Time, 0, iskill, 0);
+                break;
+            case Actv_CollTa1:
+                foreach (var unit in own.All)
+                    unit.ShieldProtect(0, row.Time, 0, iskill, 1);
+                break;
+            case Actv_CollTa2:
+                foreach (var unit in own.All)
+                    unit.ShieldProtect(0, row.Time, row.F0, iskill, 0);
+                break;
+            case Actv_CollTa3:
+                foreach (var unit in own.All)
+                {
+                    unit.SetHeal(row.F1, iskill);
+                    unit.ShieldProtect(0, row.Time, 0, iskill, row.F0);
+                }
+                break;
+
+            case Actv_BayoCharge:
+                foreach (var unit in own.Units)
+                    unit.IncMov(row.F0, row.Time, iskill);
+                break;
+            case Pasv_SeaFreg:
+                foreach (var unit in own.Units)
+                    unit.IncAvd(row.I0, row.Time, iskill);
+                break;
+            case Pasv_SummSun:
+                foreach (var slot in GetTeamsRandom(team, row.I0, false))
+                    foreach (var unit in own.At(slot))
+                        unit.DecActiveReuseTime(WholeCooldown, true, false, iskill);
+                break;
+            case Pasv_Parfait:
+                foreach (var unit in own.Units)
+                    if (unit.iPType == PTYPE_BACK)
+                        unit.DecActiveReuseTime(WholeCooldown, true, true, iskill);
+                break;
+
+            case Actv_DashMow:
+                SetTargetDamage(cast.Attack with { biDamage = skill.Power }, cast.itarget);
+                break;
+            case Actv_Terror:
+                foreach (var foe in foes.All)
+                {
+                    foe.IncAtk(-row.F0, row.Time, iskill);
+                    foe.IncDef(-row.F0, row.Time, iskill);
+                }
+                break;
+            case Actv_Acid:
+                foreach (var foe in foes.All)
+                    foe.AutoDecHp(row.F0, row.Time, iskill);
+                break;
+            case Pasv_FrozenTime:
+                Attack frost = new(team, -1, CTYPE_NONE, ATYPE_NONE, 0, 1, 1, 0);
+                foreach (var side in new[] { own, foes })
+                    foreach (var unit in side.Units)
+                        if (side != own || unit.iIndex != cast.Attack.iIndex)
+                            unit.SetUnusual(frost, eSkillSubEfcType.Frozen, 100, row.Time, iskill);
+                break;
+        }
+    }
+
+    /// <summary>The three weakest of a side; its base fills the places of those who are missing, and may come twice.</summary>
+    /// <param name="always">Takes the last place unless it has one of the others.</param>
+    List<CharFSM> WeakestOf(int team, int always = -1)
+    {
+        var slots = GetTeamsLowHp(team, 3);
+        if (always >= 0 && slots[0] != always && slots[1] != always)
+            slots[2] = always;
+        List<CharFSM> units = [];
+        foreach (var slot in slots)
+            foreach (var unit in Own(team).At(slot))
+                units.Add(unit);
+        return units;
+    }
+}

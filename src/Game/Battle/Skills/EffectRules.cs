@@ -1,0 +1,91 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the skills demand of the effects. A number that no cue hands out does nothing, and an effect without an end is lost for the whole scene.</summary>
+public static class EffectRules
+{
+    const string Stop = "StopSkill";
+
+    /// <summary>Cues that need nothing to hand out.</summary>
+    static readonly string[] Free = ["PlaySkillSound", "ShakeCamera", Stop];
+
+    static readonly Dictionary<string, string> KindOf = new()
+    {
+        ["SetBuff1"] = "buffType1",
+        ["SetBuff2"] = "buffType2",
+        ["SetSubEfc1"] = "subEfcType1",
+        ["SetSubEfc2"] = "subEfcType2",
+        ["SetSubdamage"] = "skillSubDamType",
+        ["SetSubdamageBtwHp"] = "skillSubDamType",
+    };
+
+    /// <summary>All that is wrong, in words.</summary>
+    public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks)
+        => Named(skills, SkillUses.All.Values.Select(use => use.Pool), effect => OfSkill(effect, SkillUses.All.Values.Where(use => use.Pool == effect.Name)))
+            .Concat(Named(marks, UnitMarks.All.Select(mark => mark.Name), OfMark));
+
+    static IEnumerable<string> Named(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
+    {
+        var names = wanted.ToHashSet();
+        foreach (var name in names.Except(effects.Select(effect => effect.Name)))
+            yield return $"{name}: missing";
+        foreach (var effect in effects)
+            foreach (var fault in names.Contains(effect.Name) ? faults(effect) : ["nobody uses it"])
+                yield return $"{effect.Name}: {fault}";
+    }
+
+    static IEnumerable<string> OfSkill(EffectData effect, IEnumerable<SkillUse> uses)
+    {
+        foreach (var use in uses)
+        {
+            var way = use.Way;
+            string[] events = [.. use.Gifts.SelectMany(gift => gift.Events)];
+            var range = (Global.eSkillRangeType)effect.Kinds["skillRangeType"];
+            if (events.Length > 0 || use.Strikes)
+            {
+                if (!way.Ranges.Contains(range))
+                    yield return $"reaches {range}, not {string.Join(" or ", way.Ranges)}";
+                if (range == Global.eSkillRangeType.Range && effect.Box.Length != 4)
+                    yield return "has no box to reach into";
+            }
+            if (way.Flies != effect.Fly is not null)
+                yield return way.Flies ? "must fly from the caster" : "gets no start to fly from";
+            if (effect.Traces < way.Count)
+                yield return $"marks {effect.Traces} of {way.Count} targets";
+            foreach (var gift in use.Gifts)
+                if (gift.States.Length > 0 && !gift.States.Contains((Global.eSkillSubEfcType)effect.Kinds[KindOf[gift.Events[0]]]))
+                    yield return $"{gift.Events[0]} must bring {string.Join(" or ", gift.States)}";
+            foreach (var fault in OfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
+                yield return fault;
+        }
+    }
+
+    /// <summary>Two marks strike, the others only show.</summary>
+    static IEnumerable<string> OfMark(EffectData effect)
+    {
+        if (effect.Lasts != UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts))
+            yield return effect.Lasts ? "nobody stops it" : "must stay until it is stopped";
+        string[] events = effect.Name switch { UnitMarks.TunaRain => ["SetDamage", "SetBuff1"], UnitMarks.CoconutBomb => ["SetBuff1", "SetSubEfc1"], _ => [] };
+        foreach (var fault in OfTimeline(effect, events))
+            yield return fault;
+    }
+
+    static IEnumerable<string> OfTimeline(EffectData effect, string[] wanted)
+    {
+        string[] events = [.. effect.Cues.Select(cue => cue.Name)];
+        foreach (var name in wanted.Except(events))
+            yield return $"{name} is missing";
+        foreach (var name in events.Except(wanted).Except(Free))
+            yield return $"{name} has nothing to hand out";
+        foreach (var (name, kind) in KindOf)
+            if (events.Contains(name) && effect.Kinds[kind] == 0)
+                yield return $"{name} doesn't know its kind";
+        if (events is not [.., Stop] || events.Count(name => name == Stop) != 1)
+            yield return $"{Stop} must come once, at the end";
+        if (effect.Cues.Any(cue => cue.At < 0 || cue.At > effect.Seconds + 0.001f))
+            yield return "a cue lies outside its time";
+        if (effect.Fly is { } fly && effect.Cues.Any(cue => cue.Name.StartsWith("Set", StringComparison.Ordinal) && cue.At < fly.At + fly.For - 0.001))
+            yield return "strikes before it has arrived";
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Where an effect goes, and whom it means.</summary>
+/// <param name="v3to">In the world, like all places here.</param>
+/// <param name="itarget">The slot of the one it means; -1 when whoever stands there is meant.</param>
+public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
+{
+    /// <summary>It starts here and flies.</summary>
+    public Vector3? v3from { get; init; }
+
+    /// <summary>The slots of several, -1 for nobody, and the places where each is marked.</summary>
+    public int[] targets { get; init; } = [];
+    public Vector3[] arv3targetpos { get; init; } = [];
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>What a cast brings, and the cues of the timeline that hand it out.</summary>
+public partial class SkillController
+{
+    readonly Global.eSkillRangeType skillRangeType;
+    readonly Global.eSkillSubDamType skillSubDamType;
+    readonly Global.eSkillBuffType[] buffType = [];
+    readonly Global.eSkillSubEfcType[] subEfcType = [];
+
+    /// <summary>The skill that all of it is put down to.</summary>
+    public int iSkillIndex = -1;
+
+    Attack attack;
+
+    /// <summary>How many in a hundred get the whole blow; the others get the second amount.</summary>
+    (int Rate, BigInteger Other) damRate = (100, 0);
+
+    /// <summary>A share of health, or a fixed amount, for those whose health lies between the two.</summary>
+    (float Share, BigInteger Amount, float From, float To) subDam = (0, 0, 0, 1);
+
+    float fHealValue;
+    readonly (float Time, float Value)[] buffs = new (float, float)[2];
+    readonly (int Rate, float Time, BigInteger Damage)[] subEfcs = [(100, 0, 0), (100, 0, 0)];
+
+    public void PresetDamRate(int idamrate, BigInteger bidam2) => damRate = (idamrate, bidam2);
+
+    /// <param name="fsubdam">Of the full health.</param>
+    public void PresetSubDam(float fsubdam) => subDam = (fsubdam, 0, 0, 1);
+    public void PresetSubDam(BigInteger bisubdam, float fhpfrom, float fhpto) => subDam = (0, bisubdam, fhpfrom, fhpto);
+
+    public void PresetHeal(float fhealvalue) => fHealValue = fhealvalue;
+
+    /// <param name="ibuffnum">1 or 2.</param>
+    public void PresetBuff(int ibuffnum, float ftime, float fvalue) => buffs[ibuffnum - 1] = (ftime, fvalue);
+
+    /// <param name="isubnum">1 or 2.</param>
+    /// <param name="irate">How many in a hundred it takes hold of.</param>
+    /// <param name="bidam">Each second; for a push its sign is the direction.</param>
+    public void PresetSubEfc(int isubnum, int irate, float ftime, BigInteger? bidam = null) => subEfcs[isubnum - 1] = (irate, ftime, bidam ?? 0);
+
+    public override bool Receive(string name, int value)
+    {
+        switch (name)
+        {
+            case "StopSkill": StopSkill(); break;
+            case "PlaySkillSound": PlaySkillSound(value); break;
+            case "ShakeCamera": ShakeCamera(); break;
+            case "SetDamage": SetDamage(); break;
+            case "SetSubdamage" or "SetSubdamageBtwHp": SetSubDamage(); break;
+            case "SetHeal": SetHeal(); break;
+            case "SetBuff1": SetBuff(0); break;
+            case "SetBuff2": SetBuff(1); break;
+            case "SetSubEfc1": SetSubEfc(0); break;
+            case "SetSubEfc2": SetSubEfc(1); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    public void ShakeCamera() => battleMgr.camController?.Shake.DoShake();
+
+    void SetDamage()
+    {
+        if (!bPlaying)
+            return;
+        if (damRate.Rate < 100)
+            Reach(
+                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target),
+                box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
+                () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
+        else
+            Reach(target => battleMgr.SetTargetDamage(attack, target), box => battleMgr.SetTargetDamageInside(attack, box), () => battleMgr.SetTargetDamageAll(attack));
+    }
+
+    /// <summary>No defence helps against it, and it never is critical.</summary>
+    void SetSubDamage()
+    {
+        if (!bPlaying)
+            return;
+        var (share, amount, from, to) = subDam;
+        var extra = new Attack(attack.iTeam, attack.iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, amount);
+        if (skillSubDamType == Global.eSkillSubDamType.Rate)
+            Reach(
+                target => battleMgr.SetTargetDamageHpRate(extra, target, share, true, from, to),
+                box => battleMgr.SetTargetDamageInsideHpRate(extra, share, true, box, from, to),
+                () => battleMgr.SetTargetDamageAllHpRate(extra, share, true, from, to));
+        else
+            Reach(
+                target => battleMgr.SetTargetDamage(extra, target, -1, from, to),
+                box => battleMgr.SetTargetDamageInside(extra, box, from, to),
+                () => battleMgr.SetTargetDamageAll(extra, from, to));
+    }
+
+    void SetHeal()
+    {
+        if (bPlaying)
+            Reach(
+                target => battleMgr.SetTargetHeal(attack.iTeam, target, fHealValue, iSkillIndex),
+                box => battleMgr.SetTargetHealInside(attack.iTeam, fHealValue, box, iSkillIndex),
+                () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
+    }
+
+    void SetSubEfc(int slot)
+    {
+        var (type, (rate, time, damage)) = (subEfcType[slot], subEfcs[slot]);
+        var each = attack with { biDamage = damage };
+        Reach(
+            target => battleMgr.SetTargetSubEfc(each, target, type, rate, time, iSkillIndex),
+            box => battleMgr.SetTargetSubEfcInside(each, type, rate, time, box, iSkillIndex),
+            () => battleMgr.SetTargetSubEfcAll(each, type, rate, time, iSkillIndex));
+    }
+
+    delegate void ChangeOne(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex);
+    delegate void ChangeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex);
+    delegate void ChangeAll(int iatkteam, float fpercent, float ftime, int iskillindex);
+
+    static readonly Dictionary<Global.eSkillBuffType, Func<BattleMgr, (ChangeOne One, ChangeInside Inside, ChangeAll All)>> Changes = new()
+    {
+        [Global.eSkillBuffType.IncAtk] = battle => (battle.IncTargetAtk, battle.IncAtkInside, battle.IncAtkAll),
+        [Global.eSkillBuffType.IncDef] = battle => (battle.IncTargetDef, battle.IncDefInside, battle.IncDefAll),
+        [Global.eSkillBuffType.IncAvoid] = battle => (battle.IncTargetAvd, battle.IncAvdInside, battle.IncAvdAll),
+        [Global.eSkillBuffType.IncSpd] = battle => (battle.IncTargetSpd, battle.IncSpdInside, battle.IncSpdAll),
+        [Global.eSkillBuffType.IncMov] = battle => (battle.IncTargetMov, battle.IncMovInside, battle.IncMovAll),
+        [Global.eSkillBuffType.DecAtk] = battle => (battle.DecTargetAtk, battle.DecAtkInside, battle.DecAtkAll),
+        [Global.eSkillBuffType.DecDef] = battle => (battle.DecTargetDef, battle.DecDefInside, battle.DecDefAll),
+        [Global.eSkillBuffType.DecAvoid] = battle => (battle.DecTargetAvd, battle.DecAvdInside, battle.DecAvdAll),
+        [Global.eSkillBuffType.DecSpd] = battle => (battle.DecTargetSpd, battle.DecSpdInside, battle.DecSpdAll),
+        [Global.eSkillBuffType.DecMov] = battle => (battle.DecTargetMov, battle.DecMovInside, battle.DecMovAll),
+        [Global.eSkillBuffType.IncCrt] = battle => (battle.IncTargetCrt, battle.IncCrtInside, battle.IncCrtAll),
+        [Global.eSkillBuffType.DecCrt] = battle => (battle.DecTargetCrt, battle.DecCrtInside, battle.DecCrtAll),
+        [Global.eSkillBuffType.IncPrime] = battle => (battle.IncTargetPrime, battle.IncPrimeInside, battle.IncPrimeAll),
+        [Global.eSkillBuffType.DecPrime] = battle => (battle.DecTargetPrime, battle.DecPrimeInside, battle.DecPrimeAll),
+    };
+
+    void SetBuff(int slot)
+    {
+        if (!Changes.TryGetValue(buffType[slot], out var change))
+            return;
+        var (one, inside, all) = change(battleMgr);
+        var (team, (time, value)) = (attack.iTeam, buffs[slot]);
+        Reach(target => one(team, target, value, time, iSkillIndex), box => inside(team, value, time, box, iSkillIndex), () => all(team, value, time, iSkillIndex));
+    }
+
+    /// <summary>Does something to those whom the effect means, where it is at this moment.</summary>
+    void Reach(Action<int> one, Action<Bounds> inside, Action all)
+    {
+        switch (skillRangeType)
+        {
+            case Global.eSkillRangeType.Single:
+                one(aim.itarget);
+                break;
+            case Global.eSkillRangeType.Count:
+                foreach (var target in aim.targets)
+                    if (target >= 0)
+                        one(target);
+                break;
+            case Global.eSkillRangeType.All:
+                all();
+                break;
+            default:
+                inside(Reached);
+                break;
+        }
+    }
+
+    /// <summary>Round the place of the effect, turned to where it was cast. Units and effects stand at many depths.</summary>
+    Bounds Reached
+    {
+        get
+        {
+            if (data?.Box is not [var left, var top, var right, var bottom])
+                return default;
+            var ahead = isMirrored ? -1 : 1;
+            Vector3 middle = new(ahead * (left + right) / 2, -(top + bottom) / 2, 0), half = new((right - left) / 2, (bottom - top) / 2, 0);
+            return new(WorldPosition + middle * BattleField.FigureScale, half * BattleField.FigureScale + new Vector3(0, 0, 1000));
+        }
+    }
+}

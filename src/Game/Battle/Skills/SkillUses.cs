@@ -1,0 +1,138 @@
+using static Game.Global;
+using static Game.SkillWays;
+
+namespace Game;
+
+/// <summary>Every skill that goes out with an effect, by its row; those of the operator by their number. Others work on units at once.</summary>
+static class SkillUses
+{
+    /// <summary>A push lasts as long as its strength.</summary>
+    const float PushStrength = 30;
+
+    static readonly eSkillSubEfcType[]
+        Holds = [eSkillSubEfcType.Stun, eSkillSubEfcType.Silence, eSkillSubEfcType.Frozen],
+        Wounds = [eSkillSubEfcType.Burn, eSkillSubEfcType.Poison, eSkillSubEfcType.Blood],
+        Pushes = [eSkillSubEfcType.Push];
+
+    static readonly SkillGift
+        // Stats, raised or lowered for a time
+        Change = new((effect, cast) => effect.PresetBuff(1, cast.Row.Time, cast.Row.F1), "SetBuff1"),
+        Change0 = new((effect, cast) => effect.PresetBuff(1, cast.Row.Time, cast.Row.F0), "SetBuff1"),
+        Changes = new((effect, cast) =>
+        {
+            effect.PresetBuff(1, cast.Row.Time, cast.Row.F1);
+            effect.PresetBuff(2, cast.Row.Time, cast.Row.F1);
+        }, "SetBuff1", "SetBuff2"),
+
+        // States: for sure, with a chance, and with damage from second to second
+        Hold = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.Time), "SetSubEfc1") { States = Holds },
+        MayHold = new((effect, cast) => effect.PresetSubEfc(1, cast.Row.I0, cast.Row.Time), "SetSubEfc1") { States = Holds },
+        Wound = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.Time, cast.Times(cast.Row.F1)), "SetSubEfc1") { States = Wounds },
+        WoundI0 = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.I0, cast.Times(cast.Row.F1)), "SetSubEfc1") { States = Wounds },
+        MayWound = new((effect, cast) => effect.PresetSubEfc(1, cast.Row.I0, cast.Row.Time, cast.Times(cast.Row.F0)), "SetSubEfc1") { States = Wounds },
+        WoundTenth = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.Time, BigInteger.MultiplyFloat(cast.Power, 0.1f)), "SetSubEfc1") { States = Wounds },
+        Push = new((effect, cast) => effect.PresetSubEfc(1, 100, PushStrength, Ahead(cast)), "SetSubEfc1") { States = Pushes },
+        Push2 = new((effect, cast) => effect.PresetSubEfc(2, 100, PushStrength, Ahead(cast)), "SetSubEfc2") { States = Pushes },
+
+        // More damage: a share of the full health, or a second blow for the half dead
+        Share = new((effect, cast) => effect.PresetSubDam(cast.Row.F1 * cast.Cast.fmulpow), "SetSubdamage"),
+        Share0 = new((effect, cast) => effect.PresetSubDam(cast.Row.F0), "SetSubdamage"),
+        Finish = new((effect, cast) => effect.PresetSubDam(cast.Times(cast.Row.F1), 0, 0.5f), "SetSubdamageBtwHp"),
+
+        // For the others the blow is another one
+        Luck = new((effect, cast) => effect.PresetDamRate(cast.Row.I0, cast.Times(cast.Row.F1 + cast.Cast.faddpow))),
+        Heal = new((effect, cast) => effect.PresetHeal(cast.Row.F0), "SetHeal");
+
+    static BigInteger Ahead(SkillCast cast) => cast.Team == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
+
+    public static readonly Dictionary<int, SkillUse> All = new()
+    {
+        [Pasv_Lightning] = new("Lightning", AtTarget),
+        [Actv_TripleLaser] = new("TripleLaser", AtThree),
+        [Actv_CarrotBomb] = new("CarrotBomb", AtTarget, MayHold),
+        [Actv_UncleanProtect] = new("UncleanProtect", AtCaster, Change) { Strikes = false },
+        [Actv_DeathScythe] = new("DeathScythe", AtTarget, Share),
+        [Actv_WrathOfGod] = new("WrathOfGod", AtTarget, Hold),
+        [Actv_HeadShot] = new("HeadShot", ToTarget),
+        [Actv_VitalSong] = new("VitalSong", AtWeakestFriend, Heal, Change) { Strikes = false },
+        [Actv_VitalSea] = new("VitalSea", AtCaster) { Strikes = false },
+        [Actv_CallAngel] = new("CallAngel", AtCaster) { Strikes = false },
+        [Actv_SurpriseAttack] = new("SurpriseAttack", AtTarget, Wound),
+        [Actv_SwordWave] = new("SwordWave", AtCaster, Change),
+        [Actv_DivineJudge] = new("DivineJudge", AtFour, Hold),
+        [Actv_FlameExplos] = new("FlameExplos", ToTarget, Wound),
+        [Actv_BoundShot] = new("BoundShot", ToTarget, Change),
+        [Actv_FreezShot] = new("FreezShot", AtTarget, Changes),
+        [Actv_PhotonShot] = new("PhotonShot", ToTarget, Finish),
+        [Actv_PenetBeam] = new("PenetBeam", AtCaster, Push),
+        [Actv_SpearRetribut] = new("SpearRetribute", AtNearest),
+        [Actv_ElecStorm] = new("ElecStorm", AtCaster, Change),
+        [Actv_DeclareDeath] = new("DeclareDeath", ToTarget, MayHold),
+        [Actv_LavaErupt] = new("LavaErupt", AtFiveNear),
+        [Actv_Throwing] = new("Throwing", AtCaster) { Strikes = false },
+        [Actv_Cutting] = new("Cutting", AtCaster, Change),
+        [Actv_Noise] = new("Noise", AtCaster, Hold),
+        [Actv_ContFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = 24 },
+        [Actv_ChargeLaser] = new("ChargeLaser", AtTarget),
+        [Actv_Wield] = new("Wield", AtTarget),
+        [Actv_DeepPoke] = new("DeepPoke", AtTarget, Wound),
+        [Actv_DeathGrip] = new("DeathGrip", AtWeakest, Change),
+        [Actv_SawWave] = new("SawWave", ToTarget, Wound),
+        [Actv_DamSwing] = new("DamSwing", AtCaster),
+        [Actv_IceBomb] = new("IceBomb", AtTarget, Changes),
+        [Actv_FlashExplo] = new("FlashExplos", AtTarget),
+        [Actv_Terror] = new("Terror", AtCaster) { Strikes = false },
+        [Actv_Swing] = new("Swing", AtCaster),
+        [Actv_FlameAmulet] = new("FlameAmulet", ToTarget, Wound),
+        [Actv_CruelWield] = new("CruelWield", AtTarget, Hold),
+        [Actv_SummDagger] = new("SummDagger", AtThree, MayHold),
+        [Actv_FireShot] = new("FireShot", AtTarget, Change),
+        [Actv_MagicExplos] = new("MagicExplos", AtTarget, Wound),
+        [Actv_SwordTechnique] = new("SwordTechnique", AtTarget, Share),
+        [Actv_LightningTofu] = new("LightningTofu", OverTarget),
+        [Actv_DeepAtk] = new("DeepPoke", AtTarget, Wound),
+        [Actv_MonFiring] = new("ContFiring", ToTarget) { Volley = 0.15f, Size = 24 },
+        [Actv_DarkStorm] = new("DarkStorm", AtCaster, Change),
+        [Actv_WhiteSpear] = new("WhiteSpear", AtCaster, Push),
+        [Actv_Ghost] = new("Ghost", AtTarget, MayHold),
+        [Actv_PoisonSwamp] = new("PoisonSwamp", AtAnybody, MayWound) { Strikes = false },
+        [Actv_ElectSonic] = new("ElectSonic", AtTarget, Hold),
+        [Actv_CollAt1] = new("CollAt1", AtTarget),
+        [Actv_CollAt2] = new("CollAt2", AtNearest, Change) { Size = BattleMgr.I_MON_CREATE }, // one for each opponent
+        [Actv_CollSu3] = new("CollSu3", AtCaster) { Strikes = false },
+        [Actv_CollAt3] = new("CollAt3", AtTarget, WoundI0),
+        [Actv_PhotonShot2] = new("PhotonShot", ToTarget, Finish),
+        [Actv_Basket] = new("Basket", AtTarget, Hold),
+        [Actv_Lady] = new("Lady", AtCaster, Push),
+        [Pasv_WonderReturn] = new("WonderReturn", AtReturn) { Strikes = false },
+        [Actv_BeachServe] = new("BeachServe", FromRacket),
+        [Actv_TunaRain] = new("TunaRain", AtCaster) { Strikes = false },
+        [Actv_GlassRain] = new("GlassRain", AtTarget),
+        [Pasv_TunaGhost] = new("TunaGhost", ToTarget),
+        [Pasv_TunaLaser] = new("TunaLaser", AtCaster, Push),
+        [Actv_DishKnock] = new("DishKnock", FromHand, Hold),
+        [Actv_CoconutBomb] = new("CoconutBomb", AtCaster) { Strikes = false },
+        [Actv_LeafAttack] = new("LeafAttack", AtEight),
+        [Actv_SearchDestroy] = new("SearchDestroy", ToAnybody, Share),
+        [Pasv_SearchDestroyEX] = new("SearchDestroyEX", ToAnybody, Share) { Row = Actv_SearchDestroy },
+        [Actv_Supernova] = new("Supernova", AtTarget, Luck),
+        [Pasv_SupernovaEX] = new("SupernovaEX", AtTarget),
+        [Actv_Geyser] = new("Geyser", AtTarget),
+        [Actv_SnowWillow] = new("SnowWillow", AtMany) { CType = CTYPE_PHYSIC },
+        [Actv_CamelliaPurse] = new("CamelliaPurse", AtMany) { CType = CTYPE_MAGIC },
+        [Actv_Rutabaga] = new("DeathScythe", AtTarget, Share),
+        [Actv_BatBlood] = new("BatBlood", AtCaster, Change0) { Strikes = false },
+        [Actv_Twilight] = new("Twilight", AtFrontOfField, Change0) { Strikes = false },
+        [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyMonster, Share0) { Strikes = false },
+        [Actv_SurpBox] = new("SurpBox", AtCaster),
+
+        [Actv_Heri] = new("PlayerHeli", AtFront),
+        [Actv_Volcano] = new("PlayerVolcano", FromFront, WoundTenth),
+        [Actv_Thunder] = new("PlayerThunderstroke", FromFront),
+        [Actv_Tornado] = new("PlayerTornado", AtFront, Push),
+        [Actv_SwordSummons] = new("PlayerSwordSummons", AtFront, WoundTenth, Push2),
+        [Actv_PhysicalUp] = new("PlayerPhysicalUp", AtView) { Strikes = false },
+        [Actv_OffrnsePower] = new("PlayerOffensePower", AtView) { Strikes = false },
+        [Actv_OffenseSpeed] = new("PlayerOffenseSpeed", AtView) { Strikes = false },
+    };
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Reach = Game.Global.eSkillRangeType;
+
+namespace Game;
+
+/// <summary>The ways of skills to their place.</summary>
+static class SkillWays
+{
+    /// <summary>How far lava reaches.</summary>
+    const float LavaRange = 5;
+
+    /// <summary>Monsters up to the last boss, and only up to those of the middle.</summary>
+    const int AnyRank = Global.MTYPE_LastBoss, MiddleRank = Global.MTYPE_Middle;
+
+    public static readonly SkillWay
+        AtTarget = new(cast => new(cast.Target, cast.Cast.itarget), Reach.Single, Reach.Range),
+        ToTarget = new(cast => new(cast.Target, cast.Cast.itarget) { v3from = cast.Cast.v3pos }, Reach.Single, Reach.Range) { Flies = true },
+        OverTarget = new(cast => new(cast.Target with { Y = 0.33f }), Reach.Range),
+        AtCaster = new(cast => new(cast.Cast.v3pos), Reach.Range),
+        AtNearest = new(cast => AtFoe(cast, cast.Battle.GetTarget(cast.Team, cast.Cast.v3pos)), Reach.Single, Reach.Range),
+        AtWeakest = new(cast => AtFoe(cast, cast.Battle.GetEnemyLowHp(cast.Team)), Reach.Single, Reach.Range),
+        AtWeakestFriend = new(cast => AtFriend(cast, cast.Battle.GetTeamLowHp(cast.Team)), Reach.Single, Reach.Range),
+        AtAnybody = new(cast => AtRandom(cast, AnyRank), Reach.Single, Reach.Range),
+        AtAnyMonster = new(cast => AtRandom(cast, MiddleRank), Reach.Single, Reach.Range),
+        ToAnybody = new(cast => AtRandom(cast, AnyRank) is { } aim ? Several(cast, [aim.itarget]) : null, Reach.Count) { Count = 1 },
+        AtFrontOfField = new(cast => new(cast.Cast.v3pos with { Y = 0, Z = 0 }), Reach.Range),
+
+        AtThree = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
+        AtFour = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
+        AtFiveNear = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 5, DataMgr.CalcAtkRange(LavaRange))), Reach.Count) { Count = 5 },
+        AtEight = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 8)), Reach.Count) { Count = 8 },
+        AtMany = new(Many, Reach.Count),
+        FromRacket = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
+        FromHand = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
+
+        // For the operator: his side's front, from there to the enemy's base, and the middle of the picture.
+        AtFront = new(cast => new(Front(cast)), Reach.Range, Reach.All),
+        FromFront = new(cast => new(cast.Target) { v3from = Front(cast) }, Reach.Range, Reach.All) { Flies = true },
+        AtView = new(cast => new(cast.Battle.ViewedPlace), Reach.Range),
+
+        // Over the place where the fallen come back.
+        AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);
+
+    static SkillAim AtFoe(SkillCast cast, int slot) => new(cast.Battle.GetTargetPos(cast.Team, slot), slot);
+
+    static SkillAim AtFriend(SkillCast cast, int slot) => new(cast.Battle.GetTeamPos(cast.Team, slot), slot);
+
+    static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
+
+    static SkillAim? Many(SkillCast cast)
+        => cast.Row.I0 > 0 && cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, cast.Row.I0) is [>= 0, ..] slots ? Several(cast, slots) : null;
+
+    /// <summary>The effect stands at the caster and marks each target. Where some are missing, the first is marked again.</summary>
+    static SkillAim Several(SkillCast cast, int[] slots) => new(cast.Cast.v3pos)
+    {
+        targets = slots,
+        arv3targetpos = Array.ConvertAll(slots, slot => cast.Battle.GetTargetPos(cast.Team, slot >= 0 ? slot : slots[0])),
+    };
+
+    /// <summary>To the nearest, from a hand that is always on the caster's right.</summary>
+    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = cast.Cast.v3pos + hand, v3to = aim.arv3targetpos[0] };
+
+    static Vector3 Front(SkillCast cast) => cast.Battle.GetFrontestTeamPos(cast.Team) with { Y = 0 };
+}

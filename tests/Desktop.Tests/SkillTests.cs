@@ -1,0 +1,184 @@
+using Engine;
+using Game;
+using static Game.Global;
+
+namespace Desktop.Tests;
+
+/// <summary>Every skill of the game, used in a battle whose units stand still.</summary>
+public class SkillTests
+{
+    /// <summary>Faster than the game ever runs.</summary>
+    const float Speed = 8;
+
+    /// <summary>Longer than any skill works.</summary>
+    const int Frames = (int)(60 * World.FrameRate / Speed);
+
+    /// <summary>What a skill does, and which skills do it. A skill may stand in several rows.</summary>
+    static readonly (string Change, int[] Skills)[] Rows =
+    [
+        ("foe hurt",
+        [
+            Pasv_Lightning, Actv_TripleLaser, Actv_CarrotBomb, Actv_DeathScythe, Actv_WrathOfGod, Actv_HeadShot, Actv_SurpriseAttack, Actv_SwordWave,
+            Actv_DivineJudge, Actv_FlameExplos, Actv_BoundShot, Actv_FreezShot, Actv_PhotonShot, Actv_PenetBeam, Actv_SpearRetribut, Actv_ElecStorm,
+            Actv_DeclareDeath, Actv_LavaErupt, Actv_Cutting, Actv_Noise, Actv_ContFiring, Actv_ChargeLaser, Actv_Wield, Actv_DeepPoke, Actv_DashMow,
+            Actv_DeathGrip, Actv_SawWave, Actv_DamSwing, Actv_IceBomb, Actv_FlashExplo, Actv_Swing, Actv_FlameAmulet, Actv_CruelWield, Actv_SummDagger,
+            Actv_FireShot, Actv_MagicExplos, Actv_SwordTechnique, Actv_LightningTofu, Actv_DeepAtk, Actv_MonFiring, Actv_DarkStorm, Actv_WhiteSpear,
+            Actv_Ghost, Actv_PoisonSwamp, Actv_ElectSonic, Actv_CollAt1, Actv_CollAt2, Actv_CollAt3, Actv_PhotonShot2, Actv_Basket, Actv_Lady, Actv_Acid,
+            Actv_BeachServe, Actv_TunaRain, Actv_GlassRain, Pasv_TunaGhost, Pasv_TunaLaser, Actv_DishKnock, Actv_LeafAttack, Actv_SearchDestroy,
+            Pasv_SearchDestroyEX, Actv_Supernova, Pasv_SupernovaEX, Actv_Geyser, Actv_SnowWillow, Actv_CamelliaPurse, Actv_Rutabaga, Actv_SurpBox,
+            Actv_Heri, Actv_Volcano, Actv_Thunder, Actv_Tornado, Actv_SwordSummons,
+        ]),
+        ("foe weaker",
+        [
+            Actv_SwordWave, Actv_BoundShot, Actv_FreezShot, Actv_ElecStorm, Actv_Cutting, Actv_DeathGrip, Actv_IceBomb, Actv_Terror, Actv_FireShot,
+            Actv_DarkStorm, Actv_CollAt2, Actv_TunaRain, Actv_CoconutBomb, Actv_BatBlood,
+        ]),
+        ("foe held",
+        [
+            Actv_CarrotBomb, Actv_WrathOfGod, Actv_DivineJudge, Actv_DeclareDeath, Actv_Noise, Actv_CruelWield, Actv_SummDagger, Actv_Ghost, Actv_ElectSonic,
+            Actv_Basket, Actv_DishKnock, Actv_CoconutBomb, Pasv_FrozenTime,
+        ]),
+        ("foe wounded",
+        [
+            Actv_SurpriseAttack, Actv_FlameExplos, Actv_DeepPoke, Actv_SawWave, Actv_FlameAmulet, Actv_MagicExplos, Actv_DeepAtk, Actv_PoisonSwamp, Actv_CollAt3,
+            Actv_Volcano, Actv_SwordSummons,
+        ]),
+        ("foe pushed", [Actv_PenetBeam, Actv_WhiteSpear, Actv_Lady, Pasv_TunaLaser, Actv_Tornado, Actv_SwordSummons]),
+        ("foe killed", [Actv_DarkSwordKill, Actv_Thunder]),
+        ("friend healed",
+        [
+            Actv_FirstAid, Actv_RecoveryLight, Actv_NaturalForce, Actv_VitalSong, Actv_UncleanForce, Actv_VitalSea, Actv_CallAngel, Actv_SustainRecovery,
+            Actv_SustainRecoveryUp, Actv_CollSu1, Actv_CollSu3, Actv_CollTa3, Pasv_Vacance,
+        ]),
+        ("friend back", [Actv_CallAngel, Actv_CollSu2, Pasv_WonderReturn]),
+        ("friend charmed", [Pasv_MagicCocoon]),
+        ("friend shielded",
+        [
+            Actv_HdProtectedBarrier, Actv_ReflectBarrier, Actv_GuardBarrier, Actv_CollTa1, Actv_CollTa2, Actv_CollTa3, Actv_ReflectBarrier2,
+        ]),
+        ("friend stronger",
+        [
+            Actv_UncleanProtect, Actv_ProtectiveBarrier, Actv_VitalSong, Actv_UncleanForce, Actv_VitalSea, Actv_SwordAura, Actv_Throwing, Actv_BayoCharge,
+            Pasv_SeaFreg, Actv_Twilight, Actv_PhysicalUp, Actv_OffrnsePower, Actv_OffenseSpeed,
+            Pasv_SummSun, Pasv_Parfait, // these two let the skill of the other friend go off
+        ]),
+    ];
+
+    static IEnumerable<int> All => Rows.SelectMany(row => row.Skills).Distinct().Order();
+
+    [Test]
+    public void A_skill_does_what_it_should([Values(0, 1)] int side)
+    {
+        List<string> faults = [];
+        foreach (var skill in All)
+        {
+            if (skill >= Actv_Heri && side == 1)
+                continue;
+            var wanted = Rows.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
+            HashSet<string> seen = [];
+            for (var luck = 1; luck == 1 || luck <= 8 && !wanted.IsSubsetOf(seen); luck++) // some only have a chance
+            {
+                var practice = Prepare(side);
+                Chance.Seed(luck);
+                if (skill == Pasv_WonderReturn)
+                    practice.Battle.Own(side).arChar[0].DieChar(-1);
+                var before = new Reading(practice.Battle, side);
+                practice.Use(skill, side);
+                for (var frame = 0; frame < Frames; frame++)
+                {
+                    World.RunFrames(1);
+                    seen.UnionWith(before.Since());
+                }
+                faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name} is never free again"));
+            }
+            if (!wanted.IsSubsetOf(seen))
+                faults.Add($"skill {skill}: not {string.Join(", ", wanted.Except(seen))}; but {string.Join(", ", seen)}");
+        }
+        Assert.That(string.Join("\n", faults), Is.Empty);
+    }
+
+    [Test]
+    public void An_effect_comes_back_from_every_target([Values(0, 1)] int side)
+    {
+        List<string> faults = [];
+        foreach (var skill in All.Where(skill => skill < Actv_Heri))
+        {
+            var practice = Prepare(side);
+            var foes = practice.Battle.Foes(side);
+            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.Base, 2, -1, 99 })
+                for (var times = 0; times < 30; times++) // more than there are effects
+                    practice.Use(skill, side, target);
+            World.RunFrames(Frames);
+            faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name}"));
+        }
+        Assert.That(string.Join("\n", faults), Is.Empty);
+    }
+
+    /// <summary>Each side has a fallen unit in slot 2, and in slot 1 a wounded one that strengthens its friends when its skill is ready, which is not soon.</summary>
+    static Practice Prepare(int side)
+    {
+        World.Reset();
+        Practice practice = new();
+        foreach (var team in new[] { practice.Battle.Own(side), practice.Battle.Foes(side) })
+        {
+            team.arChar[1].SetSkill(-1, 0, 0, Actv_BayoCharge, 1, 1000, iactivereuse: 1000, 0);
+            team.arChar[1].iPType = PTYPE_BACK;
+            team.arChar[1].SetCharHpForce(0.4f);
+            team.arChar[0].SetCharHpForce(0.9f);
+            team.arChar[2].DieChar(-1);
+        }
+        World.RunFrames(2 * World.FrameRate);
+        Clock.Scale = Speed;
+        return practice;
+    }
+
+    static IEnumerable<string> Busy(Practice practice) => practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.Name);
+
+    /// <summary>What has changed on both sides since it was made.</summary>
+    sealed class Reading(BattleMgr battle, int side)
+    {
+        readonly record struct Unit(float Health, float X);
+
+        readonly Unit[] friends = Read(battle.Own(side)), foes = Read(battle.Foes(side));
+        readonly int fallenFriends = battle.Own(side).iDeath.Count, fallenFoes = battle.Foes(side).iDeath.Count;
+
+        static Unit[] Read(Team team) => Array.ConvertAll(team.arChar, unit => new Unit(unit.GetCharHpFloat(), unit.X));
+
+        public IEnumerable<string> Since()
+        {
+            var (own, other) = (battle.Own(side), battle.Foes(side));
+            if (Any(other, foes, (now, then) => now.GetCharHpFloat() < then.Health))
+                yield return "foe hurt";
+            if (Any(other, foes, (now, then) => Sum(now) < 0))
+                yield return "foe weaker";
+            if (Any(other, foes, (now, then) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Stun or eSkillSubEfcType.Silence or eSkillSubEfcType.Frozen)))
+                yield return "foe held";
+            if (Any(other, foes, (now, then) => now.subEfcList.Any(state => state.subEfcType is eSkillSubEfcType.Burn or eSkillSubEfcType.Poison or eSkillSubEfcType.Blood)))
+                yield return "foe wounded";
+            if (Any(other, foes, (now, then) => side == 0 ? now.X > then.X : now.X < then.X))
+                yield return "foe pushed";
+            if (other.iDeath.Count > fallenFoes)
+                yield return "foe killed";
+            if (Any(own, friends, (now, then) => now.GetCharHpFloat() > then.Health))
+                yield return "friend healed";
+            if (own.iDeath.Count < fallenFriends)
+                yield return "friend back";
+            if (Any(own, friends, (now, then) => now.autoReviveList.Count > 0))
+                yield return "friend charmed";
+            if (Any(own, friends, (now, then) => now.protectionList.Count > 0))
+                yield return "friend shielded";
+            if (Any(own, friends, (now, then) => Sum(now) > 0))
+                yield return "friend stronger";
+        }
+
+        static bool Any(Team team, Unit[] before, Func<CharFSM, Unit, bool> has)
+        {
+            foreach (var unit in team.All)
+                if (has(unit, before[unit.iIndex]))
+                    return true;
+            return false;
+        }
+
+        static float Sum(CharFSM unit) => unit.changes.Sum(stat => stat.Sum(change => change.fIncRate));
+    }
+}
