@@ -1,5 +1,3 @@
-using Content.Build;
-using Content.Tables;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -9,19 +7,22 @@ namespace Desktop;
 /// <summary>Pictures of the running window, for people who review a change.</summary>
 static class Pictures
 {
+    static IEnumerable<IEnumerable<Shot>> Areas =>
+    [
+        WidgetShots.All,
+        BattlePictures.All,
+        CoverShots.All,
+        DialogShots.All,
+        BootShots.All,
+        [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
+    ];
+
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
     public static int Draw(string[] said)
     {
-        BuiltIn.Install();
-        Resources.Add(Builder.BuildResources("out/content"));
-        Label.Translate = LocalizationText.GetText;
-        Sprite.UsualAtlas = DataMgr.BuiltIn("Atlas/scene_atlas")?.Atlas("scene_atlas");
-        Gallery.Add(WidgetShots.All);
-        Gallery.Add(BattlePictures.All);
-        Gallery.Add(CoverShots.All);
-        Gallery.Add(DialogShots.All);
-        Gallery.Add(BootShots.All);
-        Gallery.Add(new Shot("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
+        Craft.InstallAll();
+        foreach (var shots in Areas)
+            Gallery.Add(shots);
         var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         Console.WriteLine($"{files.Count} pictures");
         return files.Count > 0 ? 0 : 1;

@@ -1,20 +1,37 @@
 using Content.Tables;
 using Engine;
+using Game;
 
 namespace Desktop;
 
-/// <summary>Joins the layers before the first scene: where files live, which server is asked, what makes sound.</summary>
+/// <summary>Joins the layers: where files live, which server is asked, what makes sound.</summary>
 static class Start
 {
+    /// <summary>Where everything lies that nobody named another place for.</summary>
+    public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Lunavere");
+
+    /// <summary>The player's own: save file, settings, downloads, and the server's players.</summary>
+    public static string Folder { get; private set; } = Home;
+
     public static void Prepare(Options options)
     {
-        var folder = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Lunavere");
-        MakePrivate(folder);
-        Preferences.Open(Path.Combine(folder, "preferences.json"));
+        Folder = options.Data ?? Home;
+        MakePrivate(Folder);
+        Preferences.Open(Path.Combine(Folder, "preferences.json"));
+        (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
         BuiltIn.Install();
-        Game.GameScene.Register();
+        Label.Translate = LocalizationText.GetText;
+        Scenes.Register("Opening", () => new Opening(options));
+        Scenes.Load("Opening");
+    }
+
+    /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
+    public static void Connect(string server)
+    {
+        Settings.Current.GameServer = Settings.Current.ContentServer = server;
+        Services.Connect(server);
     }
 
     /// <summary>The key to the player's account lies in there.</summary>

@@ -166,19 +166,7 @@ static class SceneryPictures
         (new(Lands.Lighthouse, Hour.Night), ["Faro", "Noctra", "Piet", "Oona", "Odeth", "Zurie"]),
     ];
 
-    public static Picture Logo => new("img_logo", 600, 320, canvas =>
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            using var ring = Form.Hexagon(300, 150, 190 + i * 44, 12);
-            canvas.Line(ring, 3 - i, Ink.Down(ring.Bounds, Tone.White.Fade(0.9f - i * 0.25f), Tone.Cyan.Fade(0.1f)));
-        }
-        using var star = Form.Star(300, 96, 60, 14.5f, 4, round: 1);
-        canvas.Blur(star, Tone.Gold, 14);
-        canvas.Fill(star, Ink.Down(star.Bounds, SKColors.White, Tone.C(0xFFE08A)));
-        canvas.Struck("LUNAVERE", 300, 184, 98, Stuff.Gold);
-        canvas.LightLine(300, 252, 480, Tone.Gold);
-    });
+    public static Picture Logo => new("img_logo", GameLogo.Width, GameLogo.Height, GameLogo.Draw);
 
     /// <summary>Summoning: banners and tabs.</summary>
     public static IEnumerable<Picture> Summons =>

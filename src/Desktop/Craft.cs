@@ -1,0 +1,47 @@
+using Content.Build;
+using Content.Tables;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>The game's own art and sound, made on this machine when they are first needed and kept for all its players.</summary>
+static class Craft
+{
+    public static string Folder { get; } = Path.Combine(Start.Home, "content");
+
+    /// <summary>What screens need before anything is downloaded.</summary>
+    public static void MakeBuiltIn(Action<int, int>? progress = null) => builtIn = Builder.BuildResources(Folder, progress);
+
+    static string builtIn = "";
+
+    /// <summary>Lets the screens find it.</summary>
+    public static void Install()
+    {
+        Resources.Add(builtIn);
+        Sprite.UsualAtlas = DataMgr.BuiltIn("Atlas/scene_atlas")?.Atlas("scene_atlas");
+    }
+
+    public static void MakeDownloads(Action<int, int>? progress = null) => Builder.Build(Folder, progress);
+
+    /// <summary>As if a player had downloaded all of it: for pictures without a server.</summary>
+    public static void InstallAll()
+    {
+        BuiltIn.Install();
+        Label.Translate = LocalizationText.GetText;
+        MakeBuiltIn();
+        MakeDownloads();
+        Install();
+        var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
+        Downloads.Folder = kept;
+        foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(kept, "AssetBundles", Path.GetRelativePath(made, file) + ".abpk");
+            if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
+                continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+            File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
+        }
+    }
+}
