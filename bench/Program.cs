@@ -10,6 +10,8 @@ static class Start
             WidgetSpeed.Run();
         else if (args is ["battle"])
             BattleSpeed.Run();
+        else if (args is ["battles", var count])
+            ManyBattles.Run(int.Parse(count));
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
     }

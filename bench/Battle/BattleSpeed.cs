@@ -7,7 +7,8 @@ namespace Bench;
 /// <summary>How fast a full battle runs when nobody looks, and what it costs the collector.</summary>
 static class BattleSpeed
 {
-    const int Warm = 300, Measured = 9000;
+    /// <summary>Frames. The first ones run before the compiler has seen what matters.</summary>
+    const int Warm = 9000, Measured = 90000;
 
     public static void Run()
     {

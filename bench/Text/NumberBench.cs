@@ -54,5 +54,5 @@ public class NumberTextBench
     [Benchmark] public BigInteger MultiplyFloat() => BigInteger.MultiplyFloat(number, 1.25f);
     [Benchmark] public BigInteger MultiplyDouble() => BigInteger.MultiplyDouble(number, 1.25e20);
     [Benchmark] public float DivideToFloat() => BigInteger.DivideToFloat(half, number);
-    [Benchmark] public int[] Left4Info() => BigInteger.Left4Info(number, half);
+    [Benchmark] public (int, int, int, int) Left4Info() => BigInteger.Left4Info(number, half);
 }

@@ -9,11 +9,14 @@ namespace Desktop;
 /// A battle of any mode between random sides of the game's tables, for pictures, tests and measurements. The same seed gives the
 /// same battle.
 /// </summary>
-sealed class Fight : IStageLoop
+sealed partial class Fight : IStageLoop
 {
+    static readonly JsonSystemData Tables = GameTables.SystemData();
+
     /// <summary>Of all stages.</summary>
     static sEnemyData[] enemies = [];
 
+    readonly int seed;
     readonly BigInteger strength;
     int waves;
 
@@ -25,8 +28,10 @@ sealed class Fight : IStageLoop
 
     Fight(int seed, IBattleArt? art)
     {
-        Load();
+        this.seed = seed;
         Chance.Seed(seed);
+        Load();
+        GiveBonuses();
         (Battle.gameMgr, Battle.Art) = (this, art);
         World.Root.Add(Battle);
         View = World.Root.Add(new BattleView(Battle));
@@ -176,20 +181,33 @@ sealed class Fight : IStageLoop
 
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) => Gold += biaddtotal;
 
+    /// <summary>What the player has gathered by then: a little of this and a lot of that.</summary>
+    static void GiveBonuses()
+    {
+        foreach (var insert in (Func<float, int>[])
+                 [
+                     AAtkMgr.Instance.InsertAbilAdd, ADefMgr.Instance.InsertAbilAdd, AHpMgr.Instance.InsertAbilAdd, CRateMgr.Instance.InsertAbilAdd,
+                     CPowMgr.Instance.InsertAbilAdd, ARateMgr.Instance.InsertAbilAdd, ATimeMgr.Instance.InsertAbilAdd, AMovMgr.Instance.InsertAbilAdd,
+                     ARangeMgr.Instance.InsertAbilAdd, SRTimeMgr.Instance.InsertAbilAdd, AcPowMgr.Instance.InsertAbilAdd, MHpMgr.Instance.InsertAbilAdd,
+                 ])
+            insert(Chance.Range(0, 2) * Chance.Range(0f, 2f));
+    }
+
+    /// <summary>The roster anew for each battle: the one before has changed it.</summary>
     internal static void Load()
     {
+        DataMgr.ResetAllValuemgr();
+        DataMgr.LoadBaseCharData(Tables.charDatas!);
+        foreach (var hero in DataMgr.charDataList!)
+            hero.PasvLevel = hero.ActvLevel = Chance.Range(1, 11);
         if (enemies.Length > 0)
             return;
         BuiltIn.Install();
-        var tables = GameTables.SystemData();
-        DataMgr.LoadBaseCharData(tables.charDatas!);
-        DataMgr.LoadBaseSkillData(tables.skillDatas!);
-        DataMgr.LoadBasePlayerSkillData(tables.playerSkillDatas!);
-        DataMgr.LoadBaseEnemyData(tables.enemyDatas!);
-        DataMgr.LoadBaseDgEnemyData(tables.dgEnemyDatas!);
-        DataMgr.LoadBaseBossEnemyData(tables.bossEnemyDatas!);
-        foreach (var hero in DataMgr.charDataList!)
-            hero.PasvLevel = hero.ActvLevel = 1;
+        DataMgr.LoadBaseSkillData(Tables.skillDatas!);
+        DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
+        DataMgr.LoadBaseEnemyData(Tables.enemyDatas!);
+        DataMgr.LoadBaseDgEnemyData(Tables.dgEnemyDatas!);
+        DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!);
         enemies = [.. DataMgr.sEnemyList.SelectMany(group => (IEnumerable<sEnemyData>)[.. group.Normals, .. group.Middles, .. group.Boss])];
     }
 }

@@ -31,8 +31,8 @@ public class FollowTarget : Component
             return;
         var point = camera.ToScreen(target.WorldPosition + Offset);
         var isSeen = !HidesOutside || camera.Contains(camera.ToLocal(point));
-        foreach (var child in Node.Children)
-            child.Active = isSeen;
+        for (var i = 0; i < Node.Children.Count; i++)
+            Node.Children[i].Active = isSeen;
         if (!isSeen)
             return;
         Node.WorldPosition = OwnCamera?.FromScreen(point) ?? point;

@@ -42,6 +42,8 @@ public sealed partial class BigInteger
     /// <summary>One division does for both parts: times the whole part it leaves no rest.</summary>
     BigInteger Times(Number whole, int rest, int parts, bool negative)
     {
+        if (rest == 0 && whole.IsOne && !negative)
+            return this; // most rates in battle change nothing
         var product = rest == 0 ? value * whole : value * (whole * parts + rest) / parts;
         return new(negative ? -product : product);
     }
@@ -64,7 +66,7 @@ public sealed partial class BigInteger
     /// What the damage formula compares: the leading digits of both numbers on a common scale, each followed by the number's count of digits.
     /// A number too small to count against the other is 0 with no digits.
     /// </summary>
-    public static int[] Left4Info(BigInteger bileft, BigInteger biright)
+    public static (int Left, int LeftDigits, int Right, int RightDigits) Left4Info(BigInteger bileft, BigInteger biright)
     {
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
@@ -76,9 +78,9 @@ public sealed partial class BigInteger
         else if (gap > 5)
             leftLead = 0;
         return
-        [
+        (
             leftLead * bileft.value.Sign, leftLead == 0 ? 0 : leftCount,
-            rightLead * biright.value.Sign, rightLead == 0 ? 0 : rightCount,
-        ];
+            rightLead * biright.value.Sign, rightLead == 0 ? 0 : rightCount
+        );
     }
 }

@@ -185,6 +185,6 @@ public class BigIntegerTests
     [TestCase(0, 12345, 0, 0, 12345, 5)]
     [TestCase(1234, 56, 1234, 4, 56, 2)]
     [TestCase(0, 0, 0, 0, 0, 0)]
-    public void LeadingDigitsStandOnOneScale(int left, int right, params int[] info)
-        => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo(info));
+    public void LeadingDigitsStandOnOneScale(int left, int right, int lead, int digits, int otherLead, int otherDigits)
+        => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo((lead, digits, otherLead, otherDigits)));
 }

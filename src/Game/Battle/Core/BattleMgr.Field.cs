@@ -69,8 +69,6 @@ public partial class BattleMgr
             };
             var bar = unit.hpBar;
             (bar.Node.Name, bar.Node.Active, bar.Target) = ($"{name}Hp_{slot:00}", false, unit.GetHpTrf());
-            if (isBase)
-                unit.Position = new(team == friendly ? FPOS_LEFT_X : FPOS_RIGHT_X, FPOS_SPAWN_Y, FPOS_SPAWN_Y);
             Field.Units.Add(unit);
             trfHpBarVisible.Add(bar.Node);
         }

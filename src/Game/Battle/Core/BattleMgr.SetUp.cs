@@ -17,6 +17,9 @@ public partial class BattleMgr
     /// <summary>Slots of each side in the arena.</summary>
     const int ArenaSlots = 8;
 
+    /// <summary>How far off a base is that takes no part. Skills without a target strike there, and must meet nobody.</summary>
+    const float FarOff = 100;
+
     /// <summary>From one boss of a later wave to the next.</summary>
     const float BossDistance = 0.5f;
 
@@ -144,9 +147,12 @@ public partial class BattleMgr
                 Dress(team, unit, outfit, ahead + BossDistance * (slot + 1));
             yield return null;
         }
-        Undress(team.arChar[team.Base]);
+        var gate = team.arChar[team.Base];
+        Undress(gate);
+        var x = spawn == null ? FarOff : FPOS_RIGHT_X;
+        gate.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));
         if (spawn != null)
-            DressBase(team, team.arChar[team.Base], spawn);
+            DressBase(team, gate, spawn);
         yield return null;
     }
 

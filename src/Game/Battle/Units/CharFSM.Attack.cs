@@ -20,15 +20,19 @@ public partial class CharFSM
     void AttackFire()
     {
         if (state == eState.Skill)
+        {
             SkillFire();
+            return;
+        }
         if (state != eState.Attack)
             return;
         asAttack.Play();
         if (passive.Held == Global.Pasv_PenetForce)
             fAddDamPsv = Pierce(passive);
-        var extra = fAddDamPsv + (kanoPassive.Held == Global.Pasv_PenetForce ? Pierce(kanoPassive) : 0);
+        if (kanoPassive.Held == Global.Pasv_PenetForce)
+            fAddDamPsv += Pierce(kanoPassive); // grows from hit to hit
         for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
-            battleMgr.FireBullet(iBulletType, Blow(extra > 0 ? Times(biAtkNormal, 1 + extra) : biAtkNormal), iTargetIndex);
+            battleMgr.FireBullet(iBulletType, Blow(fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal), iTargetIndex);
 
         var isAlive = HasTarget;
         if (!isAlive)

@@ -107,7 +107,7 @@ public partial class CharFSM
                 foreach (var pasv in passives)
                     if (pasv.Held == Global.Pasv_SearchDestroyEX)
                         power *= pasv.Values.F0;
-                battleMgr.UseSkill(power > 1 ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = power });
+                battleMgr.UseSkill(power > 1 ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = Math.Max(power, 1) });
                 break;
             case Global.Actv_Supernova:
                 battleMgr.UseSkill(Holds(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);

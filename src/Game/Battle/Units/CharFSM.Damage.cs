@@ -115,7 +115,8 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
-                    Answer(Times(damage, skill.Values.F1));
+                    // This one is exact in the arena too.
+                    Answer(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCool:
                     Restart(skill);

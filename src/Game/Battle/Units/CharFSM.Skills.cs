@@ -80,23 +80,22 @@ public partial class CharFSM
             return;
         marks.Add(Cause.Cooldown, iskillindex);
         // A skill that goes off in here can start another cooldown, which must stay whole.
-        var isPassiveRunning = !passive.IsCool;
-        foreach (var slot in actives)
-            if (bforce || !slot.IsUncut)
-                Shorten(slot, fdectime);
-        if (isPassiveRunning)
-            Shorten(passive, fdectime);
-        Shorten(kanoPassive, fdectime);
+        Span<bool> runs = stackalloc bool[slots.Length];
+        for (var i = 0; i < slots.Length; i++)
+            runs[i] = !slots[i].IsCool && (bforce || !slots[i].IsUncut);
+        for (var i = 0; i < slots.Length; i++)
+            if (runs[i])
+                Shorten(slots[i], fdectime);
     }
 
+    /// <summary>An active skill that is ready by that goes off at once; a passive one waits for its occasion.</summary>
     void Shorten(SkillSlot slot, float time)
     {
-        if (slot.iSkill < 0 || slot.IsCool)
-            return;
         slot.fReuseTick = Math.Max(slot.fReuseTick - time, 0);
-        slot.bAvail = slot.IsCool;
-        ReportTime(slot);
-        CheckSkill(slot);
+        if (slot.IsCool && actives.Contains(slot))
+            Ready(slot);
+        else
+            ReportTime(slot);
     }
 
     void ResetCooldowns(bool all)
@@ -104,13 +103,13 @@ public partial class CharFSM
         RestartLate();
         if (!all)
             return;
-        if (!kanoActive.StartsLate)
-            Restart(kanoActive);
         if (active.iSkill == Global.Actv_DashMow)
             (active.fReuseTick, active.bAvail) = (0, true);
         else if (!active.StartsLate)
             (active.fReuseTick, active.bAvail) = (0.5f * active.fReuseTime, false);
         ReportTime(active);
+        if (!kanoActive.StartsLate)
+            Restart(kanoActive);
     }
 
     void RestartLate()

@@ -31,8 +31,8 @@ public sealed partial class CharFSM : FSMBase
     {
         (battleMgr, iTeam, iIndex) = (battle, team, slot);
         hpBar = HpBar.Make(team);
-        slots = [active, passive, kanoActive, kanoPassive];
         (actives, passives) = ([active, kanoActive], [passive, kanoPassive]);
+        slots = [.. actives, .. passives];
         marks = new(this, battle);
         Add(trfRig);
         trfRig.Attach(animator);

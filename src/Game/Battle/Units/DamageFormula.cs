@@ -17,8 +17,7 @@ static class DamageFormula
 
     static BigInteger Calc(BigInteger biatk, BigInteger bidef)
     {
-        if (BigInteger.Left4Info(biatk, bidef) is not [var atk, var atkDigits, var def, var defDigits])
-            return 1;
+        var (atk, atkDigits, def, defDigits) = BigInteger.Left4Info(biatk, bidef);
         if (atkDigits == defDigits && atk == def)
             return biatk / 2;
         if (biatk >= bidef)

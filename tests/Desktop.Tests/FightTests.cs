@@ -1,0 +1,31 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests;
+
+/// <summary>Random parties with random bonuses against random enemies, in all modes.</summary>
+public class FightTests
+{
+    [Test]
+    public void Every_battle_ends_and_its_counts_agree()
+    {
+        List<bool?> ends = [];
+        for (var seed = 0; seed < 300; seed++)
+            ends.Add(Fight.Whole(seed).Won);
+        Assert.That(ends, Does.Contain(true).And.Contain(false), "both sides can win");
+    }
+
+    [Test]
+    public void The_same_seed_gives_the_same_battle([Values] BattleMode mode)
+    {
+        Assert.That(Story(7), Is.EqualTo(Story(7)).And.Not.EqualTo(Story(8)));
+
+        string Story(int seed)
+        {
+            World.Reset();
+            var fight = Fight.Begin(seed, mode);
+            World.RunFrames(40 * World.FrameRate);
+            return string.Join(" ", fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}"));
+        }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Game.Tests.Battle;
+
+/// <summary>What works on a unit for a time, counted in ticks of 0.2 seconds.</summary>
+public class LastingTests
+{
+    Arrangement duel = null!;
+    CharFSM unit = null!;
+
+    [SetUp]
+    public void Begin() => Meet();
+
+    void Meet(Action<sCharData>? change = null)
+    {
+        duel = Arrangement.Duel(change);
+        unit = duel.Friends.arChar[0];
+    }
+
+    long Lost => 10000 - BigInteger.ToInt64(unit.GetCharHpBattle());
+
+    void Suffer(Global.eSkillSubEfcType type, float seconds, int damage = 0)
+        => duel.Battle.SetTargetSubEfc(new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, damage), 0, type, 100, seconds, -1);
+
+    [Test]
+    public void Burns_hurt_once_a_second_each_by_itself()
+    {
+        Suffer(Global.eSkillSubEfcType.Burn, 0.5f, 7);
+        Suffer(Global.eSkillSubEfcType.Burn, 3, 100);
+        Suffer(Global.eSkillSubEfcType.Poison, 2, 10);
+        foreach (var lost in new[] { 110, 220, 320, 320 })
+        {
+            Arrangement.Wait(1);
+            Assert.That(Lost, Is.EqualTo(lost));
+        }
+    }
+
+    [Test]
+    public void It_can_act_again_when_the_last_stun_and_the_ice_are_over()
+    {
+        Suffer(Global.eSkillSubEfcType.Stun, 1);
+        Suffer(Global.eSkillSubEfcType.Frozen, 2);
+        Arrangement.Wait(1.5f);
+        Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Stun));
+        Arrangement.Wait(0.7f);
+        Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
+    }
+
+    [Test]
+    public void Equal_changes_add_up_and_end_one_by_one()
+    {
+        unit.IncAtk(0.2f, 1, Global.Actv_SwordAura);
+        unit.IncAtk(0.2f, 3, Global.Actv_SwordAura);
+        unit.IncAtk(-0.1f, 3, -1);
+        foreach (var attack in new[] { 1300, 1100, 1000 })
+        {
+            Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
+            Arrangement.Wait(1.8f);
+        }
+    }
+
+    [Test]
+    public void A_heal_acts_at_once_and_then_each_second()
+    {
+        unit.SetCharHpForce(0.2f);
+        unit.AutoIncHp(0.1f, 5, Global.Actv_SustainRecovery);
+        Assert.That(Lost, Is.EqualTo(7000));
+        Arrangement.Wait(9);
+        Assert.That(Lost, Is.EqualTo(3000));
+    }
+
+    [Test]
+    public void More_health_keeps_its_share()
+    {
+        unit.SetCharHpForce(0.5f);
+        unit.IncHP(1, 1, -1);
+        Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)10000));
+        Arrangement.Wait(1.5f);
+        Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)5000));
+    }
+
+    [Test]
+    public void A_charm_brings_it_back_once()
+    {
+        unit.AutoRevive(0.3f, 60, false, -1);
+        foreach (var (health, friends) in new[] { (0.3f, 2), (0, 1) })
+        {
+            unit.DieChar(-1);
+            Assert.That((unit.Stands, duel.Friends.iCnt), Is.EqualTo((false, 1)));
+            Arrangement.Wait(2);
+            Assert.That((unit.GetCharHpFloat(), duel.Friends.iCnt), Is.EqualTo((health, friends)));
+        }
+    }
+
+    [TestCase(Global.Actv_TripleLaser, 5, TestName = "A skill begins with half of its cooldown")]
+    [TestCase(Global.Actv_Acid, 10, TestName = "The strongest with all of it")]
+    public void Cooldowns_at_the_start(int skill, int seconds)
+    {
+        Meet(row =>
+        {
+            row.ActiveSkill = skill;
+            Arrangement.Skill(skill, i0: 1, reuse: 10, type: 1);
+        });
+        Assert.That(unit.GetReuseActive(), Is.EqualTo(seconds));
+    }
+
+    [Test]
+    public void A_shorter_cooldown_lets_active_skills_go_off_and_passive_ones_wait()
+    {
+        Meet(row =>
+        {
+            (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, 30);
+            Arrangement.Skill(Global.Pasv_Picnic, reuse: 20);
+            Arrangement.Skill(Global.Actv_TripleLaser, reuse: 20, type: 1);
+        });
+        unit.DecActiveReuseTime(3, false, false, -1);
+        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((false, 7)));
+        unit.DecActiveReuseTime(99, false, false, -1);
+        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "cast once, and its new cooldown is whole");
+    }
+
+    /// <summary>Two passive skills of a group add up at the start; from the first change on only the partner's counts.</summary>
+    [Test]
+    public void Own_and_partners_passive_of_one_group()
+    {
+        Meet(row =>
+        {
+            (row.PassiveSkill, row.KanoSkill) = (Global.Pasv_StrAttack, Global.Pasv_Hatred);
+            Arrangement.Skill(Global.Pasv_StrAttack, f0: 0.1f);
+            Arrangement.Skill(Global.Pasv_Hatred, f0: 0.15f);
+        });
+        Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1150));
+        unit.SetKanoSkillLv(0);
+        unit.UpdateCharAtk();
+        Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1100));
+    }
+}

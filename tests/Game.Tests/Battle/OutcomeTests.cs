@@ -1,0 +1,36 @@
+namespace Game.Tests.Battle;
+
+/// <summary>Who has won, and what each death brings.</summary>
+public class OutcomeTests
+{
+    const int FriendlyBase = 8, EnemyBase = 19;
+
+    [TestCase("won", EnemyBase, -1)]
+    [TestCase("lost", -1, FriendlyBase)]
+    [TestCase("lost", 0, 0, TestName = "Only the bases are left")]
+    public void A_stage_ends_with_a_base(string end, int foe, int friend)
+    {
+        var duel = Arrangement.Duel();
+        if (foe >= 0)
+            duel.Foes.arChar[foe].DieChar(-1);
+        Assert.That(duel.Ends, Is.Empty);
+        if (friend >= 0)
+            duel.Friends.arChar[friend].DieChar(-1);
+        Arrangement.Wait(2);
+        Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
+        Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "whoever falls with its base pays too");
+    }
+
+    [Test]
+    public void A_side_grows_with_those_who_strengthen_it()
+    {
+        Arrangement stage = new();
+        Arrangement.Skill(Global.Pasv_ForceImpr, f0: 0.1f);
+        foreach (var row in Arrangement.Party(5))
+            (row.CurAtk, row.MoveSpd, row.PasvLevel, row.PassiveSkill) = (1000, 0, 1, row.ID is 100 or 102 ? Global.Pasv_ForceImpr : -1);
+        stage.Stage(5, Arrangement.Foe());
+        Arrangement.Wait(5);
+        // Both count times five, for those who come after them.
+        Assert.That(stage.Friends.arChar[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
+    }
+}

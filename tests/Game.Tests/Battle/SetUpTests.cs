@@ -1,0 +1,111 @@
+using Engine;
+
+namespace Game.Tests.Battle;
+
+/// <summary>Who stands where, and in what order they come in.</summary>
+public class SetUpTests
+{
+    [Test]
+    public void One_unit_of_each_side_comes_in_each_second()
+    {
+        var stage = new Arrangement().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Arrangement.Foe())]);
+        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((1, 1)), "the bases count");
+        for (var seconds = 1; seconds <= 5; seconds++)
+        {
+            Assert.That(Arrangement.OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
+            World.RunFrames(seconds == 1 ? 1 : 30);
+            Assert.That(Arrangement.OnField(stage.Friends), Has.Length.EqualTo(Math.Min(seconds, 3)));
+            Assert.That(Arrangement.OnField(stage.Foes), Has.Length.EqualTo(seconds));
+        }
+        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((4, 6)));
+        Assert.That(stage.Friends.arIPosMax, Is.EqualTo(new[] { 1, 1, 1 }));
+    }
+
+    [Test]
+    public void Swords_come_before_guns_and_common_monsters_before_bosses()
+    {
+        var stage = new Arrangement().Stage(4, Arrangement.Foe(rank: 3), Arrangement.Foe(rank: 1), Arrangement.Foe(rank: 0));
+        List<int> friends = [], foes = [];
+        for (var i = 0; i < 4; i++)
+        {
+            Arrangement.Wait(1);
+            friends.AddRange(Arrangement.OnField(stage.Friends).Except(friends));
+            foes.AddRange(Arrangement.OnField(stage.Foes).Except(foes));
+        }
+        Assert.That(friends.Select(slot => slot % 2), Is.Ordered);
+        Assert.That(foes, Is.EqualTo(new[] { 2, 1, 0 }));
+    }
+
+    [Test]
+    public void The_front_and_the_back_of_a_dungeon_take_turns()
+    {
+        var dungeon = new Arrangement();
+        dungeon.Battle.SetBattleDg(Arrangement.Party(2), [Arrangement.Foe(place: 0), Arrangement.Foe(place: 0), Arrangement.Foe(place: 2)], Arrangement.Foe(), Arrangement.Foe(), false, true);
+        List<int> order = [];
+        while (order.Count < 3 && Clock.Time < 20)
+        {
+            World.RunFrames(1);
+            order.AddRange(Arrangement.OnField(dungeon.Foes).Except(order));
+        }
+        Assert.That(order[1], Is.EqualTo(2));
+    }
+
+    [Test]
+    public void The_arena_stands_in_formation_with_gaps_for_empty_places()
+    {
+        Arrangement arena = new();
+        sBattleCharInfo Saved(int slot) => slot is 3 or 6 ? new() : new() { ID = 100 + slot, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurDef = 1, CurHp = 500 };
+        sBattleCharInfo[] party = [.. Enumerable.Range(0, 8).Select(Saved)];
+        arena.Finish(arena.Battle.SetBattlePvp(party, party));
+        Assert.That(Arrangement.OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
+        Assert.That(arena.Foes.iCnt, Is.EqualTo(6));
+        Assert.That(arena.Foes.arChar[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(0.8f, 0.06f, 0.06f)));
+        Assert.That(arena.Friends.arChar[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-0.6f, 0.06f, 0.06f)));
+        arena.Finish(arena.Battle.StartBattlePvp());
+        Assert.That(arena.Battle.bBattle);
+    }
+
+    [Test]
+    public void Who_fell_in_the_last_stage_of_the_special_dungeon_stays_out()
+    {
+        Arrangement run = new();
+        sEnemyData Member(int id, float health)
+        {
+            var member = Arrangement.Foe();
+            (member.ID, member.fCurHp) = (id, health);
+            return member;
+        }
+        run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], false, false, true);
+        Arrangement.Wait(4);
+        Assert.That(Arrangement.OnField(run.Friends), Is.EqualTo(new[] { 1 }));
+        Assert.That((run.Friends.iCnt, run.Foes.iCnt), Is.EqualTo((1, 1)));
+        Assert.That(run.Friends.arChar[1].GetCharHpFloat(), Is.EqualTo(0.5f));
+    }
+
+    [Test]
+    public void The_next_bosses_wait_to_the_right_of_the_fight()
+    {
+        Arrangement challenge = new();
+        challenge.Finish(challenge.Battle.SetBattleChallenge(Arrangement.Party(3), [Arrangement.Foe(2, health: 1)], false));
+        while (challenge.Ends.Count == 0 && Clock.Time < 60)
+            World.RunFrames(1);
+        Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
+        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Arrangement.Foe(2), Arrangement.Foe(2), Arrangement.Foe(2)]));
+        var places = challenge.Foes.arChar[..3].Select(unit => unit.GetPosition().X).ToArray();
+        Assert.That(places[1] - places[0], Is.EqualTo(0.5f).Within(0.001f));
+        Assert.That(places[2] - places[1], Is.EqualTo(0.5f).Within(0.001f));
+        Assert.That(Arrangement.OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
+    }
+
+    [Test]
+    public void A_set_up_that_comes_while_another_runs_changes_nothing()
+    {
+        Arrangement stage = new();
+        DataMgr.iCharBattleList = [0, 1];
+        var first = stage.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), true);
+        World.RunFrames(3);
+        Assert.That(stage.Battle.SetBattle([], Arrangement.Foe(), Arrangement.Foe(), true).IsDone);
+        stage.Finish(first);
+        Assert.That((stage.Battle.bBattle, stage.Foes.iCurMax), Is.EqualTo((true, 1)));
+    }
+}
