@@ -99,6 +99,7 @@ sealed partial class Fight : IStageLoop
         {
             var hero = left[Chance.Range(0, left.Count)];
             (hero.CurAtk, hero.CurDef, hero.CurHp) = (hero.BaseAtk * strength, hero.BaseDef * strength, hero.BaseHp * strength);
+            (hero.PasvLevel, hero.ActvLevel) = (Chance.Range(1, 11), Chance.Range(1, 11));
             left.Remove(hero);
             party.Add(hero);
         }
@@ -199,7 +200,7 @@ sealed partial class Fight : IStageLoop
         DataMgr.ResetAllValuemgr();
         DataMgr.LoadBaseCharData(Tables.charDatas!);
         foreach (var hero in DataMgr.charDataList!)
-            hero.PasvLevel = hero.ActvLevel = Chance.Range(1, 11);
+            hero.PasvLevel = hero.ActvLevel = 1;
         if (enemies.Length > 0)
             return;
         BuiltIn.Install();
