@@ -15,7 +15,11 @@ static class BattlePictures
         Shot("stage", 1, BattleMode.Stage, "glow_desert", 12),
     ];
 
-    static Shot Shot(string name, int seed, BattleMode mode, string land, float second) => new("battle/" + name, () =>
+    static Shot Shot(string name, int seed, BattleMode mode, string land, float second)
+        => new("battle/" + name, () => View(seed, mode, land, second), 720, 548);
+
+    /// <summary>A battle that has run for a while.</summary>
+    public static BattleView View(int seed, BattleMode mode, string land, float second)
     {
         var fight = Fight.Begin(seed, mode, Art);
         var ground = new Bundle(Bundle.Pack(Files["bg/" + land].Draw()));
@@ -24,5 +28,5 @@ static class BattlePictures
         while (Clock.Time < second)
             World.RunFrames(1);
         return fight.View;
-    }, 720, 548);
+    }
 }

@@ -11,6 +11,7 @@ static class Pictures
     [
         WidgetShots.All,
         BattlePictures.All,
+        StagePictures.All,
         CoverShots.All,
         DialogShots.All,
         BootShots.All,

@@ -61,5 +61,6 @@ public partial class DataMgr
             bgm.Return(strname);
     }
 
+    public bool HaveAssetBGM(string strname) => bgm.Has(strname);
     public void CheckAssetBGM() => bgm.Sweep();
 }

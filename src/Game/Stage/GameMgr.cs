@@ -2,13 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The stage loop, and the one door through which goods come in.</summary>
-public partial class GameMgr : Node
+/// <summary>
+/// The stage loop: prepares one battle after another, decides what follows from each, and lends the field to the other modes. All
+/// goods come in through it. This file holds what its parts share.
+/// </summary>
+public partial class GameMgr : Node, IStageLoop
 {
+    readonly BattleMgr battleMgr;
+
+    public GameMgr(BattleMgr battle)
+    {
+        (Name, battleMgr) = (nameof(GameMgr), battle);
+        battle.gameMgr = this;
+    }
+
     public static GameMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>What lies over the battle view: signs of the stage, covers, doors. It is hidden together with the view.</summary>
-    public Node Hud { get; } = new() { Name = "StageHud", Top = 0, Left = 0, Right = 0, Height = 548 };
+    /// <summary>What lies over the battle view: signs of the stage, cover, doors. It is hidden together with the view.</summary>
+    public StageHud Hud { get; } = new();
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
@@ -21,13 +32,45 @@ public partial class GameMgr : Node
     /// <summary>The last stage of the furthest world is won.</summary>
     public static bool SIsEpLastStageClear => curMgr is { bEpLastStageClear: true };
 
-    public bool IsSpJoining { get; set; }
+    /// <summary>The next battle is being prepared. What the last one still reports changes nothing.</summary>
+    public bool bStageChange { get; private set; } = true;
+
+    public bool IsSpJoining { get; private set; }
     public bool bEpLastStageClear { get; set; }
 
-    public static void SAddGold(BigInteger bigold) => curMgr?.AddGold(bigold);
+    /// <summary>Who holds the field.</summary>
+    public BattleMode Mode { get; private set; }
+    public bool bEvDungeon { get; private set; }
 
-    partial void AddGold(BigInteger bigold);
-    partial void Localization();
-    partial void OfflineBattle(long totalsec);
-    partial void SetScenarioInfo();
+    static bool IsHome => GameUIMgr.SIsIndex;
+    static sPlayData Player => DataMgr.playData;
+    static JsonWorldmapData World => DataMgr.worldDataList![Player.CurWorldmap - 1];
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        subscribedList.Clear();
+    }
+
+    protected override void OnStarted()
+    {
+        GameUIMgr.SSetGoodsBar();
+        Localization();
+        SetScenarioInfo();
+        Run(FirstStage());
+    }
+
+    protected override void OnFrame()
+    {
+        if (bStageBoss)
+            Hud.BossHealth = battleMgr.GetBossHp();
+    }
+
+    protected override void OnHidden()
+    {
+        DataMgr.Instance.UnloadAssetBG(strBG);
+        strBG = "";
+    }
+
+    void Localization() => Hud.ShowBest(Player.StageBest);
 }

@@ -12,7 +12,7 @@ public static class GameScene
     public static GameUIMgr Make()
     {
         BattleMgr battle = new();
-        GameMgr stage = new();
+        GameMgr stage = new(battle);
         return new()
         {
             Managers =

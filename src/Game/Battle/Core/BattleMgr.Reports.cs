@@ -46,6 +46,15 @@ public partial class BattleMgr
             PvpMgr.SUpdateTeamHp(TEAM_ENEMY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
     }
 
+    /// <summary>The share of health that the boss has left; all of it until it comes in.</summary>
+    public float GetBossHp()
+    {
+        foreach (var unit in enemy.arChar.AsSpan(0, enemy.iCurMax))
+            if (unit.iMType >= Global.MTYPE_Boss)
+                return unit.GetCharHpFloat();
+        return 0;
+    }
+
     /// <summary>A unit of <paramref name="iteam"/> took damage from slot <paramref name="ifrom"/> of the other side.</summary>
     public virtual void AddDeal(int iteam, int ifrom, BigInteger bideal)
     {

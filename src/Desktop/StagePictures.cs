@@ -1,0 +1,66 @@
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>The signs over the battle in all their states.</summary>
+static class StagePictures
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot("new", BattleMode.Stage, "glow_desert", hud =>
+        {
+            hud.ShowStage(1, 128, 128, isNew: true, isBoss: false);
+            hud.ShowStory(200);
+        }),
+        Shot("known", BattleMode.Stage, "snow_field", hud =>
+        {
+            hud.ShowStage(7, 4310, 12840, isNew: false, isBoss: false);
+            hud.ShowStoryOver();
+        }),
+        Shot("boss", BattleMode.Stage, "forest", hud =>
+        {
+            hud.ShowStage(3, 1200, 1199, isNew: true, isBoss: true);
+            hud.BossHealth = 0.62f;
+        }),
+        Shot("banner", BattleMode.Stage, "forest", hud =>
+        {
+            hud.ShowStage(3, 1200, 1199, isNew: false, isBoss: true);
+            hud.ShowBoss();
+        }),
+        Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
+        Shot("changing", BattleMode.Stage, "glow_desert", hud =>
+        {
+            hud.CoverAtOnce();
+            hud.ShowStage(1, 129, 129, isNew: true, isBoss: false);
+        }),
+        Shot("door", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoor.Close()),
+        Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoorViolet.Close()),
+    ];
+
+    static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show) => new("stage/" + name, () =>
+    {
+        Node screen = new() { Fill = 0, Children = [BattlePictures.View(1, mode, land, 12), new Later(show)] };
+        return screen;
+    }, 720, 548);
+
+    /// <summary>What moves begins when all is in the scene.</summary>
+    sealed class Later : Node
+    {
+        readonly StageHud hud = new();
+        readonly Action<StageHud> show;
+
+        public Later(Action<StageHud> show)
+        {
+            (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+            this.show = show;
+            Add(hud);
+        }
+
+        protected override void OnStarted()
+        {
+            hud.Uncover();
+            show(hud);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Rushes in, stays just long enough to be read, and rushes on.</summary>
+sealed class BossBanner : Node
+{
+    const float Way = 760, Level = 16, Seconds = 1.7f;
+
+    public BossBanner()
+    {
+        (Name, Width, Height) = (nameof(BossBanner), 720, 92);
+        Children =
+        [
+            new Sprite { Fill = 0, Art = DrawBand },
+            new Row
+            {
+                Gap = 18,
+                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Tone.White, Tone.Blush), Room = 400 }],
+            },
+        ];
+        Attach(new TweenPosition { From = new(Way, Level, 0), To = new(-Way, Level, 0), Duration = Seconds, Curve = Rush, WhenShown = true, OnEnd = () => Active = false });
+    }
+
+    /// <summary>Half of the way in a moment, the middle slowly, and the other half.</summary>
+    static float Rush(float share) => share switch
+    {
+        < 0.2f => 0.48f * Ease.Out(share / 0.2f),
+        > 0.82f => 0.52f + 0.48f * Ease.In((share - 0.82f) / 0.18f),
+        _ => 0.48f + 0.04f * (share - 0.2f) / 0.62f,
+    };
+
+    static void DrawBand(SKCanvas canvas, SKRect r)
+    {
+        canvas.Fill(r, Ink.Across(r, Tone.Wine.Fade(0), Tone.Wine.Fade(0.92f), Tone.Abyss.Fade(0.92f), Tone.Wine.Fade(0.92f), Tone.Wine.Fade(0)));
+        foreach (var y in new[] { r.Top, r.Bottom - 3 })
+            canvas.Fill(new SKRect(r.Left, y, r.Right, y + 3), Ink.Across(r, Tone.Alarm.Fade(0), Tone.Alarm, Tone.Alarm.Fade(0)));
+    }
+}

@@ -1,0 +1,70 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Two wings that close over the battle while another one is prepared, with a lantern where they meet. It runs on real time.</summary>
+public sealed class Door : Node
+{
+    const float CloseSeconds = 0.35f, OpenSeconds = 0.8f;
+
+    readonly TweenPosition[] wings;
+
+    public Door(SKColor wood, SKColor light)
+    {
+        (Name, Active, Clips) = (nameof(Door), false, true);
+        Left = Right = Top = Bottom = 0;
+        wings = [Wing(-1), Wing(1)];
+
+        TweenPosition Wing(int side)
+        {
+            var wing = Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
+            return wing.Attach(new TweenPosition { From = new(side * 560, 0, 0), To = new(side * 180, 0, 0), Duration = CloseSeconds });
+        }
+    }
+
+    public Wait Close()
+    {
+        Active = true;
+        foreach (var wing in wings)
+        {
+            (wing.Duration, wing.Curve, wing.OnEnd) = (CloseSeconds, Ease.In, null);
+            wing.Replay();
+        }
+        return new WaitForRealSeconds(CloseSeconds);
+    }
+
+    public Wait Open()
+    {
+        foreach (var wing in wings)
+        {
+            (wing.Duration, wing.Curve, wing.OnEnd) = (OpenSeconds, Ease.Both, () => Active = false);
+            wing.PlayBack();
+        }
+        return new WaitForRealSeconds(OpenSeconds);
+    }
+
+    static void DrawWing(SKCanvas canvas, SKRect r, int side, SKColor wood, SKColor light)
+    {
+        var (dark, inner) = (wood.Darker(0.55f), side < 0 ? r.Right : r.Left);
+        canvas.Fill(r, Ink.Across(r, side < 0 ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
+        for (var x = r.Left + 60; x < r.Right; x += 60)
+            canvas.Fill(new SKRect(x - 2, r.Top, x + 2, r.Bottom), Tone.Abyss.Fade(0.45f));
+        foreach (var y in new[] { r.Top + 70, r.Bottom - 110 })
+        {
+            SKRect band = new(r.Left, y, r.Right, y + 40);
+            canvas.Fill(band, Ink.Down(band, wood.Lighter(0.25f), wood.Darker(0.4f)));
+            for (var x = r.Left + 30; x < r.Right; x += 60)
+                canvas.Fill(Form.Hexagon(x, band.MidY, 16, 2), light.Darker(0.2f));
+        }
+        canvas.Glow(inner, r.MidY, 230, light, 0.6f);
+        using var lantern = Form.Hexagon(inner, r.MidY, 170, 10);
+        canvas.Save();
+        canvas.ClipRect(r);
+        canvas.Line(lantern, 22, Tone.Abyss.Fade(0.8f));
+        canvas.Fill(lantern, Ink.Spot(inner, r.MidY, 90, Tone.White, light, wood));
+        canvas.Line(lantern, 10, Ink.Down(lantern.Bounds, light.Lighter(0.5f), wood.Darker(0.2f)));
+        canvas.Restore();
+        canvas.Fill(new SKRect(inner - 2, r.Top, inner + 2, r.Bottom), Tone.Abyss.Fade(0.7f));
+    }
+}

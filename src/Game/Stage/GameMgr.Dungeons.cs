@@ -1,0 +1,95 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Runs of the daily dungeons and of the event's dungeon: one battle against a wave and its base.</summary>
+public partial class GameMgr
+{
+    /// <summary>The running dungeon; for the event's its number.</summary>
+    int iDgTypeIndex;
+    int iDgDiff;
+
+    readonly List<sEnemyData> sEnemyDgList = [];
+
+    public void StartDungeon(int idgtypeindex, int idgdiff)
+    {
+        TakeField(BattleMode.Dungeon);
+        (iDgTypeIndex, iDgDiff) = (idgtypeindex, idgdiff);
+        Run(EnterBehind(Hud.goGroupDoor, SvPostDgJoin, DungeonMgr.SDgJoinFail, FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
+    }
+
+    /// <param name="idgjoin">Entries that the player has.</param>
+    public void StartEvDungeon(int ievdgtype, int idgdiff, int idgjoin, int ilefttime)
+    {
+        TakeField(BattleMode.Dungeon, isEvent: true);
+        (iDgTypeIndex, iDgDiff) = (ievdgtype, idgdiff);
+        Run(EnterBehind(Hud.goGroupDoorViolet, answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), DungeonMgr.SEvDgJoinFail, FirstEvDungeonStage()));
+    }
+
+    public void FinishDungeon() => LeaveMode();
+    public void FinishEvDungeon() => LeaveMode();
+
+    /// <summary>The won run has been enjoyed. The player may have left it meanwhile.</summary>
+    void ClearDungeon()
+    {
+        if (Mode != BattleMode.Dungeon)
+            return;
+        if (bEvDungeon)
+            DungeonMgr.SFinishEvDungeon();
+        else
+            DungeonMgr.SFinishDungeon();
+    }
+
+    IEnumerator FirstDungeonStage()
+    {
+        DungeonMgr.SDgJoinSuccess();
+        var row = DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff];
+        ShowModePlace(DataMgr.dgTypeList![iDgTypeIndex].BgName);
+        ShowDungeonLabels($"dgname{iDgTypeIndex:000}");
+        yield return LoadEnemies(DataMgr.dgEnemyList!, row.arEnemyIndex, row.arEnemyCnt, _ => row.SubType, value => DataMgr.CalcDgMonStat(iDgDiff, value));
+        yield return SetUpDungeon();
+    }
+
+    IEnumerator FirstEvDungeonStage()
+    {
+        DungeonMgr.SEvDgJoinSuccess();
+        var row = DataMgr.evDgStageList[iDgDiff];
+        ShowModePlace(row.BGName);
+        ShowDungeonLabels(DataMgr.eventDungeon.DgName);
+        yield return LoadEnemies(DataMgr.evDgEnemyList!, row.arEnemyIndex, row.arEnemyCnt,
+            own => own >= 0 ? own : row.SubType, value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
+        yield return SetUpDungeon();
+    }
+
+    void ShowDungeonLabels(string title) => Hud.ShowMode(LocalizationText.GetText(title), LocalizationText.GetText("all_diff", iDgDiff + 1));
+
+    IEnumerator SetUpDungeon()
+    {
+        BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, 0.5f, true);
+        yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, true);
+    }
+
+    /// <summary>The groups come in their order. The bases are as strong as the weakest enemy, times a factor.</summary>
+    /// <param name="templates">Where the groups' numbers lead; a number beyond them leaves its group out.</param>
+    /// <param name="passive">The passive skill, from that of the template.</param>
+    IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)
+    {
+        sEnemyDgList.Clear();
+        for (var group = 0; group < Math.Min(indexes.Length, counts.Length); group++)
+        {
+            if (templates.ElementAtOrDefault(indexes[group]) is not { } template)
+                continue;
+            for (var left = counts[group]; left > 0; left--)
+            {
+                var enemy = Copy.To<sEnemyData>(template);
+                enemy.PassiveSkill = passive(template.PassiveSkill);
+                (enemy.CurAtk, enemy.CurDef, enemy.CurHp) = (strength(enemy.BaseAtk), strength(enemy.BaseDef), strength(enemy.BaseHp));
+                sEnemyDgList.Add(enemy);
+                if (sEnemyDgList.Count % I_YieldCnt == 0)
+                    yield return null;
+            }
+        }
+        var weakest = sEnemyDgList.Count > 0 ? sEnemyDgList.Min(enemy => enemy.CurHp)! : 0;
+        spawnFriendly.CurHp = spawnEnemy.CurHp = BigInteger.MultiplyFloat(weakest, DataMgr.constData.AddHpSpawnDg);
+    }
+}

@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>
+/// All goods come in and go out here. Those that the server holds arrive as totals and are only copied; gold and rebirth points are
+/// counted by the game itself.
+/// </summary>
+public partial class GameMgr
+{
+    /// <summary>What a rebirth leaves of the gold.</summary>
+    const int StartGold = 100;
+
+    static readonly List<IGoodsDataSubscribe> subscribedList = [];
+
+    public static void SSetGoods(jGoodsData? goods) => curMgr?.SetGoods(goods);
+    public static void SSetEquipBox(dEquipData? data) => curMgr?.SetEquipBox(data);
+    public static void SSetEquipBoxZero() => curMgr?.SetEquipBoxZero();
+    public static void SAddGold(BigInteger biadd) => curMgr?.AddGold(biadd);
+    public static void SSubGold(BigInteger bisub) => curMgr?.SubGold(bisub);
+    public static void SResetGold() => curMgr?.ResetGold();
+    public static void SAddReinPoint(BigInteger biadd) => curMgr?.AddReinPoint(biadd);
+    public static void SSubReinPoint(BigInteger bisub) => curMgr?.SubReinPoint(bisub);
+
+    /// <summary>Whoever subscribes hears of each reply with goods, until the game screen is made anew.</summary>
+    public static void SubscribeIGoodsData(IGoodsDataSubscribe target)
+    {
+        if (!subscribedList.Contains(target))
+            subscribedList.Add(target);
+    }
+
+    public static void UnsubscribeIGoodsData(IGoodsDataSubscribe target) => subscribedList.Remove(target);
+
+    /// <summary>Takes over the server's totals. Diamonds and relic points that it didn't send stay.</summary>
+    public void SetGoods(jGoodsData? goods)
+    {
+        if (goods == null)
+            return;
+        if (goods.GameDia is { } dia)
+            (Player.GameDia, Player.UseDia) = (dia, goods.UseDia ?? Player.UseDia);
+        if (goods.GameArtfPoint is { } points)
+            (Player.GameArtfPoint, Player.UseArtfPoint) = (points, goods.UseArtfPoint ?? Player.UseArtfPoint);
+        (Player.NSummons, Player.UseNSummons) = (goods.NSummons, goods.UseNSummons);
+        (Player.SSummons, Player.UseSSummons) = (goods.SSummons, goods.UseSSummons);
+        (Player.ChallengeCoin, Player.UseChallengeCoin) = (goods.ChallengeCoin, goods.UseChallengeCoin);
+        (Player.PayEventGoods, Player.UsePayEventGoods) = (goods.PayEventGoods, goods.UsePayEventGoods);
+        (Player.DreamCoin, Player.UseDreamCoin) = (goods.DreamCoin, goods.UseDreamCoin ?? 0);
+        (Player.PvpJoin, Player.UsePvpJoin) = (goods.PvpJoin, goods.UsePvpJoin);
+        (Player.ArenaCoin, Player.UseArenaCoin) = (goods.ArenaCoin, goods.UseArenaCoin);
+        KeepText(ref Player._FreeGameDia, goods._FreeGameDia);
+        KeepText(ref Player._FreeUseDia, goods._FreeUseDia);
+        KeepText(ref Player._PreGameDia, goods._PreGameDia);
+        KeepText(ref Player._PreUseDia, goods._PreUseDia);
+
+        foreach (var listener in subscribedList)
+            listener.Receive(goods);
+        GameUIMgr.SSetGoodsBar();
+        CharMgr.SSetGachaBtn();
+    }
+
+    static void KeepText(ref string held, string sent) => held = sent != "" ? sent : held;
+
+    public void SetEquipBox(dEquipData? data)
+    {
+        if (data == null)
+            return;
+        var boxes = DataMgr.equipData;
+        (boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox) = (data.ABox, data.TBox, data.DBox, data.HBox);
+        (boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox) = (data.WeaponBox, data.ArmorBox, data.NecklaceBox, data.RingBox, data.EarBox);
+        if (data._AccumEBox != "")
+        {
+            boxes.AccumEBox = new(data._AccumEBox);
+            AchieveMgr.SReInitItem(6);
+        }
+        GameUIMgr.SEfcEBoxCheck(false);
+        StorageMgr.SReInitGoods();
+    }
+
+    /// <summary>All boxes are opened.</summary>
+    public void SetEquipBoxZero()
+    {
+        SetEquipBox(new());
+    }
+
+    public void AddGold(BigInteger biadd)
+    {
+        Player.GameGold += biadd;
+        ShowGold();
+    }
+
+    /// <summary>Runs the gold up on its counter, which adds it; without one it is added at once.</summary>
+    public void AddGoldByEfc(BigInteger biaddtotal, float fdelay)
+    {
+        if (!GameUIMgr.SSetGoldInc(fdelay, 10, biaddtotal / 10, biaddtotal))
+            AddGold(biaddtotal);
+    }
+
+    /// <summary>Never below zero: what isn't there isn't spent either.</summary>
+    public void SubGold(BigInteger bisub)
+    {
+        var spent = bisub < Player.GameGold ? bisub : Player.GameGold;
+        Player.UseGold += spent;
+        Player.GameGold -= spent;
+        ShowGold();
+    }
+
+    public void ResetGold()
+    {
+        Player.GameGold = StartGold;
+        ShowGold();
+    }
+
+    static void ShowGold()
+    {
+        GameUIMgr.SSetGold();
+        QuestMgr.SReInitQuestAuto();
+        QuestMgr.SReInitItems();
+    }
+
+    public void AddReinPoint(BigInteger biadd)
+    {
+        Player.GameReinPoint += biadd;
+        GameUIMgr.SSetReinPoint();
+        AchieveMgr.SReInitItem(2);
+    }
+
+    /// <param name="bisub">May be given as a loss, below zero.</param>
+    public void SubReinPoint(BigInteger bisub)
+    {
+        var spent = bisub < 0 ? -bisub : bisub;
+        Player.UseReinPoint += spent;
+        Player.GameReinPoint -= spent;
+        GameUIMgr.SSetReinPoint();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed.</summary>
+public partial class GameMgr
+{
+    IEnumerator SvPostDgJoin(Action<End> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,
+        reply => reply is { dataId: >= 0, leftTimeData: not null },
+        reply => DungeonMgr.SUpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime));
+
+    static IEnumerator SvPostEvDgJoin(int dgjoin, int lefttime, Action<End> answer) => Join<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dgjoin, lefttime), answer,
+        reply => reply.arRewCount != null,
+        DataMgr.LoadPlayEvDgData);
+
+    static IEnumerator SvGetChallengeJoin(Action<End> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, null, answer, reply => reply.code == 0);
+
+    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new Request<T>(path)
+    {
+        Body = body,
+        Tries = 2,
+        Words = new() { Transport = "msg_network" },
+        Says = { [6] = "error_invalidrequest", [7] = "msg_nojoin" },
+        IsComplete = isComplete,
+        Done = reply =>
+        {
+            done?.Invoke(reply);
+            ConnectDBMgr.curMgr?.SaveDataSimple();
+        },
+        Ended = answer,
+    }.Send();
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// How the other modes take the field and give it back. Whoever ends something here ends all of it: a run can be left while its
+/// door still closes, and the campaign must not find a door, a cover or a second routine on its field.
+/// </summary>
+public partial class GameMgr
+{
+    /// <summary>The field is this mode's from now on; what the last battle still reports doesn't count.</summary>
+    void TakeField(BattleMode mode, bool isEvent = false)
+    {
+        Halt();
+        (Mode, bEvDungeon, bStageChange, bStageBoss) = (mode, isEvent, true, false);
+    }
+
+    /// <summary>Back to the campaign, at its current stage.</summary>
+    void LeaveMode()
+    {
+        Halt();
+        (Mode, bEvDungeon, bStageNew) = (BattleMode.Stage, false, false);
+        Run(FirstStage());
+    }
+
+    /// <summary>Ends all that prepares or plays a battle.</summary>
+    void Halt()
+    {
+        StopRoutines();
+        StopFight();
+        Hud.HideDoors();
+        IsSpJoining = false;
+    }
+
+    void StopFight()
+    {
+        battleMgr.StopSetBattle();
+        battleMgr.StopBattle(true);
+    }
+
+    /// <summary>The mode's time ran out while its battle was being prepared. Its manager leaves the field, unless its screen isn't open yet.</summary>
+    void CloseRun(Action<bool> close)
+    {
+        close(true);
+        if (Mode != BattleMode.Stage)
+            LeaveMode();
+    }
+
+    /// <summary>
+    /// Begins a run for which the server is asked: while it thinks, a door closes over the field. Behind it stands the run, or the
+    /// stage again if there is none. After an answer that ends the game the door stays.
+    /// </summary>
+    /// <param name="join">Sends the question and hands the answer on.</param>
+    /// <param name="prepare">Everything up to the battle.</param>
+    /// <param name="begun">Runs when the door opens.</param>
+    IEnumerator EnterBehind(Door door, Func<Action<End>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
+    {
+        var answer = End.Fatal;
+        IsSpJoining = true;
+        Hud.ShowJoining();
+        var question = Run(join(end => answer = end));
+        yield return door.Close();
+        ResetCamera(BattleMgr.V3_BASE);
+        yield return question;
+        if (answer == End.Fatal)
+            yield break;
+
+        if (answer == End.Done)
+            yield return prepare;
+        else
+        {
+            refused();
+            Mode = BattleMode.Stage;
+            CalcBossStage(Player.CurWorldmap, Player.Stage);
+            ShowStageSigns();
+            yield return PrepareWave(bresetstate: true);
+        }
+        Hud.Uncover(); // a stage that was being prepared left its cover
+        BeginBattle();
+        if (answer == End.Done)
+            begun?.Invoke();
+        yield return door.Open();
+        IsSpJoining = false;
+        DataMgr.Instance.CheckAssetBGM();
+    }
+
+    void ShowModePlace(string name)
+    {
+        if (name != "" && name != strBG)
+            ShowPlace(name);
+    }
+}

@@ -1,0 +1,214 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What follows from a battle. Gold is earned while fighting, so a win pays nothing more.</summary>
+public partial class GameMgr
+{
+    /// <summary>The time in which a won dungeon is enjoyed.</summary>
+    const float ClearTime = 2;
+
+    public void FriendlyWin()
+    {
+        if (bStageChange)
+            return;
+        bStageChange = true;
+        switch (Mode)
+        {
+            case BattleMode.Pvp:
+                battleMgr.StopBattle(true);
+                PvpMgr.SFinishPvp(true);
+                break;
+            case BattleMode.Challange:
+                battleMgr.StopBattle(true);
+                BossChallengeMgr.SNextChallenge();
+                break;
+            case BattleMode.SpDungeon:
+                WinSpDungeon();
+                break;
+            case BattleMode.Dungeon:
+                WinDungeon();
+                break;
+            default:
+                WinStage();
+                break;
+        }
+    }
+
+    public void EnemyWin()
+    {
+        if (bStageChange)
+            return;
+        (bStageNew, bStageChange) = (false, true);
+        switch (Mode)
+        {
+            case BattleMode.Pvp:
+                StopFight();
+                PvpMgr.SFinishPvp(false);
+                break;
+            case BattleMode.Challange:
+                BossChallengeMgr.SFinishChallenge(); // the boss' health is read while it stands
+                break;
+            case BattleMode.SpDungeon:
+                StopFight();
+                if (IsSpDungeonOpen)
+                    SpDgMgr.SFailSpDgStage(bStageBoss);
+                else
+                    SpDgMgr.SCloseSpDg(true);
+                break;
+            case BattleMode.Dungeon when bEvDungeon:
+                DungeonMgr.SFinishEvDungeon();
+                break;
+            case BattleMode.Dungeon:
+                AskForNetwork();
+                DungeonMgr.SFinishDungeon();
+                break;
+            default:
+                battleMgr.StopBattleFlag();
+                Player.Stage = Math.Max(1, Player.Stage - 1);
+                bAbil5 = false;
+                Run(AnotherStage());
+                break;
+        }
+    }
+
+    void WinStage()
+    {
+        if (Player.Stage >= World.MaxStage)
+        {
+            WinWorld();
+            return;
+        }
+        battleMgr.StopBattleFlag();
+        var steps = MaySkip(Player.Stage) && SRateMgr.Instance.IsWithinBound() ? 3 : 1;
+        Player.Stage += steps;
+        DataMgr.dailyData.StageCnt += steps;
+        bStageNew = Player.StageBest < Player.Stage;
+        KeepBest();
+        bAbil5 = GTimeMgr.Instance.IsWithinBound();
+        Run(AnotherStage());
+    }
+
+    /// <summary>A boss can be landed on, but not jumped over.</summary>
+    static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < World.MaxStage - 2;
+
+    /// <summary>The best of all worlds rises only with that of this one.</summary>
+    static void KeepBest()
+    {
+        var world = DataMgr.stageDatas[Player.CurWorldmap - 1];
+        if (world.StageBest >= Player.Stage)
+            return;
+        world.StageBest = Player.Stage;
+        if (Player.StageBest >= Player.Stage)
+            return;
+        AnalyticsMgr.EventStage((int)Player.StageBest, (int)Player.Stage);
+        Player.StageBest = Player.Stage;
+        GPGCMgr.SReportLBStage(Player.Stage);
+    }
+
+    /// <summary>The last stage of a world is won. Play goes on through the rebirth that is offered now.</summary>
+    void WinWorld()
+    {
+        battleMgr.StopBattle(true);
+        bStageNew = false;
+        if (DataMgr.stageDatas.ElementAtOrDefault(Player.CurWorldmap - 1) is { AllClear: false } world)
+        {
+            Log.Message($"T CurWorldmap AllClear - {Player.CurWorldmap}");
+            world.AllClear = true;
+            GPGCMgr.SUnlockAchEP(world.WorldMap);
+            ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap, false);
+        }
+        Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
+        OfferRebirth();
+    }
+
+    /// <summary>Into the next world, or again into the one that was played once more.</summary>
+    /// <returns>False when it has to wait until the popups are closed.</returns>
+    bool OfferRebirth()
+    {
+        var isFurthest = Player.CurWorldmap == Player.MaxWorldmap;
+        var isNow = GameUIMgr.SIsAvailAutoRein();
+        if (isNow && isFurthest)
+            CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage + 1);
+        bEpLastStageClear |= isFurthest;
+        if (!isNow)
+            ReinMgr.bWorldmap = true;
+        else if (isFurthest)
+            ReinMgr.SNextWorldmapPlay();
+        else
+            ReinMgr.SCurWorldmapPlay();
+        return isNow;
+    }
+
+    static int[] DeployedCharacters => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
+
+    void WinDungeon()
+    {
+        if (bEvDungeon)
+            WinEvDungeon();
+        else
+            WinDailyDungeon();
+        Later(ClearDungeon, ClearTime);
+    }
+
+    void WinEvDungeon()
+    {
+        DungeonMgr.SAddClearEvDg();
+        battleMgr.StopBattle(true);
+        AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
+        if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
+            play.BestDiff = iDgDiff;
+        DungeonMgr.SStopEvDungeon();
+    }
+
+    void WinDailyDungeon()
+    {
+        AskForNetwork();
+        DungeonMgr.SAddClear();
+        battleMgr.StopBattle(true);
+        AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
+        var clear = DataMgr.dgClearList[iDgTypeIndex];
+        if (iDgDiff >= clear.DgDiff && iDgDiff < DataMgr.constData.arF_DgConstDiff.Length)
+        {
+            (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
+            if (DataMgr.iHighestDgDiff < iDgDiff)
+            {
+                DataMgr.iHighestDgDiff = iDgDiff;
+                AchieveMgr.SReInitItem(5);
+                AnalyticsMgr.EventDungeonHighest(iDgDiff);
+            }
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
+            DungeonMgr.SReInitDgDiff();
+        }
+        DungeonMgr.SStopDungeon();
+    }
+
+    void WinSpDungeon()
+    {
+        if (!IsSpDungeonOpen)
+        {
+            battleMgr.StopBattle(true);
+            SpDgMgr.SCloseSpDg(true);
+        }
+        else if (!bStageBoss)
+        {
+            battleMgr.StopBattleFlag();
+            SpDgMgr.SNextSpDgStage();
+        }
+        else
+        {
+            var story = SpDungeonStage.PostScenario; // the manager moves on to the next stage
+            battleMgr.StopBattle(true);
+            SpDgMgr.SClearSpDgStage();
+            if (story != "")
+                bScenarioPlay = AdvConnectMgr.SPlayScenario(story, true, false);
+        }
+    }
+
+    /// <summary>The outcome counts all the same; the mode's own request waits for the network.</summary>
+    static void AskForNetwork()
+    {
+        if (!Network.IsReachable)
+            Dialogs.Show(LocalizationText.GetText("msg_checknetwork"));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The special dungeon on the game's own field: battles in a row, whose party keeps its wounds.</summary>
+public partial class GameMgr
+{
+    static bool IsSpDungeonOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
+
+    static jSpDgStageData SpDungeonStage => DataMgr.spDgStageWList![DataMgr.spDgPlayData!.CurDiff][DataMgr.spDgPlayData.CurStage];
+
+    /// <summary>Its manager has covered the screen, which is lifted when the battle stands.</summary>
+    public void StartSpDungeon()
+    {
+        TakeField(BattleMode.SpDungeon);
+        Run(FirstSpDungeonStage());
+    }
+
+    IEnumerator FirstSpDungeonStage()
+    {
+        Hud.CoverAtOnce();
+        yield return null;
+        if (!IsSpDungeonOpen)
+        {
+            CloseSpDungeon();
+            yield break;
+        }
+        var (stage, isUntouched) = (SpDungeonStage, DataMgr.spDgPlayData!.CurEnemyCnt < 1);
+        CheckSpBoss();
+        ShowPlace(stage.BGName);
+        ResetCamera(BattleMgr.V3_BASE);
+        yield return SpDgMgr.SLoadFriendlyData();
+        yield return SpDgMgr.SLoadEnemyData();
+        if (!IsSpDungeonOpen)
+        {
+            CloseSpDungeon();
+            yield break;
+        }
+        BGMMgr.Instance.SetBattleBGM(stage.BGMName, 0, true);
+        BGMMgr.Instance.PlayBattleBGM(0, true);
+        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, true, false);
+        Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(stage.StageName), bStageBoss);
+
+        CoverSceneMgr.Instance.CoverOff(); // it would lie over the story too
+        if (isUntouched && stage.PrevScenario != "")
+            bScenarioPlay = AdvConnectMgr.SPlayScenario(stage.PrevScenario, true, false);
+        while (bScenarioPlay)
+            yield return YieldInstructionCache.WaitForSeconds(0.1f);
+        SettingsMgr.SBattleSoundOn();
+        Hud.Uncover();
+        yield return StageHud.CoverTime;
+        BeginBattle();
+        battleMgr.ManualStartBattleAfter(0.5f, true);
+        DataMgr.Instance.CheckAssetBGM();
+    }
+
+    public void NextSpDungeon() => Run(NextSpDungeonStage());
+
+    /// <summary>Place, music and labels stay as they are for the whole run.</summary>
+    IEnumerator NextSpDungeonStage()
+    {
+        Hud.Cover();
+        CheckSpBoss();
+        yield return StageHud.CoverTime;
+        ResetCamera(BattleMgr.V3_BASE);
+        Hud.ShowBossMark(bStageBoss);
+        if (IsSpDungeonOpen)
+            yield return SpDgMgr.SLoadEnemyData();
+        if (!IsSpDungeonOpen)
+        {
+            CloseSpDungeon();
+            yield break;
+        }
+        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, false, true);
+        Hud.Uncover();
+        yield return StageHud.CoverTime;
+        BeginBattle();
+    }
+
+    void CheckSpBoss() => bStageBoss = DataMgr.spDgPlayData is { } run && run.CurEnemyCnt >= SpDungeonStage.MaxEnemy;
+
+    void CloseSpDungeon()
+    {
+        CloseRun(SpDgMgr.SCloseSpDg);
+        CoverSceneMgr.Instance.CoverOff();
+    }
+
+    public void FinishSpDungeon()
+    {
+        LeaveMode();
+        CoverSceneMgr.Instance.CoverOff();
+    }
+}

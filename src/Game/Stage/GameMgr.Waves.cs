@@ -1,0 +1,83 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What kind of stage a number stands for, and who fights there.</summary>
+public partial class GameMgr
+{
+    /// <summary>Enemies made in a frame.</summary>
+    const int I_YieldCnt = 2;
+
+    /// <summary>The group that the enemies come from, and the place among those of the world.</summary>
+    int iStageType, iStageBgType;
+
+    bool bStageMiddle, bStageBoss, bStageLastBoss;
+
+    readonly List<sEnemyData> sEnemyCurList = [];
+
+    /// <summary>The bases. Only their health ever counts.</summary>
+    readonly sEnemyData spawnFriendly = new(), spawnEnemy = new();
+
+    public void CalcBossStage(int iworldmap, long istage)
+    {
+        var (world, rules) = (DataMgr.worldDataList![iworldmap - 1], DataMgr.constData);
+        iStageType = (iworldmap - 1) % DataMgr.sEnemyList.Count;
+        iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
+        bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
+        bStageBoss = bStageMiddle && IsBossStage(istage);
+        bStageLastBoss = istage == world.MaxStage || iworldmap switch
+        {
+            9 => istage == 9500,
+            13 => istage >= 14400 && bStageBoss,
+            _ => false,
+        };
+    }
+
+    /// <summary>Nobody skips such a stage.</summary>
+    public static bool IsBossStage(long istage) => istage % DataMgr.constData.STAGE_UnitBoss == 0;
+
+    IEnumerator LoadEnemyData(long istage, bool bmiddle, bool bboss, bool blastboss)
+    {
+        var group = DataMgr.sEnemyList[iStageType];
+        if (blastboss && group.LastBoss == null)
+            (bboss, blastboss) = (true, false);
+        var isBoss = bboss || blastboss;
+
+        sEnemyCurList.Clear();
+        DataMgr.CalcCurGold(istage);
+        ShopMgr.SReInitGoldItem();
+        for (var left = Chance.Range(isBoss || bmiddle ? 9 : 8, isBoss ? 13 : bmiddle ? 12 : 11); left > 0; left--)
+        {
+            Join(AnyOf(group.Normals), Global.MTYPE_Normal);
+            if (sEnemyCurList.Count % I_YieldCnt == 0)
+                yield return null;
+        }
+        if (isBoss || bmiddle)
+            Join(AnyOf(group.Middles), Global.MTYPE_Middle);
+        if (blastboss)
+            Join(group.LastBoss!, Global.MTYPE_LastBoss);
+        else if (bboss)
+            Join(AnyOf(group.Boss), Global.MTYPE_Boss);
+        spawnFriendly.CurHp = spawnEnemy.CurHp = DataMgr.CalcMonHp(MStageMgr.Instance.GetRealStage(istage), DataMgr.constData.SpawnHp, Global.MTYPE_Normal, 0);
+
+        void Join(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
+    }
+
+    static sEnemyData AnyOf(List<sEnemyData> templates) => templates[Chance.Range(0, templates.Count)];
+
+    /// <summary>Gold follows the stage's number; the strength may be that of an earlier one.</summary>
+    static sEnemyData ForStage(sEnemyData template, int role, long istage)
+    {
+        var enemy = Copy.To<sEnemyData>(template);
+        var strength = MStageMgr.Instance.GetRealStage(istage);
+        enemy.MType = role;
+        if (role != Global.MTYPE_Normal && istage < DataMgr.constData.ISTageAvailPasv)
+            enemy.PassiveSkill = -1;
+        enemy.CurAtk = DataMgr.CalcMonAtk(strength, enemy.BaseAtk, role, enemy.PType);
+        enemy.CurDef = DataMgr.CalcMonDef(strength, enemy.BaseDef, role, enemy.PType);
+        enemy.CurHp = DataMgr.CalcMonHp(strength, enemy.BaseHp, role, enemy.PType);
+        enemy.CurGold = DataMgr.GetCurGold(role);
+        return enemy;
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests.Stage;
+
+class CampaignTests : OnTheField
+{
+    [Test]
+    public void A_new_player_who_buys_levels_wins_the_first_ten_stages()
+    {
+        Begin();
+        Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
+        {
+            Stages.AddGold(20); // errands
+            var weakest = DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).MinBy(hero => hero.Level)!;
+            if (Player.GameGold < weakest.CurPrice)
+                return;
+            Stages.SubGold(weakest.CurPrice);
+            Train(weakest, weakest.Level + 1);
+        });
+        TestContext.Out.WriteLine($"{Clock.TrueTime} s");
+        Assert.Multiple(() =>
+        {
+            Assert.That((Player.StageBest, DataMgr.stageDatas[0].StageBest), Is.EqualTo((11L, 11L)));
+            Assert.That(DataMgr.dailyData.StageCnt, Is.GreaterThanOrEqualTo(10));
+            Assert.That(Errors, Is.Empty);
+        });
+    }
+
+    [TestCase(1, 1)]
+    [TestCase(40, 39)]
+    public void Who_loses_goes_a_stage_back_and_keeps_the_best(int stage, int then)
+    {
+        (Player.Stage, Player.StageBest) = (stage, 60);
+        foreach (var index in DataMgr.iCharBattleList!)
+            DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Until(() => Stages.bStageChange);
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, 60L)));
+        Until(() => !Stages.bStageChange);
+        Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
+    }
+
+    [Test]
+    public void After_the_last_stage_of_a_world_the_rebirth_is_offered_and_the_server_knows()
+    {
+        (Player.Stage, Player.StageBest) = (DataMgr.worldDataList![0].MaxStage, DataMgr.worldDataList[0].MaxStage);
+        Train(3000);
+        Begin();
+        Until(() => DataMgr.stageDatas[0].AllClear);
+        Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear, Player.Stage), Is.EqualTo((true, true, DataMgr.worldDataList[0].MaxStage)));
+        Assert.That(Errors, Is.Empty);
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests.Stage;
+
+/// <summary>The stage loop with the real battle, stepped as fast as it goes.</summary>
+abstract class OnTheField : NewPlayer
+{
+    protected BattleMgr Battle { get; private set; } = null!;
+    protected GameMgr Stages { get; private set; } = null!;
+
+    protected static sPlayData Player => DataMgr.playData;
+
+    /// <summary>The screen opens.</summary>
+    protected void Begin()
+    {
+        World.Root.Add(Battle = new());
+        World.Root.Add(Stages = new(Battle));
+        World.Root.Add(Stages.Hud);
+    }
+
+    /// <summary>Lets the game play until something has come about.</summary>
+    protected static void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
+    {
+        for (var end = Clock.TrueTime + minutes * 60; !condition(); World.RunFrames(World.FrameRate))
+        {
+            Assert.That(Clock.TrueTime, Is.LessThan(end), "it never comes about");
+            eachSecond?.Invoke();
+        }
+    }
+
+    /// <summary>Makes all deployed characters as strong as that level.</summary>
+    protected static void Train(int level)
+    {
+        foreach (var index in DataMgr.iCharBattleList!)
+            Train(DataMgr.charDataList![index], level);
+    }
+
+    protected static void Train(sCharData hero, int level)
+    {
+        hero.Level = level;
+        hero.CurAtk = DataMgr.CalcCharAtk(hero.BaseAtk, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurDef = DataMgr.CalcCharDef(hero.BaseDef, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurHp = DataMgr.CalcCharHp(hero.BaseHp, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurPrice = DataMgr.CalcCharLvUpPrice(hero.CurStar, level);
+    }
+}
