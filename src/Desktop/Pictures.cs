@@ -14,7 +14,7 @@ static class Pictures
         StagePictures.All,
         CoverShots.All,
         DialogShots.All,
-        BootShots.All,
+        MainMgr.Shots,
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

@@ -14,11 +14,17 @@ public static class Downloads
     static string? PathOf(string format, string name, string prefix = "")
         => SafeFile.Inside(Folder, StringMgr.Fill(format, name, prefix).TrimStart('/'));
 
+    /// <summary>Where the content host has a bundle, or a list of them.</summary>
+    public static string AddressOf(string name) => Global.PRE_URL_ASSET + StringMgr.Fill(Global.SURL_AssetBundle, Global.PLATFORM, name);
+
     static string VersionKey(string bundle) => StringMgr.Fill(Global.PREFS_AB, bundle);
 
     public static bool HasFile(string bundle) => File.Exists(PathOf(Global.PATH_AssetBundle, bundle));
     public static bool HasVersion(string bundle) => Preferences.GetText(VersionKey(bundle)) != "";
-    public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion;
+    public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion && HasFile(file.Name);
+
+    /// <summary>What has to be fetched of a list.</summary>
+    public static ABInfo[] Missing(ABInfo[] files) => Array.FindAll(files, file => !IsCurrent(file));
 
     /// <summary>Downloaded whole, and not marked as outdated since.</summary>
     public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
@@ -47,15 +53,23 @@ public static class Downloads
 
     // Pictures of events and summons lie in folders of their own, one for each language that has one.
 
+    /// <summary>Begins the names of pictures with words in the current language.</summary>
+    public static string Prefix => Global.arStrLangNameSpr[Global.iLanguage];
+
     static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(picture.Type == 1 ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
 
-    public static bool IsCurrent(ABInfo picture, string prefix) => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion;
+    static string? PathOf(ABInfo picture, string prefix) => PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
+
+    public static bool IsCurrent(ABInfo picture, string prefix)
+        => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));
+
+    /// <summary>What has to be fetched so that the current language has all its pictures.</summary>
+    public static ABInfo[] MissingPictures(ABInfo[] pictures) => Array.FindAll(pictures, picture => !IsCurrent(picture, Prefix));
 
     /// <inheritdoc cref="Keep(ABInfo, byte[])"/>
     public static void Keep(ABInfo picture, string prefix, byte[] data)
     {
-        var path = PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
-        SafeFile.Write(path ?? throw new IOException($"\"{picture.Name}\" is no name for a file"), data);
+        SafeFile.Write(PathOf(picture, prefix) ?? throw new IOException($"\"{picture.Name}\" is no name for a file"), data);
         Preferences.SetText(PictureKey(picture, prefix), picture.HashVersion);
         Preferences.Save();
     }
@@ -65,7 +79,7 @@ public static class Downloads
     /// <summary>A picture by its path format, in the current language or without one.</summary>
     public static Image? Picture(string format, string name)
     {
-        foreach (var prefix in new[] { Global.arStrLangNameSpr[Global.iLanguage], "" })
+        foreach (var prefix in new[] { Prefix, "" })
             if (PathOf(format, name, prefix) is { } path && File.Exists(path))
                 return Image.Of(name, File.ReadAllBytes(path));
         return null;

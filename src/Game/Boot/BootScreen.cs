@@ -16,7 +16,8 @@ public abstract class BootScreen : Node
 
     /// <summary>Status, bar and percentage. One line serves all that the scene shows behind it.</summary>
     protected readonly Node goGroupLoading;
-    readonly Label lblLoadMsg, lblLoading;
+    protected readonly Label lblLoading;
+    readonly Label lblLoadMsg;
     readonly Bar prgLoading;
 
     protected readonly DialogPool<QzPp1Button> arPopup1Button = new();
@@ -79,6 +80,63 @@ public abstract class BootScreen : Node
 
     /// <summary>The same for a text that stands for itself.</summary>
     protected string StatusText { set => lblLoadMsg.Text = value; }
+
+    /// <summary>Only a dialog is left, whose button ends the program: nothing may follow behind it.</summary>
+    protected bool bError { get; set; }
+
+    protected void Fail(string strmsg, string? stryes = null)
+    {
+        bError = true;
+        OpenPopup1Button(strmsg, -1, stryes, FinishGame);
+    }
+
+    /// <summary>One step after the other, until one fails: then the player has been told, and nothing follows.</summary>
+    protected IEnumerator InTurn(params Func<IEnumerator>[] steps)
+    {
+        foreach (var step in steps)
+        {
+            if (IsOver())
+                yield break;
+            yield return step();
+        }
+    }
+
+    /// <summary>Asked before each step.</summary>
+    protected virtual bool IsOver() => bError || Global.bForceQuit;
+
+    /// <summary>A request that the game can't start without.</summary>
+    protected Request<T> StartUp<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
+    {
+        Tries = 3,
+        Words = RequestWords.StartUp(FinishGame),
+        Quits = FatalExits,
+        IsComplete = isComplete,
+        Ended = Stop,
+    };
+
+    /// <summary>The player's whole state. The server begins an account when it is first asked for it.</summary>
+    protected Request<JsonAllData> PlayData(RequestWords words) => new(Global.URL_PlayData)
+    {
+        Tries = 3,
+        Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
+        Words = words,
+        Says = { [(int)eErrorCode.ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, FinishGame) },
+        Quits = FatalExits,
+        IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
+        Ended = Stop,
+    };
+
+    /// <summary>For <see cref="Request{T}.Ended"/>: nothing follows a request that only the end of the program answers.</summary>
+    protected void Stop(End end) => bError |= end == End.Fatal;
+
+    /// <summary>Nothing is saved on these ways out: no player is loaded yet.</summary>
+    protected Dictionary<int, Action> FatalExits => new() { [4] = GoToLogoutScene, [11] = FinishGame, [15] = FinishGame };
+
+    static void GoToLogoutScene()
+    {
+        CoverMgr.CoverHold();
+        Scenes.Load("LogoutScene");
+    }
 
     /// <summary>Moves the bar on by a hundredth each time, where the work has no steps that it could show.</summary>
     protected IEnumerator FillBar(float to, Wait? pause = null)

@@ -13,6 +13,7 @@ public sealed class TitlePicture : Node
         Left = Right = Top = Bottom = 0;
         Add(sprTitleImg);
         Add(sprTitleLogo);
+        Add(new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" });
         RandomTitleImage();
     }
 

@@ -119,24 +119,9 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         try
         {
-            CheckNetwork();
-            var poll = new WaitForRealSeconds(0.5f);
-            while (!Network.IsReachable)
-                yield return poll;
-            for (var left = 2; left >= 0; left--)
-            {
-                var transfer = WebRequest.Get(Global.PRE_URL_ASSET + Global.SURL_Localize);
-                yield return transfer;
-                if (transfer.HasFile)
-                {
-                    LocalizationText.UpdateContent(transfer.Text.Trim());
-                    yield break;
-                }
-                Log.Message("Error: RecvDataFromServer: ");
-                if (left > 0)
-                    yield return new WaitForRealSeconds(10);
-            }
-            Log.Warning("RenewLocalize request failed.");
+            HostText texts = new(Global.PRE_URL_ASSET + Global.SURL_Localize);
+            yield return texts.Load();
+            LocalizationText.UpdateContent(texts.Text);
         }
         finally { bRenewingText = false; }
     }

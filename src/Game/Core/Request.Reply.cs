@@ -47,7 +47,7 @@ public sealed partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
-        if (ErrorIn(text) is { code: not 0 } error)
+        if ((HasCodedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text)) is { code: not 0 } error)
             return React(error, isLast);
 
         var reply = AsteriskCode.DecodeJson<T>(text);
@@ -58,14 +58,6 @@ public sealed partial class Request<T>
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
         return isLast ? Fail(reply == null ? Words.Parse : Words.Data) : null;
-    }
-
-    ErrorCodeMsg? ErrorIn(string text)
-    {
-        if (HasCodedErrors)
-            return AsteriskCode.DecodeJson<ReqError>(text)?.errors;
-        try { return Json.Read<ReqError>(text).errors; }
-        catch (System.Text.Json.JsonException) { return null; }
     }
 
     End? React(ErrorCodeMsg error, bool isLast)

@@ -18,9 +18,11 @@ public sealed class Settings
     public string CipherKey = "ExampleCipherKey";
     public string CipherVector = "ExampleVector016";
 
-    /// <summary>Pages that the game opens in the browser, and the list of partners behind the consent question.</summary>
+    /// <summary>Pages that the game opens in the browser.</summary>
     public string UpdatePage = "https://example.com/update";
     public string PolicyPage = "https://example.com/policy";
     public string CommunityPage = "https://example.com/community";
-    public string ConsentPartners = "https://example.com/partners.json";
+
+    /// <summary>Says whether the law wants a consent where the player is; the content server does when it is empty.</summary>
+    public string ConsentServer = "";
 }

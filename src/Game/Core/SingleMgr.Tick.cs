@@ -34,7 +34,7 @@ public sealed partial class SingleMgr
         CharAchMgr.SForceStopCoroutines, CharMgr.SForceStopCoroutines, DailyQuestMgr.SForceStopCoroutines, DataPassManager.SForceStopCoroutines,
         DownloadMgr.SForceStopCoroutines, DungeonMgr.SForceStopCoroutines, EventMgr.SForceStopCoroutines, FlyRewMgr.SForceStopCoroutines,
         GameMgr.SForceStopCoroutines, GoalStageMgr.SForceStopCoroutines, IndexMgr.SForceStopCoroutines, KanoMgr.SForceStopCoroutines,
-        MailMgr.SForceStopCoroutines, MissionMgr.SForceStopCoroutines, PlayerSkillMgr.SForceStopCoroutines, QuestMgr.SForceStopCoroutines,
+        MainMgr.SForceStopCoroutines, MailMgr.SForceStopCoroutines, MissionMgr.SForceStopCoroutines, PlayerSkillMgr.SForceStopCoroutines, QuestMgr.SForceStopCoroutines,
         ReinMgr.SForceStopCoroutines, ReloadMgr.SForceStopCoroutines, ReplayVoiceMgr.SForceStopCoroutines, SettingsMgr.SForceStopCoroutines,
         ShopMgr.SForceStopCoroutines, SpDgMgr.SForceStopCoroutines, StorageMgr.SForceStopCoroutines, SpBattleMgr.SForceStopCoroutines,
     ];

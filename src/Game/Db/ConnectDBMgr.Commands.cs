@@ -60,6 +60,12 @@ public class ConnectDBReadMgr : ConnectDBMgr
     /// <summary>Shows a text for some seconds, where the scene has a place for it.</summary>
     public Action<string, float>? Toast { get; init; }
 
+    public override void CheckMessageData(string key, string value)
+    {
+        if (MainMgr.Obeys(key, value))
+            base.CheckMessageData(key, value);
+    }
+
     protected override void OnStarted() { }
     protected override void LoopShowEvent() { }
     protected override IEnumerator CheckLatestConnect() { yield break; }

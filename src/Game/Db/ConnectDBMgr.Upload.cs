@@ -8,7 +8,7 @@ public partial class ConnectDBMgr
 {
     bool bSendAllData;
 
-    static JsonMainDailyData State => new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+    internal static JsonMainDailyData State => new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
 
     public IEnumerator SvPostAllPlayData()
     {

@@ -7,6 +7,9 @@ public partial class AdvConnectMgr : Node
 {
     public static AdvConnectMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>The game has just been started: its news open once.</summary>
+    public static bool OPEN_NOTICE;
+
     public static void SLocalization() => curMgr?.Localization();
     public static void SBackBtnPressed() => curMgr?.BackBtnPressed();
     public static void SCheckTutorialBooty() => curMgr?.CheckTutorialBooty();

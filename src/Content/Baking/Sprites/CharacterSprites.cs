@@ -50,8 +50,13 @@ static class CharacterSprites
         PortraitArt.Draw(canvas, who);
     }));
 
-    /// <summary>Those who give hints on the loading screen.</summary>
-    public static IEnumerable<Picture> Tips => Each((path, who) => new Picture(path, 240, 360, canvas => PortraitArt.DrawFigure(canvas, who, 112, 140, 1.5f)));
+    /// <summary>Those whom one reads about while the game loads, as wide as the screen.</summary>
+    public static IEnumerable<Picture> Tips => from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" }
+                                               select new Picture(path, 720, 800, canvas =>
+                                               {
+                                                   canvas.Scale(1.2f);
+                                                   PortraitArt.Draw(canvas, Characters.WithId(Looks.Characters[path]));
+                                               });
 
     /// <summary>The cards of summoning.</summary>
     public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>

@@ -8,6 +8,9 @@ public partial class SpDgMgr : Node
 {
     public static SpDgMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>The player comes back from the special dungeon: its panel opens once.</summary>
+    public static bool OPEN_SPDG;
+
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();

@@ -1,0 +1,134 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Brings bundles onto this device, three at a time. Each is tried three times, and counts only when it lies there whole: a run that is
+/// cut off, in whatever way, goes on where it stood.
+/// </summary>
+public class Fetch(IReadOnlyList<ABInfo> files)
+{
+    const int Slots = 3, Tries = 3;
+
+    readonly List<WebRequest> running = [];
+    int next, finished;
+    long kept, secondAgo;
+    double second;
+
+    public long Size { get; } = files.Sum(file => file.Size);
+
+    /// <summary>The bytes that have arrived, those of unfinished files included.</summary>
+    public long Received => kept + running.Sum(transfer => transfer.Received);
+
+    /// <summary>Those of the last whole second.</summary>
+    public long Speed { get; private set; }
+
+    /// <summary>The part of the files that is done.</summary>
+    public float Part => files.Count == 0 ? 1 : (float)finished / files.Count;
+
+    /// <summary>Why it ended before its time.</summary>
+    public FetchFault? Fault { get; private set; }
+
+    /// <summary>Ends when all is here or something went wrong for good.</summary>
+    /// <param name="on">Whose end also ends the run.</param>
+    public IEnumerator Run(Component on)
+    {
+        for (var slot = 0; slot < Slots; slot++)
+            on.Run(Work());
+        second = Clock.RealTime;
+        for (var isOnline = true; finished < files.Count && Fault == null; isOnline = Network.IsReachable)
+        {
+            // Once for each time that the line is cut, not for each file.
+            if (isOnline)
+                DataPassManager.Instance.CheckNetwork();
+            if (Clock.RealTime - second >= 1)
+                (Speed, secondAgo, second) = (Math.Max(0, Received - secondAgo), Received, Clock.RealTime);
+            yield return null;
+        }
+    }
+
+    IEnumerator Work()
+    {
+        while (next < files.Count && Fault == null && !Global.bForceQuit)
+            yield return Bring(files[next++]);
+    }
+
+    IEnumerator Bring(ABInfo file)
+    {
+        for (var left = Tries; !IsCurrent(file);)
+        {
+            while (!Network.IsReachable)
+                yield return new WaitForRealSeconds(0.5f);
+            var transfer = WebRequest.Get(AddressOf(file));
+            running.Add(transfer);
+            yield return transfer;
+            running.Remove(transfer);
+            if (HasOther(file, transfer.Status))
+                continue;
+            if (transfer.HasFile && IsWhole(file, transfer.Data!))
+            {
+                if (!TryKeep(file, transfer.Data!))
+                    yield break;
+                kept += transfer.Received;
+                break;
+            }
+            Log.Warning($"Error: RecvDataFromServer: {file.Name}, status {transfer.Status}");
+            if (--left == 0)
+            {
+                Fault ??= new(LocalizationText.GetText("msg_networkrestart"), IsLocal: false);
+                yield break;
+            }
+            yield return new WaitForRealSeconds(10);
+        }
+        finished++;
+    }
+
+    bool TryKeep(ABInfo file, byte[] data)
+    {
+        try
+        {
+            Keep(file, data);
+            return true;
+        }
+        catch (IOException error)
+        {
+            Log.Error($"{file.Name} can't be kept", error);
+            Fault ??= new(error is DiskFullException
+                ? LocalizationText.GetText("error_down_fulldisk", StringMgr.FileSize(RoomNeeded))
+                : LocalizationText.GetText("error_down_assetfail", error.Message), IsLocal: true);
+            return false;
+        }
+    }
+
+    /// <summary>With some room to spare: the game writes more than its downloads.</summary>
+    protected virtual long RoomNeeded => Math.Max(0, Size - kept) * 6 / 5 + 20_000_000;
+
+    protected virtual bool IsCurrent(ABInfo file) => Downloads.IsCurrent(file);
+
+    protected virtual string AddressOf(ABInfo file) => Downloads.AddressOf(file.Name);
+
+    /// <summary>Whether another file can stand in for one that the host doesn't have.</summary>
+    protected virtual bool HasOther(ABInfo file, int status) => false;
+
+    /// <summary>A page that some box on the way sends in place of the file comes with a good status too.</summary>
+    protected virtual bool IsWhole(ABInfo file, byte[] data)
+    {
+        try
+        {
+            new Bundle(data).Dispose();
+            return true;
+        }
+        catch (InvalidDataException) { return false; }
+    }
+
+    protected virtual void Keep(ABInfo file, byte[] data) => Downloads.Keep(file, data);
+}
+
+/// <summary>Why downloads can't go on.</summary>
+/// <param name="Text">What the player reads.</param>
+/// <param name="IsLocal">This device can't keep the files: trying again won't help.</param>
+public sealed record FetchFault(string Text, bool IsLocal)
+{
+    public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
+}

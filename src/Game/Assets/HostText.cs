@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>A text of the content host, tried three times: the game's texts, the words that the chat hides.</summary>
+public class HostText(string address)
+{
+    /// <summary>What the player reads when the game can't go on without it. The texts themselves may be what is missing.</summary>
+    public const string Failure = "Failed to connect server. Please restart the game.";
+
+    /// <summary>Without white space round it; nothing when no answer came.</summary>
+    public string? Text { get; private set; }
+
+    public IEnumerator Load()
+    {
+        DataPassManager.Instance.CheckNetwork();
+        for (var left = 2; left >= 0; left--)
+        {
+            while (!Network.IsReachable)
+                yield return new WaitForRealSeconds(0.5f);
+            var transfer = WebRequest.Get(address);
+            yield return transfer;
+            if (transfer.HasFile)
+            {
+                Text = transfer.Text.Trim();
+                if (IsGood(Text))
+                    yield break;
+            }
+            Log.Warning($"Error: RecvDataFromServer: {address}, status {transfer.Status}");
+            if (left > 0)
+                yield return new WaitForRealSeconds(10);
+        }
+    }
+
+    protected virtual bool IsGood(string text) => true;
+}
+
+/// <summary>A record in plain JSON, such as a list of files.</summary>
+public sealed class HostRecord<T>(string address) : HostText(address) where T : class
+{
+    /// <summary>Nothing when no readable one came, and when the text is empty.</summary>
+    public T? Record { get; private set; }
+
+    protected override bool IsGood(string text)
+    {
+        if (text == "")
+            return true;
+        try { Record = ReqError.In(text) == null ? Json.Read<T>(text) : null; }
+        catch (JsonException error) { Log.Warning($"No {typeof(T).Name}: {error.Message}"); }
+        return Record != null;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Plays a story over the title while the game loads.</summary>
+public sealed class MainAdvConnectMgr : Node, IStoryBridge
+{
+    readonly StoryPlayer player;
+
+    public MainAdvConnectMgr()
+    {
+        Left = Right = Top = Bottom = 0;
+        player = Attach(new StoryPlayer { Bridge = this, Windows = [Add(new StoryWindow { Bottom = 190 })], Loaded = () => B_Download = true });
+    }
+
+    /// <summary>The stories are here, or nothing more will come: the game opens only then.</summary>
+    public static bool B_Download { get; private set; }
+
+    protected override void OnCreated() => player.Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset;
+
+    /// <summary>False when another one plays and stays.</summary>
+    public bool PlayScenario(string scenarioname, bool bforce)
+    {
+        if (player.IsPlaying && !bforce)
+            return false;
+        Log.Message("PLAY SCENARIO: " + scenarioname);
+        player.IsSkipping = false;
+        player.Jump(scenarioname);
+        return true;
+    }
+
+    // Commands move the game screen, which isn't there yet.
+    void IStoryBridge.OnDoCommand(StoryLine command) { }
+    void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
+    void IStoryBridge.OnEndScenario() => BGMMgr.Instance.EndScenarioBGM(0);
+}

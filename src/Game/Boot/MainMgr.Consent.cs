@@ -1,0 +1,59 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the law wants to be asked, each once: consent to the use of data where that holds, and in Korea the terms.</summary>
+public sealed partial class MainMgr
+{
+    /// <summary>Values of both preferences: answered by the player, or no question here.</summary>
+    const int Agreed = 1, NotAsked = 2;
+
+    IEnumerator CheckGDPR()
+    {
+        Status = "checking_app";
+        AnalyticsMgr.EventCheckApplication();
+        var known = Preferences.GetInt(Global.PREFS_GDPR);
+        if (known > 0)
+        {
+            (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (known == Agreed, true);
+            yield break;
+        }
+        HostRecord<EEAConfirm> region = new(Global.MURL_EEA);
+        yield return region.Load();
+        if (region.Record is not { } reply)
+        {
+            Fail(region.Text == null ? LocalizationText.GetText("msg_networkrestart") : LocalizationText.GetText("msg_loaddatarestart") + "\n(Parse Error)");
+            yield break;
+        }
+        DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;
+        if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect)
+            yield return Ask(goPpGDPR);
+        DataMgr.IsGDPRAgree = DataMgr.IsGDPR;
+        Keep(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
+    }
+
+    IEnumerator OpenAgreement()
+    {
+        if (Preferences.GetInt(Global.PREFS_Agree) > 0)
+            yield break;
+        if (bKorean)
+            yield return Ask(goPpAgreement);
+        Keep(Global.PREFS_Agree, goPpAgreement.IsAnswered);
+    }
+
+    IEnumerator Ask(TickWindow question)
+    {
+        Show(null);
+        question.Active = true;
+        while (question.Active)
+            yield return null;
+        Show(goGroupLoading);
+    }
+
+    static void Keep(string preference, bool answered)
+    {
+        Preferences.SetInt(preference, answered ? Agreed : NotAsked);
+        Preferences.Save();
+    }
+}

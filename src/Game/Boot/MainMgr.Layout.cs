@@ -1,0 +1,72 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the title shows.</summary>
+public sealed partial class MainMgr
+{
+    readonly Node goGroupStart, goGroupLogin;
+    readonly Button btnTransfer;
+    readonly InspectWindow goPpInspect = new();
+    readonly TickWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => Device.OpenPage(Global.MURL_Policy) };
+    readonly TickWindow goPpAgreement = new(["all_policycon"], ["all_privacycon"]);
+    readonly AccountWindow goPpAccount;
+    readonly TransferWindow goPpDataLoad;
+    readonly MainAdvConnectMgr advConnectMgr = new();
+
+    /// <summary>The law of one country wants the age on the first picture.</summary>
+    readonly Panel goKoreanAge;
+    readonly bool bKorean = Device.Locale.Region == "KR";
+
+    public MainMgr()
+    {
+        ground.Add(new TitlePicture(), 0);
+        goKoreanAge = ground.Add(new Panel
+        {
+            Left = 28,
+            Top = 28,
+            Width = 84,
+            Height = 84,
+            Surface = Surface.Card,
+            Active = bKorean,
+            Children = [new Label { Fill = 0, Align = Align.Centre, Style = TextStyle.Title, Text = "12+" }],
+        });
+        goPpAccount = new(BtnGooglePressed, BtnFacebookPressed);
+        goPpDataLoad = new(SubmitDataCode);
+        btnTransfer = new() { Left = 366, Top = 1008, Width = 224, Height = 72, Hue = Hue.Slate, Key = "login_dataload", OnClick = goPpDataLoad.Open };
+        goGroupStart = Group(new Button { Left = 130, Top = 940, Width = 460, Height = 96, Hue = Hue.Gold, Key = "login_start", OnClick = StartGame });
+        goGroupLogin = Group(
+            new Button { Left = 130, Top = 906, Width = 460, Height = 88, Hue = Hue.Gold, Key = "login_guest", OnClick = AuthAnonymous },
+            new Button { Left = 130, Top = 1008, Width = 224, Height = 72, Key = "all_login", OnClick = () => goPpAccount.Active = true },
+            btnTransfer);
+        foreach (var popup in new Node[] { goPpInspect, goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
+            popups.Add(popup);
+        Add(advConnectMgr, Children.Count - 1);
+        Show(goGroupLoading);
+    }
+
+    /// <summary>Buttons over the picture, and below them the one that clears the downloads.</summary>
+    Node Group(params Node[] buttons)
+    {
+        var group = ground.Add(new Node { Fill = 0, Children = buttons });
+        group.Add(new Button
+        {
+            Right = 28,
+            Bottom = 20,
+            Height = 56,
+            Hue = null,
+            Caption = { Key = "all_cachedelete", Style = TextStyle.SmallStrong, Color = Tone.Soft },
+            OnClick = () => RemoveAllAssets(),
+        });
+        return group;
+    }
+
+    partial void RemoveAllAssets();
+
+    /// <summary>Of the groups at the foot only one is shown.</summary>
+    void Show(Node? group)
+    {
+        foreach (var other in new[] { goGroupStart, goGroupLogin, goGroupLoading })
+            other.Active = other == group;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Downloads that the game needs, and the change to the game screen.</summary>
+public sealed partial class MainMgr
+{
+    /// <summary>How long the game waits for what it could open without.</summary>
+    const float StoryTime = 35, AssetTime = 20;
+
+    /// <summary>All that the game needs is on this device.</summary>
+    bool bAssetDownload;
+
+    Fetch? required;
+
+    /// <summary>Runs beside the load; only the last step waits for it.</summary>
+    IEnumerator SaveAssetBundleOnDisk()
+    {
+        HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
+        yield return list.Load();
+        yield return sub.Load();
+        if (list.Text == "" || sub.Text == "")
+            yield break; // a host that is being set up: the game opens with what there is
+        if (list.Record == null || sub.Record == null)
+        {
+            Fail(HostText.Failure);
+            yield break;
+        }
+        DataMgr.subABList = sub.Record;
+        required = new(Downloads.Missing(list.Record.items));
+        yield return required.Run(this);
+        if (required.Fault is { } fault)
+            Fail(fault.Text, fault.Button);
+        else
+            bAssetDownload = true;
+    }
+
+    IEnumerator SaveImgOnDisk()
+    {
+        HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
+        yield return list.Load();
+        if (list.Record is not { } pictures)
+        {
+            Fail(HostText.Failure);
+            yield break;
+        }
+        PictureFetch fetch = new(Downloads.MissingPictures(pictures.items));
+        for (var run = Run(fetch.Run(this)); !run.IsDone;)
+        {
+            fProgress = 0.8f + 0.2f * fetch.Part;
+            yield return null;
+        }
+        if (fetch.Fault is { } fault)
+            Fail(fault.Text, fault.Button);
+    }
+
+    protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
+    protected override bool OffersFirstAlone => true;
+
+    IEnumerator OpenGameScene()
+    {
+        DataMgr.LoadDBData();
+        AnalyticsMgr.EventLoadPlayData();
+        CheckHome(DataMgr.playData);
+        Status = "loading_scene";
+        yield return null;
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false);
+        var load = Scenes.Load("GameScene", hold: true);
+        while (load.Progress <= 0.88f)
+            yield return null;
+        yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
+        yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
+        if (IsOver())
+            yield break;
+        BGMMgr.Instance.StopBGM(0.3f, true);
+        AnalyticsMgr.EventOpenGameScene();
+        load.IsHeld = false;
+    }
+
+    /// <summary>The home screen shows nobody whose pictures are missing.</summary>
+    static void CheckHome(sPlayData player)
+    {
+        var store = DataMgr.Instance;
+        if (player.IndexChar >= 0 && !store.HaveAssetIndex(DataMgr.CharIDToIndex(player.IndexChar) is >= 0 and var at ? DataMgr.charDataList![at].Path : ""))
+            player.IndexChar = -1;
+        if (player.IndexBg >= 1 && !store.HaveAssetIndexBg(DataMgr.IndexBgIDToIndex(player.IndexBg) is >= 0 and var place ? DataMgr.indexBgDataList![place].Path : ""))
+            player.IndexBg = 0;
+    }
+
+    IEnumerator Await(Func<bool> isHere, float seconds, string key)
+    {
+        if (isHere())
+            yield break;
+        AnalyticsMgr.EventDelayAssetDown();
+        for (var end = Clock.TrueTime + seconds; !isHere() && !bError && Clock.TrueTime < end;)
+        {
+            if (required is { Part: < 1 })
+                ShowFetch(required, (0, 1));
+            yield return null;
+        }
+        if (isHere() || bError)
+            yield break;
+        Say(key);
+        yield return new WaitForRealSeconds(2);
+    }
+}

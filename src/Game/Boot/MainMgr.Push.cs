@@ -1,0 +1,53 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Services that wait for the consent, and messages that the server pushes. Those arrive in all later scenes too.</summary>
+public sealed partial class MainMgr
+{
+    /// <summary>The name under which the server finds this installation; "" until it is there.</summary>
+    public static string strPushToken { get; private set; } = "";
+
+    IEnumerator InitFirstStep()
+    {
+        SingleMgr.Instance.InitializeSDK();
+        Services.Push.TokenReceived += OnTokenReceived;
+        Services.Push.MessageReceived += OnMessageReceived;
+        Services.Push.Start();
+        yield break;
+    }
+
+    /// <summary>Whether a command of the server counts now; in other scenes each does.</summary>
+    /// <param name="value">Of a command to end the game: the time up to which it holds.</param>
+    public static bool Obeys(string key, string value)
+    {
+        if (curMgr == null)
+            return true;
+        if (key is not (Global.MDK_Exit or Global.MDK_Kill))
+            return key != Global.MDK_ReInitImg; // the start fetches all pictures anyway
+        if (WireText.Date(value) < TimeUtils.DT_Now)
+            return false;
+        if (key == Global.MDK_Kill || i_OpenMain > 0)
+            return true;
+        b_Inspect = i_OpenMain == 0;
+        return false;
+    }
+
+    static void OnTokenReceived(string token)
+    {
+        strPushToken = token;
+        foreach (var topic in new[] { Global.MDT_ALL, Global.MDT_OSType, Global.MDT_Noti })
+            Services.Push.Subscribe(topic);
+        SavedUser.MoveTopic();
+    }
+
+    /// <summary>A command is the last of the pairs that can hold one.</summary>
+    static void OnMessageReceived(IReadOnlyList<(string Key, string Value)> message)
+    {
+        var command = message.LastOrDefault(pair => pair.Key is Global.MDK_Key or Global.MDK_NotiKey).Value ?? "";
+        var value = message.LastOrDefault(pair => pair.Key == Global.MDK_Value).Value ?? "";
+        Log.Message($"OnMessageReceived: Data {command} : {value}");
+        DataMgr.CheckMessageDataS(command, value);
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The states of the title, to look at.</summary>
+public sealed partial class MainMgr
+{
+    public static IEnumerable<Shot> Shots =>
+    [
+        Shot("loading", title => (title.Status, title.fProgress) = ("loading_data", 0.64f)),
+        Shot("sign-in", title => title.Show(title.goGroupLogin)),
+        Shot("start", title => title.Show(title.goGroupStart)),
+        Shot("tips", title =>
+        {
+            DataMgr.LoadXmlCharData();
+            title.goPanelTips.SetTips(3);
+            (title.Status, title.fProgress) = ("loading_scene", 0.27f);
+        }),
+        Shot("packs", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 12_000_000], hasFirst: true, mode: 3)),
+        Shot("maintenance", title => title.goPpInspect.Open(new()
+        {
+            inspectMsg = "The lamps of the harbour get new glass. Your progress is safe.",
+            inspectStartAt = new(2031, 3, 5, 6, 0, 0),
+            inspectEndAt = new(2031, 3, 5, 8, 0, 0),
+        }, title.FinishGame)),
+        Shot("consent", title => title.goPpGDPR.Active = true),
+        Shot("terms", title => title.goPpAgreement.Active = true),
+        Shot("account", title => title.goPpAccount.Active = true),
+        Shot("transfer", title => title.goPpDataLoad.Open()),
+        Shot("update", title => title.AskForUpdate()),
+        Shot("quit", title => title.OpenFinishGame("msg_quitstop")),
+    ];
+
+    static Shot Shot(string name, Action<MainMgr> show) => new("title/" + name, () =>
+    {
+        MainMgr title = new();
+        show(title);
+        return title;
+    });
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Who plays: the account that this device remembers, a new one, or that of a provider.</summary>
+public sealed partial class MainMgr
+{
+    const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
+
+    /// <summary>The player signed in by hand in this run: the server's state stands, whatever the save file says.</summary>
+    bool bLoginFirst;
+
+    /// <summary>And not to go on with another device's game: the opening story plays.</summary>
+    bool bNewLogin;
+
+    /// <summary>Keeps the player's hands off while the sign-in service works.</summary>
+    static void SetBusy(bool on)
+    {
+        i_Loading += on ? 1 : -1;
+        if (on)
+            CoverMgr.CoverHold();
+        else
+            CoverMgr.CoverRelease();
+    }
+
+    IEnumerator CheckCurUser()
+    {
+        if (Services.SignIn.User is { Id: not "" } user)
+        {
+            Status = "checking_user";
+            AnalyticsMgr.EventRequestGetTokenLogin();
+            var token = Services.SignIn.RenewToken();
+            yield return token;
+            if (token.Value is { Length: > 0 } fresh)
+            {
+                TakeUser(user.Id, fresh, way: -1);
+                Show(goGroupStart);
+                yield break;
+            }
+            OpenPopup1Button(token.Error ?? "The request for a sign-in token was canceled.");
+        }
+        Show(goGroupLogin);
+    }
+
+    void AuthAnonymous() => Run(Auth(SavedUser.Guest, null));
+
+    void BtnGooglePressed() => Run(Auth(AUTH_GOOGLE, "google"));
+    void BtnFacebookPressed() => Run(Auth(AUTH_FACEBOOK, "facebook"));
+
+    IEnumerator Auth(int way, string? provider)
+    {
+        if (i_Loading > 0)
+            yield break;
+        SetBusy(true);
+        Show(null);
+        goPpAccount.Active = false;
+        try { yield return SignIn(way, provider); }
+        finally { SetBusy(false); }
+        if (bNewLogin)
+            StartGame();
+        else
+            Show(goGroupLogin);
+    }
+
+    IEnumerator SignIn(int way, string? provider)
+    {
+        Credential? credential = null;
+        if (provider != null)
+        {
+            var person = Services.SignIn.AskProvider(provider);
+            yield return person;
+            if (IsRefused(person, "_user", "_pre"))
+                yield break;
+            credential = person.Value;
+        }
+        var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
+        yield return user;
+        if (IsRefused(user, "_a", "_a"))
+            yield break;
+        var token = Services.SignIn.RenewToken();
+        yield return token;
+        if (IsRefused(token, "", ""))
+            yield break;
+        TakeUser(user.Value!.Id, token.Value!, way);
+        bLoginFirst = bNewLogin = true;
+    }
+
+    /// <summary>Tells the player why a step of the sign-in went no further.</summary>
+    /// <param name="cancel">How the key ends of the text for a player who stopped it; <paramref name="fail"/>, for an error.</param>
+    bool IsRefused<T>(Answer<T> answer, string cancel, string fail)
+    {
+        if (answer.IsCancelled)
+            OpenPopup1Button(LocalizationText.GetText("error_login_cancel" + cancel));
+        else if (answer.Error is { } error)
+            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail,
+                error.Contains("An account already exists with the same email address") ? LocalizationText.GetText("error_multimail") : error));
+        return answer.IsCancelled || answer.Error != null;
+    }
+
+    /// <param name="way">Below 0 for the user that was signed in before.</param>
+    static void TakeUser(string userid, string usertoken, int way)
+    {
+        AnalyticsMgr.EventGetTokenComp();
+        SavedUser.Save(userid, way);
+        DataMgr.Instance.SetUserToken(userid, usertoken);
+    }
+}

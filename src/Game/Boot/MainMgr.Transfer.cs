@@ -1,0 +1,75 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Going on with the game of another device: a new account is made here, and the server moves that game to it.</summary>
+public sealed partial class MainMgr
+{
+    void SubmitDataCode()
+    {
+        if (!goPpDataLoad.HasCode)
+            Say("login_dataload_code", goPpDataLoad.ActionDataCode);
+        else if (!goPpDataLoad.HasPassword)
+            Say("trans_passwordcor2", goPpDataLoad.ActionDataPW);
+        else
+            OpenPopup2Button(LocalizationText.GetText("trans_initcon1"), -1,
+                LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()));
+    }
+
+    void Say(string key, Action? then = null) => OpenPopup1Button(LocalizationText.GetText(key), actionyes: then);
+
+    IEnumerator AuthTransfer()
+    {
+        if (i_Loading > 0)
+            yield break;
+        SetBusy(true);
+        try { yield return Transfer(); }
+        finally { SetBusy(false); }
+        if (!bLoginFirst)
+        {
+            Services.SignIn.SignOut(); // the window stays open for another try
+            yield break;
+        }
+        goPpDataLoad.Active = false;
+        OpenToast(LocalizationText.GetText("trans_succcon"), 5);
+        StartGame();
+    }
+
+    IEnumerator Transfer()
+    {
+        AnalyticsMgr.EventRequestGetTokenTransfer();
+        var user = Services.SignIn.SignInAsGuest();
+        yield return user;
+        if (IsRefused(user, "_a", "_a"))
+            yield break;
+        var token = Services.SignIn.RenewToken();
+        yield return token;
+        if (IsRefused(token, "", ""))
+            yield break;
+        DataMgr.Instance.SetUserToken(user.Value!.Id, token.Value!);
+
+        // The game server knows an account only from when its state is asked for.
+        var state = PlayData(RequestWords.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        yield return state.Send();
+        if (state.Reply == null)
+            yield break;
+        var bound = Bind();
+        yield return bound.Send();
+        if (bound.Reply == null)
+            yield break;
+        TakeUser(user.Value.Id, DataMgr.Instance.strAccessToken, SavedUser.Guest);
+        bLoginFirst = true;
+    }
+
+    Request<ErrorCodeMsg> Bind() => new(Global.URL_SetTransferKey)
+    {
+        Body = new jIdDescBody { strDesc = goPpDataLoad.Code, strDesc2 = goPpDataLoad.Password },
+        Tries = 3,
+        Words = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
+        Says = { [1] = "error_invaliddata" },
+        Reacts = { [6] = () => Say("trans_codepwcor", goPpDataLoad.ActionDataPW), [9] = () => Say("trans_used", goPpDataLoad.ActionDataCode) },
+        Quits = FatalExits,
+        IsComplete = reply => reply.code == 0,
+    };
+}

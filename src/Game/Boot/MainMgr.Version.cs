@@ -1,0 +1,65 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Whether the server lets this game in.</summary>
+public sealed partial class MainMgr
+{
+    IEnumerator CheckGameVer()
+    {
+        Status = "checking_ver";
+        Request<JsonGameData> request = new(Global.URL_GameInfo)
+        {
+            NeedsToken = false,
+            Tries = 3,
+            Poll = 0.5f,
+            Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame) },
+            Reacts = { [(int)eErrorCode.ERROR_503_NEW_CLIENT] = AskForUpdate },
+        };
+        yield return request.Send();
+        AnalyticsMgr.EventCheckGameVer();
+        if (request.Reply is not { } server)
+        {
+            bError = true;
+            yield break;
+        }
+        TimeUtils.SetNetworkTime(server.serverTimeNow);
+        if (server.inspectNow != 0)
+        {
+            bError = true;
+            goPpInspect.Open(server, FinishGame);
+        }
+        else if (server.gameMinVer > Global.I_GAME_VER)
+            AskForUpdate();
+        else if (server.gameVer < Global.I_GAME_VER && !TryPlainServer())
+            Fail(LocalizationText.GetText("msg_networkrestart"));
+        else
+            (DataMgr.TransferOn, btnTransfer.Active, i_OpenMain) = (server.transferOn == 1, server.transferOn == 1, 0);
+    }
+
+    void AskForUpdate()
+    {
+        bError = true;
+        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, LocalizationText.GetText("exc_update"), GoToUpdateGame);
+    }
+
+    void GoToUpdateGame()
+    {
+        OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), -1, null, FinishGame);
+        Device.OpenPage(Global.MURL_Update);
+    }
+
+    /// <summary>
+    /// A server with an older game speaks plain JSON, and stands elsewhere. The player's token goes there too, so it has to be an address
+    /// from the settings that nobody on the way can read.
+    /// </summary>
+    static bool TryPlainServer()
+    {
+        string[] servers = [Global.PURL_DEV, Global.AURL_DEV];
+        if (!servers.All(address => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)))
+            return false;
+        (Global.PRE_URL, Global.PRE_URL_ASSET, AsteriskCode.IsRedirect) = (servers[0], servers[1], true);
+        return true;
+    }
+}

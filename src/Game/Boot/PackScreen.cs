@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A scene that offers the optional packs and fetches them behind its bar, before the game opens.</summary>
+public abstract class PackScreen : BootScreen
+{
+    /// <summary>In the order in which a player takes them: nobody has the voices without the animations.</summary>
+    static readonly AssetPack[] Packs = [DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset];
+
+    protected readonly TipsPanel goPanelTips = new();
+    protected readonly PackWindow goPpDataDown;
+
+    /// <summary>How many packs the player wants; 0 while the question stands, and when it was declined.</summary>
+    protected int iDownload;
+
+    protected PackScreen()
+    {
+        ground.Add(goPanelTips);
+        goPpDataDown = popups.Add(new PackWindow { OnGo = CloseDataDown, OnQuit = CloseDataDownNotDown });
+    }
+
+    /// <summary>Whether the player is asked, by what each pack says of itself.</summary>
+    protected abstract bool Offers(int[] answers);
+
+    /// <summary>The player may take the first pack alone.</summary>
+    protected virtual bool OffersFirstAlone => false;
+
+    /// <summary>The part of the bar that the downloads fill.</summary>
+    protected virtual (float From, float To) DownloadPart => (0, 1);
+
+    protected abstract void CloseDataDownNotDown();
+
+    void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.Mode, false);
+
+    protected IEnumerator SaveConAssetBundleOnDisk()
+    {
+        Status = "loading_asset";
+        HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
+        yield return list.Load();
+        if (list.Text != "") // else the host has no packs
+        {
+            if (list.Record == null)
+            {
+                Fail(HostText.Failure);
+                yield break;
+            }
+            Status = "loading_assetcheck";
+            yield return null;
+            foreach (var pack in Packs)
+                pack.Check(list.Record);
+            if (Offers(Array.ConvertAll(Packs, pack => pack.CanDown())))
+                yield return Ask();
+        }
+        yield return FillBar(DownloadPart.To);
+    }
+
+    IEnumerator Ask()
+    {
+        iDownload = 0;
+        goPpDataDown.Open(Array.ConvertAll(Packs, pack => pack.Size), OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
+        while (goPpDataDown.Active)
+            yield return null;
+        if (iDownload <= 0)
+            yield break;
+
+        foreach (var refused in Packs[iDownload..])
+            refused.NotDown();
+        var chosen = Packs[..iDownload];
+        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!)]);
+        yield return Watch(fetch, DownloadPart);
+        if (bError)
+            yield break;
+        foreach (var pack in chosen)
+            pack.Finish();
+        DataMgr.Instance.ReInitAssetVoice();
+    }
+
+    /// <summary>Fetches files behind the bar.</summary>
+    protected IEnumerator Watch(Fetch fetch, (float From, float To) part)
+    {
+        for (var run = Run(fetch.Run(this)); !run.IsDone;)
+        {
+            ShowFetch(fetch, part);
+            yield return null;
+        }
+        if (fetch.Fault is { } fault)
+            Fail(fault.Text, fault.Button);
+    }
+
+    protected void ShowFetch(Fetch fetch, (float From, float To) part)
+    {
+        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.FileSizeF1(fetch.Speed));
+        fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));
+        lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress);
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks how much to download now. Each choice holds what stands above it.</summary>
+public sealed class PackWindow : Window
+{
+    static readonly string[] Names = ["down_necessary", "down_novoice", "down_all"];
+
+    readonly Tab[] choices;
+    readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Tone.Cyan })];
+    readonly Label whole;
+
+    public PackWindow()
+    {
+        (Active, Width, Height, Key) = (false, 640, 700, "down_title");
+        choices = [.. Names.Select((name, i) => new Tab
+        {
+            Left = 40,
+            Right = 40,
+            Top = 258 + i * 98,
+            Height = 86,
+            OnClick = () => Mode = i + 1,
+            Children = [new Label { Left = 24, Width = 360, Top = 0, Bottom = 0, Style = TextStyle.Heading, Key = name }, sizes[i]],
+        })];
+        foreach (var part in new Node[]
+        {
+            new Label { Left = 40, Right = 40, Top = 102, Height = 62, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
+            whole = new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
+            new Label { Left = 40, Right = 40, Top = 206, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft, Key = "down_msg3" },
+            new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, Key = "all_quit", OnClick = () => OnQuit?.Invoke() },
+            new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
+        })
+            Add(part);
+        foreach (var choice in choices)
+            Add(choice);
+    }
+
+    public Action? OnGo { get; init; }
+    public Action? OnQuit { get; init; }
+
+    /// <summary>How many packs are chosen.</summary>
+    public int Mode
+    {
+        get;
+        private set
+        {
+            field = value;
+            for (var i = 0; i < choices.Length; i++)
+                choices[i].IsChosen = i + 1 == value;
+        }
+    }
+
+    /// <param name="packs">The bytes of each pack that are still missing.</param>
+    /// <param name="hasFirst">The first pack may be taken alone; else its choice only tells that it is here.</param>
+    /// <param name="mode">Chosen as long as the player chooses nothing.</param>
+    public void Open(long[] packs, bool hasFirst, int mode)
+    {
+        whole.Text = LocalizationText.GetText("down_msg2", StringMgr.FileSize(packs.Sum()));
+        for (var i = 0; i < packs.Length; i++)
+            sizes[i].Text = StringMgr.FileSizeF1(packs[..(i + 1)].Sum());
+        choices[0].IsEnabled = hasFirst;
+        if (!hasFirst)
+            sizes[0].Key = "all_compg";
+        Mode = mode;
+        Active = true;
+    }
+}

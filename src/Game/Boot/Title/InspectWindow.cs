@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Tells of the server's maintenance.</summary>
+public sealed class InspectWindow : Window
+{
+    readonly Label period, message;
+    readonly Button ok;
+
+    public InspectWindow()
+    {
+        (Active, Width, Height, Key) = (false, 640, 470, "exc_inspecttitle");
+        Children =
+        [
+            period = new Label { Left = 40, Right = 40, Top = 108, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Cyan },
+            message = new Label { Left = 40, Right = 40, Top = 190, Bottom = 130, Lines = 4, Align = Align.Centre, Style = TextStyle.Body },
+            new Button { Left = 40, Bottom = 36, Width = 290, Height = 76, Key = "all_gotw", OnClick = () => Device.OpenPage(Global.MURL_TWPage) },
+            ok = new Button { Right = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Gold, Key = "all_ok" },
+        ];
+    }
+
+    public void Open(JsonGameData server, Action close)
+    {
+        // Where the end equals the start, nobody knows it yet.
+        object end = server.inspectStartAt == server.inspectEndAt ? LocalizationText.GetText("all_undefine") : server.inspectEndAt;
+        period.Text = LocalizationText.GetText("exc_inspect", server.inspectStartAt, end);
+        message.Key = server.inspectMsg;
+        ok.OnClick = close;
+        Active = true;
+    }
+}

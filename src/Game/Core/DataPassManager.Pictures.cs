@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>New pictures of events and summons while the game runs.</summary>
+public sealed partial class DataPassManager
+{
+    /// <summary>The summon screen is built anew when they are there, not only its pictures.</summary>
+    bool bRenewGacha;
+
+    public bool IsRenewingImg() => bRenewingImg;
+
+    /// <summary>For a summon screen that shows other summons from now on.</summary>
+    public void RenewImageGacha()
+    {
+        if (bRenewingImg)
+            bRenewGacha = true;
+        else
+            RenewImg(bcover: true, reinitgacha: true);
+    }
+
+    partial void RenewImg(bool bcover, bool reinitgacha)
+    {
+        (bRenewingImg, bRenewGacha) = (true, reinitgacha);
+        if (bcover)
+            CoverMgr.CoverHold();
+        Run(LoadPictures(bcover));
+    }
+
+    IEnumerator LoadPictures(bool bcover)
+    {
+        try
+        {
+            HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
+            yield return list.Load();
+            if (list.Record is not { } pictures)
+            {
+                Dialogs.Show(HostText.Failure, null, SingleMgr.Instance.GameFinishOnly);
+                yield break;
+            }
+            PictureFetch fetch = new(Downloads.MissingPictures(pictures.items));
+            yield return fetch.Run(this);
+            if (fetch.Fault is { } fault)
+            {
+                Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null);
+                yield break;
+            }
+            if (fetch.Size > 0)
+                ShowPictures();
+            TimeUtils.bRenewImg = false;
+        }
+        finally
+        {
+            bRenewingImg = bRenewGacha = false;
+            if (bcover)
+                CoverMgr.CoverRelease();
+        }
+    }
+
+    void ShowPictures()
+    {
+        if (bRenewGacha)
+            CharMgr.SSetGacha(true);
+        else
+            CharMgr.SReInitGachaImg();
+        EventMgr.SReInitImg();
+    }
+}

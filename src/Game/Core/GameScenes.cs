@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All scenes by their names. The program begins with the title.</summary>
+public static class GameScenes
+{
+    public const string Title = "MainSceneQorin";
+
+    public static void Register()
+    {
+        Scenes.Register(Title, () => new MainMgr());
+        GameScene.Register();
+    }
+}
