@@ -2,12 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place of a menu or a side mode on the game screen. Its area fills it: <c>MenuPanels[Menu_Quest].Content = list</c>.</summary>
+/// <summary>The place of a menu. Its area fills it: <c>MenuPanels[Menu_Quest].Content = list</c>. Until then it says that it isn't open yet.</summary>
 public sealed class AreaPanel : Node
 {
-    public AreaPanel(string name)
+    readonly string key, icon;
+    readonly string? about;
+
+    /// <param name="key">The key of its name.</param>
+    /// <param name="about">The key of a line that tells what waits here.</param>
+    public AreaPanel(string key, string icon, string? about = null)
     {
-        (Name, Active) = (name, false);
+        (this.key, this.icon, this.about, Active) = (key, icon, about, false);
         Left = Right = Top = Bottom = 0;
     }
 
@@ -20,4 +25,6 @@ public sealed class AreaPanel : Node
             field = value == null ? null : Add(value);
         }
     }
+
+    protected override void OnShown() => Content ??= new ClosedNote(key, icon, about);
 }

@@ -1,17 +1,212 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
-/// <summary>The menus at the bottom.</summary>
+/// <summary>The menus. The battle goes on behind each of them.</summary>
 public partial class GameUIMgr
 {
-    public int iCurMenu = Menu_Index;
+    /// <summary>What lies where in a menu. Each has its own amount beside gold and diamonds.</summary>
+    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, Vector3? Bar = null);
 
-    /// <summary>The summons or the relics on offer are open.</summary>
-    public bool bPnCharBuy, bPnBootyBuy;
+    /// <summary>The middle of the resource bar, from the lower edge of the screen.</summary>
+    static readonly Vector3 V3_ResPosMid = new(0, 732, 0), V3_ShopPosMid = new(0, 1003, 0);
 
-    /// <summary>The store is to ask for a rating at the next quiet moment.</summary>
+    public int iCurMenu { get; private set; }
+
+    /// <summary>Where the player wanted to go, while the game asks whether to leave a fight.</summary>
+    int iPreOpenMenu;
+
+    /// <summary>The summon screen covers the resource bar.</summary>
+    public bool bLongMenu { get; private set; }
+
+    /// <summary>The next change of the menu is a good moment to ask for a review.</summary>
     public bool bOpenRate;
 
-    partial void BtnBotMenuPressed(int imenu);
-    partial void OpenCharBuy();
-    partial void CheckAutoRein();
+    /// <summary>Where closing a screen leads back to.</summary>
+    bool bReturnIndex, bReturnCharBuy;
+
+    public bool IsIndex() => iCurMenu == Menu_Index;
+    public bool IsNotIndex() => !IsIndex();
+    public int GetCurMenu() => iCurMenu;
+    public bool IsLongMenu() => bLongMenu;
+    public void SetReturnIndex(bool breturn) => bReturnIndex = breturn;
+    public void SetReturnCharBuy(bool breturn) => bReturnCharBuy = breturn;
+
+    AreaPanel CurMenuPanel => arGoPanelMenu[iCurMenu];
+
+    public void BtnBotMenuPressed(int index)
+    {
+        if (index < 0)
+            return;
+        if (!IsPlayView)
+        {
+            OpenMenu(index);
+            return;
+        }
+        iPreOpenMenu = index;
+        AskToLeave(PreOpenMenu);
+    }
+
+    void OpenMenu(int index)
+    {
+        ForgetReturns();
+        CloseSubMenu();
+        OpenBootyBanner();
+        TimeDealMgr.bChangeBotMenu = true;
+        CurMenuPanel.Active = false;
+        ChangeMusic(index);
+        CloseMailForMenu();
+        iCurMenu = index;
+        menuBar.Choose(index);
+        LayOutMenu();
+        CurMenuPanel.Active = true;
+        if (bOpenRate)
+        {
+            bOpenRate = false;
+            SettingsMgr.SCheckReview();
+        }
+    }
+
+    /// <summary>Ends the fight, then goes where the player wanted to.</summary>
+    void PreOpenMenu()
+    {
+        CloseSubBattle();
+        OpenMenu(iPreOpenMenu);
+    }
+
+    /// <param name="yes">What leaving does.</param>
+    void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText("msg_battleexit"), onYes: yes);
+
+    void ChangeMusic(int index)
+    {
+        if (index == Menu_Index)
+        {
+            CloseAllSubPanel();
+            BGMMgr.Instance.PlayIndexBGM(0.5f, true);
+            SettingsMgr.SBattleSoundOff();
+        }
+        else if (IsIndex())
+        {
+            BGMMgr.Instance.PlayBattleBGM(0.5f, true);
+            SettingsMgr.SBattleSoundOn();
+            ReinMgr.SCheckWorldmapPlay();
+            GameMgr.SSetScenarioInfo();
+        }
+    }
+
+    void LayOutMenu()
+    {
+        Apply(iCurMenu switch
+        {
+            Menu_Dg => new(resourceBar.goResArtfMid),
+            Menu_Booty => new(resourceBar.goResArtfMid, IsTopBar: false, IsBattle: false, IsChat: false),
+            Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, Bar: V3_ShopPosMid),
+            Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false),
+            _ => new(resourceBar.goResReinMid),
+        });
+        switch (iCurMenu)
+        {
+            case Menu_Quest:
+                QuestMgr.SReCalcSize();
+                QuestMgr.SCheckMoveToFirst();
+                ReturnToRebirth();
+                break;
+            case Menu_Char:
+                CharMgr.SReCalcSize();
+                ReturnToRebirth();
+                CharMgr.SMoveToFirst();
+                break;
+            case Menu_Dg:
+                DungeonMgr.SReCalcSize();
+                ReturnToRebirth();
+                break;
+            case Menu_Booty:
+                BootyMgr.SReCalcSize();
+                AdvConnectMgr.SCheckTutorialBooty();
+                break;
+            case Menu_Shop:
+                ShopMgr.SReCalcSize();
+                DataMgr.CalcCurGold(DataMgr.playData.Stage);
+                ShopMgr.SReInitGoldItem();
+                DataPassManager.Instance.RenewCharShopImg();
+                break;
+            case Menu_Index:
+                SetDia();
+                DungeonMgr.SCheckEventDungeon();
+                AdvConnectMgr.SCheckTutorialIndex();
+                break;
+        }
+    }
+
+    void Apply(Layout layout)
+    {
+        resourceBar.Position = layout.Bar ?? V3_ResPosMid;
+        resourceBar.Active = IsNotIndex();
+        ShowAmount(layout.Amount);
+        ShowChat(layout.IsChat);
+        goPnMenuBar.Active = layout.IsMenuBar;
+        goPnMenuBarTop.Active = layout.IsTopBar;
+        ShowBattle(layout.IsBattle);
+    }
+
+    /// <summary>The third chip of the resource bar.</summary>
+    void ShowAmount(Node? amount)
+    {
+        foreach (var chip in new[] { resourceBar.goResReinMid, resourceBar.goResArtfMid, resourceBar.goResChalMid })
+            chip.Active = chip == amount;
+    }
+
+    /// <summary>Only where a battle can be seen, and only when there is a chat.</summary>
+    void ShowChat(bool on)
+    {
+        resourceBar.goChatBarMid.Active = on && DataMgr.constData.ChatAvailable;
+        if (!on)
+            ClosePanelChat();
+    }
+
+    /// <summary>Ends only the drawing.</summary>
+    void ShowBattle(bool on) => Battle.Active = on;
+
+    /// <summary>A rebirth was left for the shop, and the player is back from there.</summary>
+    static void ReturnToRebirth()
+    {
+        if (!ReinMgr.bWantGoToShop)
+            return;
+        if (GameMgr.SIsEpLastStageClear)
+            ReinMgr.SNextWorldmapPlay();
+        else
+            ReinMgr.bWantGoToShop = false;
+    }
+
+    /// <summary>Dungeons open with the fifth tutorial; until then a locked copy of their button says so.</summary>
+    public void CheckBotMenu()
+    {
+        var isOpen = IsDungeonOpen;
+        menuBar.SetLocked(Menu_Dg, !isOpen);
+        homeMenu.SetLocked(Menu_Dg, !isOpen);
+    }
+
+    static bool IsDungeonOpen => Preferences.GetInt(Global.PREFS_Tutorial5) != 0;
+
+    /// <summary>The whole height for the summon screen.</summary>
+    void OpenResBarGate()
+    {
+        (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (true, false, false);
+        ShowChat(false);
+        if (bPnBootyBuy)
+            goBannerBootyBuy.Active = false;
+        GameMgr.SSetScenarioInfo();
+    }
+
+    void CloseResBarUp()
+    {
+        (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (false, true, true);
+        resourceBar.Position = V3_ResPosMid;
+        ShowChat(true);
+        EfcEBoxCheck(false);
+        if (bPnBootyBuy)
+            goBannerBootyBuy.Active = true;
+        GameMgr.SSetScenarioInfo();
+    }
 }

@@ -1,0 +1,48 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The way from menu to menu, at the foot of the screen.</summary>
+public sealed class MenuBar : Node
+{
+    public const float High = 136;
+
+    /// <summary>By the menus' numbers; home has no button here.</summary>
+    readonly MenuBarButton?[] arBtnBotMenu = new MenuBarButton?[GameUIMgr.Menu_Index + 1];
+
+    public MenuBar(GameUIMgr screen)
+    {
+        (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, High);
+        var left = 0f;
+        foreach (var place in MenuPlace.Menus)
+        {
+            arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { Left = left, OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
+            left += MenuBarButton.Wide;
+        }
+    }
+
+    /// <summary>The open menu's button stands out and can't be pressed.</summary>
+    public void Choose(int menu)
+    {
+        for (var i = 0; i < arBtnBotMenu.Length; i++)
+            arBtnBotMenu[i]?.IsEnabled = i != menu;
+        Redraw();
+    }
+
+    public void SetLocked(int menu, bool locked) => arBtnBotMenu[menu]?.IsLocked = locked;
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        canvas.Keep("menu bar", Box, 0, static (canvas, r, _) =>
+        {
+            canvas.Fill(r, Ink.Down(r, Tone.C(0x23326C), Tone.C(0x0C1230)));
+            canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Ink.Across(r, Tone.Edge.Fade(0.3f), Tone.Edge.Fade(0.9f), Tone.Edge.Fade(0.3f)));
+            for (var x = r.Left + MenuBarButton.Wide; x < r.Right - 1; x += MenuBarButton.Wide)
+            {
+                var line = Zone.Around(x, r.Top + 64, 1.5f, 76);
+                canvas.Fill(line, Ink.Down(line, Tone.Edge.Fade(0), Tone.Edge.Fade(0.4f), Tone.Edge.Fade(0)));
+            }
+        });
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>What the player owns, between the battle and the menus, with the way home, the boxes to open and the chat.</summary>
+public sealed class ResourceBar : Node
+{
+    public const float High = 60;
+
+    readonly Button goBtnEBox;
+    readonly Label lblBtnEboxCnt;
+    readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
+
+    public ResourceBar(GameUIMgr screen)
+    {
+        (Name, Width, Height) = (nameof(ResourceBar), Theme.Width, High);
+        goResReinMid = new Chip("icon_rein", 132);
+        goResArtfMid = new Chip("icon_artf", 132) { Active = false };
+        goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
+        Chip gold = new("icon_gold", 150), dia = new("icon_dia", 172) { OnMore = screen.GoToShopDia };
+        goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Violet, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
+        goBtnEBox.Attach(twsBtnEBox);
+        goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
+        Add(new Row
+        {
+            Left = 12,
+            Height = High,
+            Children =
+            [
+                new HexButton { Width = 52, Height = 52, Hue = Hue.Night, Icon = { Picture = "menu_home" }, OnClick = screen.GoToIndex },
+                gold, dia, goResReinMid, goResArtfMid, goResChalMid, goBtnEBox, goChatBarMid,
+            ],
+        });
+        (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
+    }
+
+    public Label lblGold { get; }
+    public Label lblDia { get; }
+    public Chip goResReinMid { get; }
+    public Chip goResArtfMid { get; }
+    public Chip goResChalMid { get; }
+    public Node goChatBarMid { get; }
+
+    /// <param name="bounces">There are more than before.</param>
+    public void ShowBoxes(int count, bool bounces)
+    {
+        lblBtnEboxCnt.Text = $"x{count}";
+        goBtnEBox.Active = count > 0;
+        if (bounces)
+            twsBtnEBox.Replay();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("resource bar", Box, 0, static (canvas, r, _) =>
+    {
+        canvas.Fill(r, Ink.Down(r, Tone.C(0x2A3A78), Tone.C(0x141C42)));
+        canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Ink.Across(r, Tone.Edge.Fade(0.2f), Tone.Edge, Tone.Edge.Fade(0.2f)));
+    });
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What stands where an area of the game will open.</summary>
+public sealed class ClosedNote : Panel
+{
+    public ClosedNote(string key, string icon, string? about)
+    {
+        (Width, Surface) = (560, Surface.Quiet);
+        (Height, Cut) = (about == null ? 230 : 290, 22);
+        Children =
+        [
+            new Sprite { Top = 26, Width = 96, Height = 96, Picture = icon },
+            new Label { Top = 130, Left = 30, Right = 30, Align = Align.Centre, Key = key, Style = TextStyle.Title },
+            new Label { Top = 180, Left = 30, Right = 30, Align = Align.Centre, Key = "msg_prepare", Style = TextStyle.Body, Color = Tone.Gold },
+        ];
+        if (about == null)
+            return;
+        Add(new LightLine { Top = 216, Width = 300 });
+        Add(new Label { Top = 234, Left = 30, Right = 30, Align = Align.Centre, Key = about, Style = TextStyle.Small, Color = Tone.Soft, Lines = 2 });
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Messages and questions. When all windows of a kind are open, the next is dropped.</summary>
+public partial class GameUIMgr
+{
+    readonly DialogPool<QzPp1Button> arPopup1Button = new();
+    readonly DialogPool<QzPp2Button> arPopup2Button = new(), arPopup2ButtonSp = new();
+
+    /// <summary>No dialog waits for an answer.</summary>
+    bool IsDialogOpen => arPopup1Button.Open != null || arPopup2Button.Open != null || arPopup2ButtonSp.Open != null;
+
+    /// <inheritdoc cref="SOpenPopup1Button"/>
+    public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => Framed(() =>
+    {
+        // A frozen game needs its way out, whatever else is open.
+        var window = arPopup1Button.Free ?? (Global.bForceQuit ? arPopup1Button.Open : null);
+        window?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
+    });
+
+    /// <inheritdoc cref="SOpenPopup2Button"/>
+    public void OpenPopup2Button(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
+        => Ask(arPopup2Button, message, icon, yes, no, onYes, onNo);
+
+    /// <inheritdoc cref="SOpenPopup2ButtonSp"/>
+    public void OpenPopup2ButtonSp(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
+        => Ask(arPopup2ButtonSp, message, icon, yes, no, onYes, onNo);
+
+    static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo)
+        => Framed(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo));
+
+    /// <summary>Without running what the buttons would do.</summary>
+    void CloseAllDialogs()
+    {
+        arPopup1Button.CloseAll();
+        arPopup2ButtonSp.CloseAll();
+        arPopup2Button.CloseAll();
+    }
+}

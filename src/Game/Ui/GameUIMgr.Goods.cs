@@ -1,0 +1,90 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the player owns, on the bars. Gold of fallen enemies climbs in steps.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>Gold is climbing: what comes meanwhile is added at once.</summary>
+    bool bGoldIncEfc;
+
+    public void SetGold()
+    {
+        ShowGold(DataMgr.playData.GameGold);
+        CharMgr.SReInitChar();
+        CharMgr.SSetAllLvUp();
+    }
+
+    public void SetDia()
+    {
+        var amount = DataMgr.playData.GameDia.ToStringFormatL();
+        resourceBar.lblDia.Text = lblDiaGacha.Text = amount;
+        if (IsIndex())
+            homeMenu.lblDiaIndex.Text = amount;
+    }
+
+    public void SetReinPoint() => resourceBar.lblReinPoint.Text = DataMgr.playData.GameReinPoint.ToStringFormat(0);
+    public void SetArtfPoint() => resourceBar.lblArtfPoint.Text = DataMgr.playData.GameArtfPoint.ToStringFormat(0);
+
+    public void SetChal()
+    {
+        resourceBar.lblChal.Text = DataMgr.playData.ChallengeCoin.ToString("#,0");
+        CharMgr.SReInitChar();
+        CharMgr.SSetAllLvUp();
+        BossChallengeMgr.SSetHaveGoods();
+    }
+
+    /// <summary>How the diamonds divide; a text that the server left out changes nothing.</summary>
+    public void SetDiaInfo(string? freedia, string? cashdia)
+    {
+        if (BigInteger.TryParse(freedia, out var free))
+            lblFreeDia.Text = free.ToStringFormatComma();
+        if (BigInteger.TryParse(cashdia, out var cash))
+            lblCashDia.Text = cash.ToStringFormatComma();
+    }
+
+    /// <summary>After a check of the whole account.</summary>
+    void SetGoodsBar()
+    {
+        SetDia();
+        SetReinPoint();
+        SetArtfPoint();
+        SetChal();
+    }
+
+    /// <param name="bget">New boxes have come: the button bounces.</param>
+    public void EfcEBoxCheck(bool bget)
+    {
+        var held = DataMgr.GetHaveEBox();
+        resourceBar.ShowBoxes(bLongMenu ? 0 : held, bget);
+    }
+
+    /// <summary>Lets the gold climb in <paramref name="icount"/> steps after some seconds; it is added whole at their end.</summary>
+    public void SetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)
+    {
+        if (bGoldIncEfc || IsIndex() || bPnCharBuy)
+        {
+            GameMgr.SAddGold(biaddtotal);
+            return;
+        }
+        bGoldIncEfc = true;
+        Run(EfcGoldInc(fdelay, icount, biadd, biaddtotal));
+    }
+
+    IEnumerator EfcGoldInc(float delay, int count, BigInteger step, BigInteger total)
+    {
+        yield return new WaitForRealSeconds(delay);
+        for (var i = 1; i < count && step >= 1; i++)
+        {
+            ShowGold(DataMgr.playData.GameGold + step * i);
+            yield return GoldStep;
+        }
+        bGoldIncEfc = false;
+        GameMgr.SAddGold(total);
+    }
+
+    static readonly WaitForRealSeconds GoldStep = new(0.02f);
+
+    void ShowGold(BigInteger gold) => resourceBar.lblGold.Text = homeMenu.lblGold.Text = gold.ToStringFormat(0);
+}

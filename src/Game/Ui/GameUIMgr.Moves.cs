@@ -1,0 +1,146 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Ways to every place of the game: from buttons, events, achievements and the information about goods.</summary>
+public partial class GameUIMgr
+{
+    /// <param name="movetype">One of <c>Global.MOVE_...</c>; the others lead nowhere.</param>
+    public void GoToMove(int movetype)
+    {
+        if (Moves.TryGetValue(movetype, out var go))
+            go();
+    }
+
+    Dictionary<int, Action> Moves => field ??= new()
+    {
+        [Global.MOVE_QUEST] = GoToQuest,
+        [Global.MOVE_BATTLE] = GoToChar,
+        [Global.MOVE_RECODE] = GoToChar,
+        [Global.MOVE_CHAR] = GoToChar,
+        [Global.MOVE_GACHA] = GoToGacha,
+        [Global.MOVE_CHARWAIT] = GoToCharWait,
+        [Global.MOVE_GACHATICKET] = GoToGachaTicket,
+        [Global.MOVE_GACHAEVENT] = GoToGachaEvent,
+        [Global.MOVE_DUNGEON] = GoToDungeon,
+        [Global.MOVE_BOOTY] = GoToBooty,
+        [Global.MOVE_SHOP_ITEM] = GoToShopItem,
+        [Global.MOVE_SHOP_DIA] = GoToShopDia,
+        [Global.MOVE_SHOP_PREMIUM] = GoToShopMaterial,
+        [Global.MOVE_SHOP_PACK] = GoToShopPack,
+        [Global.MOVE_INDEX] = GoToIndex,
+        [Global.MOVE_SPDG] = OpenPanelSpDgForce,
+        [Global.MOVE_SETTINGS] = GoToSetting,
+        [Global.MOVE_ATTEND] = () => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup),
+        [Global.MOVE_MAIL] = GoToIndex,
+        [Global.MOVE_EVDG] = () => Visit(DungeonMgr.curMgr, "all_event", DungeonMgr.SBtnEvJoinPressed),
+        [Global.MOVE_BSCH] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossOpen),
+        [Global.MOVE_BSCH_SHOP] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossShop),
+        [Global.MOVE_DREAMSLOT] = GoToDreamSlot,
+        [Global.MOVE_ACHIEVE] = GoToAchieve,
+        [Global.MOVE_GEAR] = GoToStorageGear,
+        [Global.MOVE_GEARSET] = GoToStorageGearSet,
+        [Global.MOVE_COMPOSE] = GoToStorageCompose,
+        [Global.MOVE_PLAYERSKILL] = GoToPlayerSkill,
+        [Global.MOVE_STORAGEITEM] = GoToStorageItem,
+        [Global.MOVE_SPSHOP_DAY] = GoToSpShopDay,
+        [Global.MOVE_ARENA] = GoToArena,
+        [Global.MOVE_ARENA_SHOP] = () => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpShop),
+    };
+
+    /// <summary>An area of the game that isn't there says so.</summary>
+    void Visit(Component? area, string key, Action open)
+    {
+        if (area == null)
+            OpenToast($"{LocalizationText.GetText(key)}: {LocalizationText.GetText("msg_prepare")}", 2);
+        else
+            open();
+    }
+
+    // Menus
+
+    public void GoToQuest() => BtnBotMenuPressed(Menu_Quest);
+    public void GoToChar() => BtnBotMenuPressed(Menu_Char);
+    public void GoToBooty() => BtnBotMenuPressed(Menu_Booty);
+    public void GoToIndex() => BtnBotMenuPressed(Menu_Index);
+    public void GoToDungeon() => BtnBotMenuPressed(IsDungeonOpen ? Menu_Dg : Menu_Booty);
+
+    public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
+
+    public void GoToCharWait()
+    {
+        GoToChar();
+        OpenCharNone();
+    }
+
+    // Summons
+
+    public void GoToGacha() => GoToSummons(CharMgr.STabGachaDia);
+    public void GoToGachaTicket() => GoToSummons(CharMgr.STabGachaTicket);
+    public void GoToGachaEvent() => GoToSummons(CharMgr.STabGachaEvent);
+
+    void GoToSummons(Action tab)
+    {
+        GoToChar();
+        OpenCharBuy();
+        tab();
+    }
+
+    /// <summary>Closing them leads back home.</summary>
+    public void OpenSummonsFromHome()
+    {
+        GoToChar();
+        bReturnIndex = true;
+        OpenCharBuy();
+        CharMgr.STabGachaDia();
+    }
+
+    // Shop
+
+    public void GoToShopItem() => GoToShop(0);
+    public void GoToShopDia() => GoToShop(1);
+    public void GoToShopMaterial() => GoToShop(2);
+    public void GoToShopPack() => GoToShop(3);
+
+    void GoToShop(int tab)
+    {
+        CloseSubMenu();
+        BtnBotMenuPressed(Menu_Shop);
+        ShopMgr.SBtnSelectTabItem(tab);
+    }
+
+    public void GoToSpShopDay() => Visit(ShopMgr.curMgr, "sppack_name", () => { });
+
+    // Storage
+
+    public void GoToStorageGear() => Visit(StorageMgr.curMgr, "all_storage2", StorageMgr.SOpenStorage);
+    public void GoToStorageGearSet() => GoToStorage(0, 1);
+    public void GoToStorageCompose() => GoToStorage(0, 2);
+    public void GoToPlayerSkill() => GoToStorage(0, 3);
+    public void GoToStorageItem() => GoToStorage(1);
+
+    void GoToStorage(int vtab, int? tab = null)
+    {
+        GoToStorageGear();
+        StorageMgr.SBtnVtabPressed(vtab);
+        if (tab is { } which)
+            StorageMgr.SBtnTabPressed(which);
+    }
+
+    // From home
+
+    public void GoToArena() => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpOpen);
+    public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", OpenPanelWorldMap);
+    public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
+    public void GoToChat() => Visit(ChatMgr.curMgr, "chat_title", OpenPanelChat);
+    public void GoToProfile() => Visit(ReinMgr.curMgr, "all_operator", () => { });
+    public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", () => { });
+    public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", () => { });
+    public void GoToBook() => Visit(BookMgr.curMgr, "all_book", () => { });
+    public void GoToAchieve() => Visit(AchieveMgr.curMgr, "all_achieve", () => { });
+    public void GoToRanking() => Visit(null, "all_ranking", () => { });
+    public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", () => { });
+    public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", () => { });
+    public void GoToForum() => Visit(null, "setting_community", () => { });
+    public void OpenEquipBoxes() => Visit(BootyMgr.curMgr, "all_storage2", () => { });
+}

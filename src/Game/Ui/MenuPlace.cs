@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A menu with its number, picture and the key of its name; the last is the key of a line about it.</summary>
+public sealed record MenuPlace(int Menu, string Picture, string Key, string About)
+{
+    public static readonly MenuPlace[] Menus =
+    [
+        new(GameUIMgr.Menu_Quest, "menu_quest", "all_quest", "tip00"),
+        new(GameUIMgr.Menu_Char, "menu_char", "all_char", "tip08"),
+        new(GameUIMgr.Menu_Dg, "menu_dungeon", "all_dungeon", "tip06"),
+        new(GameUIMgr.Menu_Booty, "menu_relic", "all_relic", "tip12"),
+        new(GameUIMgr.Menu_Shop, "menu_shop", "all_shop", "tip11"),
+    ];
+}
