@@ -58,7 +58,7 @@ public partial class GameUIMgr
         ChangeMusic(index);
         CloseMailForMenu();
         iCurMenu = index;
-        menuBar.Choose(index);
+        goPnMenuBar.Choose(index);
         LayOutMenu();
         CurMenuPanel.Active = true;
         if (bOpenRate)
@@ -183,7 +183,7 @@ public partial class GameUIMgr
     public void CheckBotMenu()
     {
         var isOpen = IsDungeonOpen;
-        menuBar.SetLocked(Menu_Dg, !isOpen);
+        goPnMenuBar.SetLocked(Menu_Dg, !isOpen);
         homeMenu.SetLocked(Menu_Dg, !isOpen);
     }
 

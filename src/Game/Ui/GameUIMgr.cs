@@ -12,32 +12,11 @@ public partial class GameUIMgr : Layers
 
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Never hidden, unlike the panels: what runs in them goes on while other menus are open.</summary>
-    public Sheet Managers { get; } = new() { Name = "Managers" };
+    /// <summary>The special dungeon has a scene of its own; whoever comes back from it wasn't away.</summary>
+    public static bool B_SubScene;
 
-    /// <summary>Places for the menus, by number; there is no menu 4.</summary>
-    public IReadOnlyList<AreaPanel> MenuPanels => arGoPanelMenu;
-
-    readonly AreaPanel[] arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(menu => new AreaPanel($"Menu{menu}"))];
-
-    public GameUIMgr()
-    {
-        Name = nameof(GameUIMgr);
-        Add(Managers, 0);
-        foreach (var panel in arGoPanelMenu)
-            Screens.Add(panel);
-        InputCover.Add(goCover);
-    }
-
-    /// <summary>The managers are called from here on: they were created before.</summary>
-    protected override int CreateOrder => 1;
-
-    protected override void OnCreated()
-    {
-        i_Loading = 100;
-        SingleMgr.Instance.Init();
-        curMgr = this;
-    }
+    /// <summary>No movement that the player made: what runs is over in this many seconds of the game.</summary>
+    const float ArrivalTime = 3;
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
     public static int i_Loading = 100; // until the screen has started
@@ -68,6 +47,44 @@ public partial class GameUIMgr : Layers
         return curMgr != null;
     }
 
+    /// <summary>The managers are called from here on: they were created before.</summary>
+    protected override int CreateOrder => 1;
+
+    /// <summary>Before all others: some open panels, which the screen refuses until it has started.</summary>
+    protected override int StartOrder => -1;
+
+    protected override void OnCreated()
+    {
+        i_Loading = 100;
+        SingleMgr.Instance.Init();
+        curMgr = this;
+        BtnBotMenuPressed(Menu_Index);
+        CheckBotMenu();
+        homeMenu.goBtnDownload.Active = IsPackMissing;
+    }
+
+    protected override void OnStarted()
+    {
+        SingleMgr.CalcUISize();
+        AdsMgr.SInit();
+        SettingsMgr.SBgmSoundOn();
+        EfcEBoxCheck(false);
+        i_Loading -= 100;
+        SingleMgr.Instance.Play();
+        Later(() => B_SubScene = false, ArrivalTime);
+        SetDiaInfo(DataMgr.playData._FreeGameDia, DataMgr.playData._PreGameDia);
+        bMoveScene = false;
+    }
+
+    protected override void OnResumed()
+    {
+        bGoldIncEfc = false;
+        SetGold();
+        SetGoodsBar();
+        EfcEBoxCheck(false);
+        GameMgr.SSetScenarioInfo();
+    }
+
     public static void SLocalization() => curMgr?.Localization();
     public static void SUnloadSpine() => curMgr?.UnloadSpine();
     public static void SGoToSetting() => curMgr?.GoToSetting();
@@ -80,18 +97,8 @@ public partial class GameUIMgr : Layers
     public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
     public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
 
-    partial void OpenPopup1Button(string message, int icon, string? button, Action? action);
-    partial void OpenPopup2Button(string message, int icon, string? yes, string? no, Action? onYes, Action? onNo);
-    partial void OpenPopup2ButtonSp(string message, int icon, string? yes, string? no, Action? onYes, Action? onNo);
-    partial void Localization();
     partial void UnloadSpine();
-    partial void GoToSetting();
     partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
     partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);
-    partial void OpenToast(string strmsg, float ftime);
-    partial void OpenNotibar(string strmsg);
-    partial void SetGoodsBar();
     partial void OnOffAttendSelf(bool on);
-    partial void CheckPopupMsgTime();
-    partial void OpenPopupComeback();
 }

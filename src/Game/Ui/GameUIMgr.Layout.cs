@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What lies where on the screen.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>Never hidden, unlike the panels: what runs in them goes on while other menus are open.</summary>
+    public Sheet Managers { get; } = new() { Name = "Managers" };
+
+    /// <summary>Places for the menus, by number; there is no menu 4.</summary>
+    public IReadOnlyList<AreaPanel> MenuPanels => arGoPanelMenu;
+
+    readonly AreaPanel[] arGoPanelMenu;
+    readonly ResourceBar resourceBar;
+    readonly MenuBar goPnMenuBar;
+    readonly TopBar goPnMenuBarTop;
+    readonly HelpBar goHelpBarMid = new() { Left = 250, Top = 30 };
+    readonly HomeView homeView = new();
+    readonly HomeMenu homeMenu;
+    readonly PopupToast popupToast = new() { Bottom = 190 };
+
+    /// <summary>Amounts that other screens show: diamonds on the summons, and how they divide on the shop.</summary>
+    internal readonly Label lblDiaGacha = new(), lblFreeDia = new(), lblCashDia = new();
+
+    public GameUIMgr()
+    {
+        Name = nameof(GameUIMgr);
+        (resourceBar, goPnMenuBar, goPnMenuBarTop, homeMenu) = (new(this), new(this), new(this, goHelpBarMid), new(this));
+        arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
+        arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
+        iCurMenu = Menu_Index;
+        Add(Managers, 0);
+
+        goPanelEvDg.Add(groupPanelEvDgDiff);
+        goPanelEvDg.Add(groupPanelEvDgPlay);
+        goPanelBoss.Add(groupPanelBossMain);
+        goPanelBoss.Add(groupPanelBossPlay);
+        foreach (var view in new[] { groupPanelPvpMainMatch, groupPanelPvpMain, groupPanelPvpMatch, groupPanelPvpPlay })
+            goPanelPvp.Add(view);
+        goPanelBootyBuy.Add(goBannerBootyBuy);
+
+        Node[] screens =
+        [
+            night, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
+            // The resource bar counts its places from the lower edge.
+            new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
+            goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
+            goPanelWorldmap, goPanelEvent, goPanelEvDg, goPanelSpDg, goPanelSpDgParty, goPanelSpDgPlay, goPanelBoss, goPanelCoinShop, goPanelPvp, goPanelParty,
+            goPanelChat,
+        ];
+        foreach (var screen in screens)
+            Screens.Add(screen);
+        InputCover.Add(goCover);
+        Dialogs.Add(popupToast);
+        Dialogs.Add(arPopup2Button);
+        Dialogs.Add(arPopup2ButtonSp);
+        Dialogs.Add(arPopup1Button);
+    }
+
+    /// <summary>Lies behind the menus, up to the battle or to the top of the screen.</summary>
+    readonly NightSky night = new();
+
+    static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
+        ? new(place.Key, place.Picture, place.About) { Top = World.Height - (menu == Menu_Shop ? V3_ShopPosMid : V3_ResPosMid).Y + ResourceBar.High / 2, Bottom = MenuBar.High }
+        : new("all_home", "menu_home");
+}
