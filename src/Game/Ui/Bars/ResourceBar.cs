@@ -38,6 +38,9 @@ public sealed class ResourceBar : Node
 
     public Label lblGold { get; }
     public Label lblDia { get; }
+    public Label lblReinPoint => goResReinMid.Amount;
+    public Label lblArtfPoint => goResArtfMid.Amount;
+    public Label lblChal => goResChalMid.Amount;
     public Chip goResReinMid { get; }
     public Chip goResArtfMid { get; }
     public Chip goResChalMid { get; }
