@@ -36,7 +36,9 @@ static class Craft
         Downloads.Folder = SaveFile.Folder = kept;
         foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(kept, "AssetBundles", Path.GetRelativePath(made, file) + ".abpk");
+            var name = Path.GetRelativePath(made, file);
+            var copy = Path.Combine(kept, "AssetBundles", name + ".abpk");
+            Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
             if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
                 continue;
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

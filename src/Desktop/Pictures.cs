@@ -15,6 +15,7 @@ static class Pictures
         CoverShots.All,
         DialogShots.All,
         MainMgr.Shots,
+        ScreenShots.All,
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

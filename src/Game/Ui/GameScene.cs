@@ -26,7 +26,6 @@ public static class GameScene
             },
             Battle = { new BattleView(battle) { Top = 0 }, stage.Hud },
             InputCover = { new CoverMgr() },
-            RebirthCover = { new CoverRein() },
         };
     }
 }

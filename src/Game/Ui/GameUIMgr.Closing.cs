@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Many popups at once: before a story, a tutorial or a jump; and whether a rebirth may begin by itself.</summary>

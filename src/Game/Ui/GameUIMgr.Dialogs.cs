@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Messages and questions. When all windows of a kind are open, the next is dropped.</summary>

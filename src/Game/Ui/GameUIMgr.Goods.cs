@@ -38,10 +38,17 @@ public partial class GameUIMgr
     /// <summary>How the diamonds divide; a text that the server left out changes nothing.</summary>
     public void SetDiaInfo(string? freedia, string? cashdia)
     {
-        if (BigInteger.TryParse(freedia, out var free))
-            lblFreeDia.Text = free.ToStringFormatComma();
-        if (BigInteger.TryParse(cashdia, out var cash))
-            lblCashDia.Text = cash.ToStringFormatComma();
+        if (!string.IsNullOrEmpty(freedia))
+            lblFreeDia.Text = new BigInteger(freedia).ToStringFormatL();
+        if (!string.IsNullOrEmpty(cashdia))
+            lblCashDia.Text = new BigInteger(cashdia).ToStringFormatL();
+    }
+
+    void ShowGoods()
+    {
+        SetGold();
+        SetGoodsBar();
+        EfcEBoxCheck(false);
     }
 
     /// <summary>After a check of the whole account.</summary>

@@ -19,6 +19,10 @@ public partial class GameUIMgr
     readonly HomeView homeView = new();
     readonly HomeMenu homeMenu;
     readonly PopupToast popupToast = new() { Bottom = 190 };
+    readonly PpNotibar popupNotibar = new();
+
+    /// <summary>The night that falls over a rebirth.</summary>
+    public CoverRein coverRein { get; } = new();
 
     /// <summary>Amounts that other screens show: diamonds on the summons, and how they divide on the shop.</summary>
     internal readonly Label lblDiaGacha = new(), lblFreeDia = new(), lblCashDia = new();
@@ -52,6 +56,8 @@ public partial class GameUIMgr
         foreach (var screen in screens)
             Screens.Add(screen);
         InputCover.Add(goCover);
+        RebirthCover.Add(coverRein);
+        Dialogs.Add(popupNotibar);
         Dialogs.Add(popupToast);
         Dialogs.Add(arPopup2Button);
         Dialogs.Add(arPopup2ButtonSp);

@@ -23,8 +23,8 @@ public partial class GameUIMgr
     /// <summary>The next change of the menu is a good moment to ask for a review.</summary>
     public bool bOpenRate;
 
-    /// <summary>Where closing a screen leads back to.</summary>
-    bool bReturnIndex, bReturnCharBuy;
+    /// <summary>Closing the summons or a dungeon's difficulties leads back home.</summary>
+    bool bReturnIndex;
 
     public bool IsIndex() => iCurMenu == Menu_Index;
     public bool IsNotIndex() => !IsIndex();
@@ -50,13 +50,14 @@ public partial class GameUIMgr
 
     void OpenMenu(int index)
     {
-        ForgetReturns();
+        bReturnCharBuy = bReturnCharNew = bReturnBook = bReturnMail = bReturnCharSel = false;
         CloseSubMenu();
         OpenBootyBanner();
         TimeDealMgr.bChangeBotMenu = true;
         CurMenuPanel.Active = false;
         ChangeMusic(index);
-        CloseMailForMenu();
+        if (goPopupMail.Active)
+            ClosePopupMail();
         iCurMenu = index;
         goPnMenuBar.Choose(index);
         LayOutMenu();
@@ -166,7 +167,11 @@ public partial class GameUIMgr
     }
 
     /// <summary>Ends only the drawing.</summary>
-    void ShowBattle(bool on) => Battle.Active = on;
+    void ShowBattle(bool on)
+    {
+        Battle.Active = on;
+        night.Top = on ? World.Height - V3_ResPosMid.Y : 0;
+    }
 
     /// <summary>A rebirth was left for the shop, and the player is back from there.</summary>
     static void ReturnToRebirth()

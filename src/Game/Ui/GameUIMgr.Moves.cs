@@ -132,7 +132,7 @@ public partial class GameUIMgr
     public void GoToArena() => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpOpen);
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", OpenPanelWorldMap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
-    public void GoToChat() => Visit(ChatMgr.curMgr, "chat_title", OpenPanelChat);
+    public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
     public void GoToProfile() => Visit(ReinMgr.curMgr, "all_operator", () => { });
     public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", () => { });
     public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", () => { });

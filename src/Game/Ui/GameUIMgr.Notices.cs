@@ -1,14 +1,106 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>What happened without the player.</summary>
+/// <summary>What happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
+    Popup<OfflineWindow> goPopupMsgTime => field ??= Place(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp));
+    public Popup<CurioOffer> goPopupFlyRew => field ??= Place(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew));
+    Popup<CurioResult> goPopupFlyRewGet => field ??= Place(() => new CurioResult(ClosePopupFlyRewGet));
+
+    /// <summary>The summary of the time away waits until the attendance was shown.</summary>
+    bool bOpenOffline;
+
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
+    public void OpenNotibar(string strmsg) => popupNotibar.QueueInNotibar(strmsg);
 
-    /// <summary>Something can be downloaded that the player declined or never was asked about.</summary>
-    static bool IsPackMissing => false;
+    // Time away
 
-    public void OpenPopupDataDown() { }
+    /// <param name="itime">Seconds away.</param>
+    /// <param name="stagemin">Stages a minute.</param>
+    /// <param name="questgold">What the errands paid; then what they pay in an hour and in two days, all as ready texts.</param>
+    public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
+    {
+        if (AdvConnectMgr.SIsPlaying)
+            return;
+        Framed(() =>
+        {
+            goPopupMsgTime.Window.Show(
+                StringMgr.GetTimeStringDay(itime), questgold, $"{endstage}", LocalizationText.GetText("off_maxstage", maxstage),
+                LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
+            bOpenOffline = ConnectDBMgr.curMgr is { } db && db.IsAttendChecking() || AttendMgr.SIsNewAttend;
+            goPopupMsgTime.Active |= !bOpenOffline;
+        });
+    }
+
+    public void CheckPopupMsgTime()
+    {
+        goPopupMsgTime.Active |= bOpenOffline;
+        bOpenOffline = false;
+    }
+
+    public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime, then: CheckAutoRein);
+
+    public void OpenPopupComeback()
+    {
+        if (!AdvConnectMgr.SIsPlaying)
+            Show(goPopupComeback);
+    }
+
+    // Gifts that fly by
+
+    public void OpenPopupFlyRew(int irewtype, string adsRewcnt, string rewcnt)
+    {
+        if (irewtype >= 0)
+            Show(goPopupFlyRew, then: () => goPopupFlyRew.Window.Show(irewtype, adsRewcnt, rewcnt));
+    }
+
+    /// <summary>The offer stays open while the advertisement runs.</summary>
+    public void OkPopupFlyRew() => Framed(FlyRewMgr.SShowRewAds);
+
+    /// <summary>The large gift after an advertisement, else the small one.</summary>
+    public void ClosePopupFlyRewAds() => Hide(goPopupFlyRew, then: FlyRewMgr.SGetReward);
+
+    /// <summary>Gives it up.</summary>
+    public void ClosePopupFlyRew() => Hide(goPopupFlyRew, then: () =>
+    {
+        FlyRewMgr.SNoReward();
+        CheckAutoRein();
+    });
+
+    public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
+    {
+        if (irewtype >= 0)
+            Show(goPopupFlyRewGet, then: () => goPopupFlyRewGet.Window.Show(irewtype, rewcnt));
+    }
+
+    public void ClosePopupFlyRewGet() => HideThenRein(goPopupFlyRewGet);
+
+    // Packs to download
+
+    /// <summary>Each optional pack: whether it is complete (-1), and what notes that the player declined it.</summary>
+    static readonly Dictionary<int, (Func<int> Ask, Action Decline)> Packs = new()
+    {
+        [Global.DOWN_NEED] = (DataMgr.CanDownConAsset, DataMgr.NotDownConAsset),
+        [Global.DOWN_ANI] = (DataMgr.CanDownAniAsset, DataMgr.NotDownAniAsset),
+        [Global.DOWN_VOICE] = (DataMgr.CanDownVoiceAsset, DataMgr.NotDownVoiceAsset),
+    };
+
+    static bool IsPackMissing => Packs.Values.Any(pack => pack.Ask() != Global.DOWNLOAD_DONE);
+
+    /// <summary>Offers a pack that a screen needs; true when it did, and the screen has to wait.</summary>
+    public bool CheckDataDown(int downmode)
+    {
+        if (!Packs.TryGetValue(downmode, out var pack) || pack.Ask() == Global.DOWNLOAD_DONE)
+            return false;
+        OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
+        return true;
+    }
+
+    public void OpenPopupDataDown() => FramedUnlessBusy(() =>
+    {
+        if (IsPackMissing)
+            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset);
+        else
+            OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));
+    });
 }

@@ -24,15 +24,12 @@ public partial class GameUIMgr
 
     bool bPnDgDiff, bPnCharNone;
 
-    /// <summary>Eleven summons are being revealed.</summary>
-    bool bPn11Gacha { get; set; }
-
     /// <summary>The coin shop was opened from the boss challenge.</summary>
     bool bReturnBoss;
 
-    bool bPnDgPlay => goPanelDgPlay.Active;
-    bool bPnBootyBuy => goPanelBootyBuy.Active;
-    bool bPnCharBuy => goPanelCharBuy.Active;
+    public bool bPnDgPlay => goPanelDgPlay.Active;
+    public bool bPnBootyBuy => goPanelBootyBuy.Active;
+    public bool bPnCharBuy => goPanelCharBuy.Active;
 
     static Node View() => new() { Fill = 0, Active = false };
 
@@ -55,6 +52,8 @@ public partial class GameUIMgr
     public bool IsOpenParty() => goPanelParty.Active;
     public bool IsOpenDgDiff() => bPnDgDiff;
     public bool IsOpenDgPlay() => bPnDgPlay;
+    public bool IsOpenGacha() => bPn11Gacha || goPopupCharCountinutiyGacha.Active || goPopupCharNew.Active;
+    public bool IsOpenGoodsInfo() => bPnGoodsInfo || goPpGoodsInfo.Active;
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
     /// <summary>A fight of another mode than the stages is on the screen.</summary>
@@ -373,6 +372,7 @@ public partial class GameUIMgr
             (() => goPanelEvent.Active, ClosePanelEvent), (IsOpenEvDg, ClosePanelEvDg),
             (IsOpenDgPlay, ClosePanelDgPlay), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuyOnly), (IsOpenDgDiff, CloseDgDiffOnly),
             (() => bPnCharNone, CloseCharNone));
+        ClosePopupStorage();
         CharMgr.SBtnTabPressed(1);
     }
 

@@ -15,7 +15,7 @@ public partial class GameUIMgr : Layers
     /// <summary>The special dungeon has a scene of its own; whoever comes back from it wasn't away.</summary>
     public static bool B_SubScene;
 
-    /// <summary>No movement that the player made: what runs is over in this many seconds of the game.</summary>
+    /// <summary>Seconds until whoever came back counts as arrived.</summary>
     const float ArrivalTime = 3;
 
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
@@ -68,7 +68,7 @@ public partial class GameUIMgr : Layers
         SingleMgr.CalcUISize();
         AdsMgr.SInit();
         SettingsMgr.SBgmSoundOn();
-        EfcEBoxCheck(false);
+        ShowGoods();
         i_Loading -= 100;
         SingleMgr.Instance.Play();
         Later(() => B_SubScene = false, ArrivalTime);
@@ -79,9 +79,7 @@ public partial class GameUIMgr : Layers
     protected override void OnResumed()
     {
         bGoldIncEfc = false;
-        SetGold();
-        SetGoodsBar();
-        EfcEBoxCheck(false);
+        ShowGoods();
         GameMgr.SSetScenarioInfo();
     }
 
@@ -97,6 +95,8 @@ public partial class GameUIMgr : Layers
     public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
     public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
 
+    /// <summary>Labels with a key follow the language by themselves; this is for texts that are put together.</summary>
+    partial void Localization();
     partial void UnloadSpine();
     partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
     partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);

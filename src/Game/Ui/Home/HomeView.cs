@@ -10,7 +10,7 @@ public sealed class HomeView : Node
     const string IndexCharBase = "114283", IndexBgBase = "bg0";
 
     readonly Sprite place = new();
-    readonly Actor character = new() { GameTime = false, Y = -470 };
+    readonly Actor character = new() { GameTime = false, Y = -585 };
     string strIndexChar = "", strIndexBg = "";
 
     public HomeView()

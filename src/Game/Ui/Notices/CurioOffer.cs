@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The gift that flew by: the small one at once, or the large one for an advertisement.</summary>
+public sealed class CurioOffer : Window
+{
+    static readonly Dictionary<int, string> Pictures = new()
+    {
+        [Global.TYPE_GOLD] = "img_tg",
+        [Global.TYPE_DIA] = "img_diabox",
+        [Global.TYPE_EBOX] = "img_gearbox_all",
+        [Global.TYPE_BOOST] = "menu_speed",
+    };
+
+    readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 };
+
+    public CurioOffer(Action watch, Action take, Action close)
+    {
+        (Width, Height, Key, OnClose) = (600, 610, "curio_title", close);
+        btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
+        Children =
+        [
+            picture,
+            Row(Head + 156, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
+            Row(Head + 280, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
+        ];
+    }
+
+    public Label lblPpFlyAdsRew { get; } = Line(TextStyle.Strong);
+    public Label lblPpFlyRew { get; } = Line(TextStyle.Strong);
+    public Label lblCurioAdsTitle { get; } = Line(TextStyle.Small);
+    public Label lblCurioNormalTitle { get; } = Line(TextStyle.Small);
+
+    /// <summary>Asleep, with the seconds as its text, for a while after an advertisement that failed.</summary>
+    public Button btnPpFlyAds { get; }
+
+    public void Show(int irewtype, string adsRewcnt, string rewcnt)
+        => (picture.Picture, lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (Pictures.GetValueOrDefault(irewtype, ""), adsRewcnt, rewcnt);
+
+    static Label Line(TextStyle style) => new() { Left = 20, Width = 350, Lines = 2, Style = style };
+
+    static Panel Row(float top, Label title, Label amount, Button button, Surface surface)
+    {
+        (title.Top, title.Color, amount.Bottom) = (12, Tone.Soft, 14);
+        return new() { Left = 20, Right = 20, Top = top, Height = 112, Surface = surface, Children = [title, amount, button] };
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What came out of the gift. It slides in; a tap anywhere closes it.</summary>
+public sealed class CurioResult : Window
+{
+    static readonly Dictionary<int, string> Pictures = new()
+    {
+        [Global.TYPE_GOLD] = "img_tg",
+        [Global.TYPE_DIA] = "img_diabox",
+        [Global.TYPE_PROM] = "icon_cgrade",
+        [Global.TYPE_EBOX] = "img_gearbox_all",
+        [Global.TYPE_NSUMMON] = "charn00",
+        [Global.TYPE_SSUMMON] = "chars00",
+    };
+
+    readonly Sprite picture = new() { Width = 110, Height = 110 };
+    readonly Label amount = new() { Style = TextStyle.Display };
+    readonly TweenPosition slide = new() { From = new(-420, 0, 0), Duration = 0.45f, Curve = Ease.Pop };
+
+    public CurioResult(Action close)
+    {
+        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 0.9f);
+        Row holder = new() { Gap = 18, Children = [picture, amount] };
+        holder.Attach(slide);
+        Children =
+        [
+            new Button { Fill = 0, Hue = null, OnClick = close },
+            new Label { Y = 130, Key = "all_get", Style = TextStyle.Title, Color = Tone.Gold },
+            new LightLine { Y = 92, Width = 460, Color = Tone.Gold },
+            holder,
+            new Label { Y = -150, Key = "all_tapclose", Style = TextStyle.Small, Color = Tone.Soft },
+        ];
+    }
+
+    public void Show(int irewtype, string rewcnt)
+    {
+        (picture.Picture, amount.Text, amount.Color) = (Pictures.GetValueOrDefault(irewtype, ""), rewcnt, Global.CLR_GOODS[irewtype]);
+        picture.Active = picture.Picture != "";
+        slide.Replay();
+    }
+}

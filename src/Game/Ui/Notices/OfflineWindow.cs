@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the party and the errands did while the player was away.</summary>
+public sealed class OfflineWindow : Window
+{
+    readonly Label time, gold, end, max, speed, goldAway;
+
+    public OfflineWindow(Action close, Action help)
+    {
+        (Width, Key) = (640, "off_title");
+        (time, gold, end) = (Value(Tone.White), Value(Tone.Gold), Value(Tone.Cyan));
+        (max, speed, goldAway) = (Value(Tone.Soft), Value(Tone.Soft), Value(Tone.Soft));
+        Height = 760;
+        Children =
+        [
+            new HexButton { Left = 15, Top = 13, Text = "?", OnClick = help },
+            new Label { Top = Head + 4, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
+            new Label { Top = Head + 34, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Tone.Soft },
+            new Column
+            {
+                Left = 24, Right = 24, Top = Head + 78, Gap = 8,
+                Children =
+                [
+                    Line("off_time", time, Surface.Card), Line("off_qgold", gold, Surface.Prize), Line("off_endstage", end, Surface.Card),
+                    Line("off_maxstagecon", max, Surface.Quiet), Line("off_speedcon", speed, Surface.Quiet, 78), Line("off_qgold2con", goldAway, Surface.Quiet, 78),
+                ],
+            },
+            new Button { Bottom = 28, Width = 260, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
+        ];
+    }
+
+    /// <summary>Ready texts, in the order of the lines.</summary>
+    public void Show(string away, string questgold, string endstage, string maxstage, string stagespeed, string questgoldaway)
+        => (time.Text, gold.Text, end.Text, max.Text, speed.Text, goldAway.Text) = (away, questgold, endstage, maxstage, stagespeed, questgoldaway);
+
+    static Label Value(SkiaSharp.SKColor color) => new() { Right = 20, Width = 270, Align = Align.Right, Lines = 2, Color = color };
+
+    static Panel Line(string key, Label value, Surface surface, float height = 60) => new()
+    {
+        Left = 0,
+        Right = 0,
+        Height = height,
+        Surface = surface,
+        Children = [new Label { Left = 20, Width = 280, Key = key, Lines = 2, Style = TextStyle.Body, Color = Tone.Soft }, value],
+    };
+}

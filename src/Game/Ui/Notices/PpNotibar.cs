@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What others achieved, one line after the other at the top of the screen. It lets touches through.</summary>
+public sealed class PpNotibar : Panel
+{
+    const int Most = 10;
+
+    /// <summary>Seconds that a line stays, and from one look at the queue to the next.</summary>
+    const float fTime = 2.5f, LookEvery = 5;
+
+    readonly Queue<string> notiQueue = [];
+    readonly Label lblNotibar = new() { Left = 24, Right = 24, Height = 40, Align = Align.Centre, Plain = true };
+    readonly TweenAlpha twaNotibar = new() { Delay = fTime, From = 1, To = 0, Duration = 0.6f };
+    readonly Node bar;
+
+    static PpNotibar? curMgr { get => field.Alive(); set; }
+
+    public PpNotibar()
+    {
+        (Left, Right, Top, Height) = (0, 0, 8, 46);
+        bar = Add(new Panel { Width = 640, Height = 46, Surface = Surface.Toast, Active = false, Children = [lblNotibar] });
+        bar.Attach(twaNotibar);
+        twaNotibar.OnEnd = HideNotibar;
+    }
+
+    /// <summary>The player doesn't want to see any.</summary>
+    bool IsOff { get; set; }
+
+    public int QueueCount() => notiQueue.Count;
+
+    public static void SNotibarOnOff(bool off) => curMgr?.IsOff = off;
+
+    protected override void OnStarted()
+    {
+        curMgr = this;
+        IsOff = Preferences.GetInt(Global.PREFS_NotibarOnOff, 1) == 0;
+        Later(ShowNext, LookEvery, LookEvery);
+    }
+
+    /// <param name="message">A <see cref="jsonNotibarData"/> as it came. With ten waiting it is dropped.</param>
+    public void QueueInNotibar(string message)
+    {
+        if (IsOff)
+            return;
+        if (notiQueue.Count < Most)
+            notiQueue.Enqueue(message);
+        ShowNext();
+    }
+
+    void HideNotibar()
+    {
+        bar.Active = false;
+        ShowNext();
+    }
+
+    /// <summary>Passes over what can't be read; news of the player himself ends the look.</summary>
+    void ShowNext()
+    {
+        while (!IsOff && !bar.Active && notiQueue.TryDequeue(out var message))
+        {
+            if (Read(message) is not { } news)
+                continue;
+            if (news.Name == DataMgr.playData.PlayerName)
+                return;
+            lblNotibar.Text = news.Text;
+            bar.Active = true;
+            twaNotibar.Replay();
+        }
+    }
+
+    /// <summary>Only texts that the game knows are filled: the sender must not choose the format.</summary>
+    static (string Name, string Text)? Read(string message)
+    {
+        try
+        {
+            var data = Json.Read<jsonNotibarData>(message);
+            if (data is { Type: "charpromote" } && LocalizationText.GetText(data.Text) != data.Text && DataMgr.charDataList?.ElementAtOrDefault(int.Parse(data.Param1)) is { } who)
+                return (data.Name, LocalizationText.GetText(data.Text, data.Name, LocalizationText.GetText(who.Name), data.Param2));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or System.Text.Json.JsonException)
+        {
+            Log.Warning($"A notice can't be read: {error.Message}");
+        }
+        return null;
+    }
+}
