@@ -24,6 +24,7 @@ static class Start
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
         Scenes.Register("Opening", () => new Opening(options));
+        GameScene.Register();
         Scenes.Load("Opening");
     }
 
