@@ -43,8 +43,8 @@ abstract class NewPlayer
 
     void Hear(string kind, string text)
     {
-        if (kind != "")
-            Errors.Add($"{kind} {text}");
+        if (kind == "ERROR")
+            Errors.Add(text);
     }
 
     static IEnumerator Load()
@@ -66,11 +66,13 @@ abstract class NewPlayer
     public void Leave()
     {
         World.Reset();
-        server.Dispose();
+        StopServer();
         SaveFile.Close();
         DataMgr.ForgetPlayer();
         Directory.Delete(folder, true);
     }
+
+    protected void StopServer() => server.Dispose();
 
     /// <summary>Frames without time until the other side has answered.</summary>
     protected static void Finish(Work work)

@@ -37,8 +37,10 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     /// <summary>A story has the music.</summary>
     bool bBgmScenario;
 
-    /// <summary>The name of what plays, taken from the store, and the track itself. Several names may have the same stand-in.</summary>
-    string playing = "";
+    /// <summary>The name of what plays, "" for nothing. It is taken from the store.</summary>
+    internal string Playing { get; private set; } = "";
+
+    /// <summary>Several names may have the same stand-in.</summary>
     Track? playingAudio;
 
     protected override void OnCreated() => CheckBGM3Sec();
@@ -88,10 +90,10 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     void Sound(float fade)
     {
         var name = WishOf(!bBgmScenario).Track;
-        if (name == playing)
+        if (name == Playing)
             return;
-        var (last, track) = (playing, name == "" ? null : TrackOf(name));
-        playing = name;
+        var (last, track) = (Playing, name == "" ? null : TrackOf(name));
+        Playing = name;
         if (track == null)
             Music.Stop(fade);
         else if (!ReferenceEquals(track, playingAudio))

@@ -11,7 +11,7 @@ public static class GameScene
 
     public static GameUIMgr Make()
     {
-        BattleMgr battle = new();
+        BattleMgr battle = new() { Art = new StoreArt() };
         GameMgr stage = new(battle);
         return new()
         {

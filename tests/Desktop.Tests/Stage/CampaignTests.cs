@@ -52,4 +52,31 @@ class CampaignTests : OnTheField
         Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear, Player.Stage), Is.EqualTo((true, true, DataMgr.worldDataList[0].MaxStage)));
         Assert.That(Errors, Is.Empty);
     }
+
+    [TestCase(100, 150, 3600, 150, TestName = "an hour away, no further than the best stage")]
+    [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
+    [TestCase(100, 400, 299, 100, TestName = "back at once")]
+    [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
+    public void The_campaign_goes_on_without_the_player(int stage, int best, int seconds, int then)
+    {
+        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (stage, best, best);
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Stages.OfflineBattle(seconds);
+        Assert.That((Player.Stage, Player.StageBest, Stages.bStageChange), Is.EqualTo(((long)then, (long)best, then != stage)));
+        Until(() => !Stages.bStageChange);
+        Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
+    }
+
+    [Test]
+    public void A_boss_comes_last_and_opens_the_next_stage()
+    {
+        (Player.Stage, Player.StageBest) = (100, 100);
+        Train(400);
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
+        Until(() => Player.Stage != 100);
+        Assert.That((Player.Stage, Player.StageBest, Errors), Is.EqualTo((101L, 101L, Array.Empty<string>())));
+    }
 }

@@ -20,11 +20,11 @@ abstract class OnTheField : NewPlayer
     }
 
     /// <summary>Lets the game play until something has come about.</summary>
-    protected static void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
+    protected void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
     {
         for (var end = Clock.TrueTime + minutes * 60; !condition(); World.RunFrames(World.FrameRate))
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(end), "it never comes about");
+            Assert.That(Clock.TrueTime, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Said)}");
             eachSecond?.Invoke();
         }
     }

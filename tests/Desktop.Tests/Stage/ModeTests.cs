@@ -1,0 +1,111 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests.Stage;
+
+class ModeTests : OnTheField
+{
+    /// <summary>How each mode's own manager begins and ends a run.</summary>
+    static readonly Dictionary<string, (BattleMode Mode, Action<GameMgr> Enter, Action<GameMgr> Leave)> Modes = new()
+    {
+        ["daily dungeon"] = (BattleMode.Dungeon, stage => stage.StartDungeon(Today, 0), stage => stage.FinishDungeon()),
+        ["event dungeon"] = (BattleMode.Dungeon, stage => stage.StartEvDungeon(DataMgr.eventDungeon.ID, 0, DataMgr.playEvDgData!.DgJoin, 0), stage => stage.FinishEvDungeon()),
+        ["boss challenge"] = (BattleMode.Challange, stage => stage.StartBossChallenge(), stage => stage.FinishBossChallenge(true)),
+        ["special dungeon"] = (BattleMode.SpDungeon, Covered(stage => stage.StartSpDungeon()), stage => stage.FinishSpDungeon()),
+        ["arena"] = (BattleMode.Pvp, Covered(stage => stage.StartPvp()), stage => stage.FinishPvp()),
+    };
+
+    static IEnumerable<string> Names => Modes.Keys;
+
+    static int Today => Array.FindIndex(DataMgr.dgTypeList!, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
+
+    static Action<GameMgr> Covered(Action<GameMgr> enter) => stage =>
+    {
+        CoverSceneMgr.Instance.CoverOn();
+        enter(stage);
+    };
+
+    [SetUp]
+    public void OpenAll()
+    {
+        (DataMgr.spDgPlayData!.CurDiff, DataMgr.spDgPlayData.CurStage) = (0, 0);
+        DataMgr.LoadPvpData(new() { ID = 1, BgName = "temple", BgmName = "pvp", EndAt = TimeUtils.DT_Now.AddDays(1) }, new());
+    }
+
+    /// <summary>The campaign plays, and nothing of a mode is left on its field.</summary>
+    void ExpectCampaign()
+    {
+        Until(() => !Stages.bStageChange);
+        Assert.That((Stages.Mode, Battle.Mode, Battle.bBattle), Is.EqualTo((BattleMode.Stage, BattleMode.Stage, true)));
+        ExpectOpenField();
+        Assert.That(Errors, Is.Empty);
+    }
+
+    void ExpectOpenField()
+    {
+        Until(() => !Stages.IsSpJoining);
+        Assert.That((Stages.Hud.goGroupDoor.Active, Stages.Hud.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
+        Assert.That((Stages.Hud.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
+    }
+
+    [Test]
+    public void Each_mode_takes_the_field_and_gives_it_back([ValueSource(nameof(Names))] string name)
+    {
+        var (mode, enter, leave) = Modes[name];
+        Begin();
+        Until(() => !Stages.bStageChange);
+        enter(Stages);
+        Assert.That(Stages.bStageChange);
+        Until(() => !Stages.bStageChange);
+        Assert.That((Stages.Mode, Battle.Mode), Is.EqualTo((mode, mode)), string.Join(" ", Said));
+        ExpectOpenField();
+        leave(Stages);
+        ExpectCampaign();
+    }
+
+    [Test]
+    public void A_run_can_be_left_at_any_moment([ValueSource(nameof(Names))] string name)
+    {
+        Begin();
+        foreach (var frames in new[] { 0, 1, 5, 12, 20, 35, 50, 70, 100 })
+        {
+            Until(() => !Stages.bStageChange);
+            Modes[name].Enter(Stages);
+            for (var frame = 0; frame < frames; frame++)
+            {
+                World.RunFrames(1);
+                Thread.Sleep(1); // the server thinks
+            }
+            Modes[name].Leave(Stages);
+            ExpectCampaign();
+        }
+    }
+
+    [TestCase(true, "error_invalidrequest")]
+    [TestCase(false, "msg_network")]
+    public void Without_the_servers_leave_the_stage_stands_behind_the_door(bool isServerThere, string said)
+    {
+        Begin();
+        Until(() => !Stages.bStageChange);
+        if (!isServerThere)
+            StopServer();
+        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
+        ExpectCampaign();
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
+    }
+
+    [Test]
+    public void A_won_dungeon_is_kept_and_given_back_when_it_has_been_enjoyed()
+    {
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Train(60);
+        var type = Today;
+        Stages.StartDungeon(type, 0);
+        Until(() => !Stages.bStageChange);
+        Until(() => Stages.bStageChange);
+        var clear = DataMgr.dgClearList[type];
+        Assert.That((clear.DgDiff, clear.UpdatedAt), Is.EqualTo((0, TimeUtils.DT_Now)));
+        Assert.That(ConnectDBMgr.GetDgClearData()[type].UpdatedAt, Is.EqualTo(clear.UpdatedAt).Within(TimeSpan.FromSeconds(1)));
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Game.Tests.Stage;
+
+/// <summary>Screens and stories ask for music at any time; the player hears one of them.</summary>
+public class MusicTests
+{
+    readonly List<string> log = [];
+
+    static BGMMgr Player => BGMMgr.Instance;
+
+    [SetUp]
+    public void Start()
+    {
+        World.Reset();
+        log.Clear();
+        Log.Sink = (_, text) => log.Add(text);
+        Preferences.Open(null);
+        Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
+        using MemoryStream coin = new();
+        typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
+        foreach (var name in new[] { "index", "kano", "battle1", "battle2", "storm" })
+            Downloads.Keep(new() { Name = "bgm/" + name, HashVersion = "1" }, Bundle.Pack([new Track(coin.ToArray(), 0, 9000).ToItem(name)]));
+    }
+
+    [TearDown]
+    public void Clean()
+    {
+        World.Reset();
+        Directory.Delete(Downloads.Folder, recursive: true);
+    }
+
+    static readonly Dictionary<string, Action> Asks = new()
+    {
+        ["home"] = () => Player.PlayIndexBGM(0.5f, true),
+        ["battle"] = () => Player.PlayBattleBGM(0.5f, true),
+        ["stop"] = () => Player.StopBGM(0, true),
+        ["stage 1"] = () => Player.SetBattleBGM("battle1", 0.5f, true),
+        ["stage 2"] = () => Player.SetBattleBGM("battle2", 0.5f, true),
+        ["story kano"] = () => Player.PlayScenarioBGM("kano", 0),
+        ["story storm"] = () => Player.PlayScenarioBGM("storm", 1),
+        ["story quiet"] = () => Player.StopScenarioBGM(1),
+        ["story ends"] = () => Player.EndScenarioBGM(0),
+    };
+
+    [TestCase("home, home", "index")]
+    [TestCase("home, stage 1", "index", TestName = "a battle's music waits for the battle")]
+    [TestCase("stage 1, home, stage 2, battle", "battle2")]
+    [TestCase("stage 1, battle, stage 2", "battle2")]
+    [TestCase("stage 1, battle, stop", "")]
+    [TestCase("home, stop, home", "index", TestName = "what was stopped begins again")]
+    [TestCase("stage 1, battle, story storm, home, stage 2", "storm", TestName = "a story keeps the music")]
+    [TestCase("stage 1, battle, story kano, home, story ends", "index", TestName = "after a story the last wish counts")]
+    [TestCase("stage 1, battle, story storm, story quiet, stage 2, story ends", "battle2")]
+    [TestCase("stage 1, battle, story ends", "battle1")]
+    public void Heard(string asks, string track)
+    {
+        foreach (var ask in asks.Split(", "))
+            Asks[ask]();
+        Assert.That((Player.Playing, Music.IsPlaying), Is.EqualTo((track, track != "")));
+        World.RunFrames(60);
+        log.Clear();
+        DataMgr.Instance.CheckDicAssets();
+        string[] held = [.. log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index"))]; // which always stays
+        Assert.That(held, Is.EqualTo(track is "" or "index" ? [] : new[] { $"bgm [ {track} ] : 1" }), "what faded out was given back");
+    }
+}
