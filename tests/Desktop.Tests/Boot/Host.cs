@@ -1,25 +1,30 @@
+using System.Collections.Concurrent;
 using System.Net;
 using Engine;
 using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>A content host with a few small files, which can answer wrongly.</summary>
+/// <summary>
+/// Stands between game and server: it has a few small files to download, passes on all else, and can answer wrongly.
+/// </summary>
 sealed class Host : IDisposable
 {
     static int port = 23000;
 
     readonly HttpListener listener;
+    readonly HttpClient server;
 
-    /// <summary>Answers in place of the host: a status and a body, a body that is cut off for status 0.</summary>
+    /// <summary>What the game gets in place of the answer to a path: a status and a body. Status 0 cuts the connection within it.</summary>
     public Func<string, (int Status, byte[] Body)?>? Instead { get; set; }
 
     public Dictionary<string, byte[]> Files { get; } = [];
-    public List<string> Asked { get; } = [];
+    public ConcurrentQueue<string> Asked { get; } = [];
     public string Address { get; }
 
-    public Host()
+    public Host(string server)
     {
+        this.server = new() { BaseAddress = new(server) };
         for (listener = new(); !listener.IsListening; port++)
         {
             listener = new() { Prefixes = { $"http://127.0.0.1:{port}/" } };
@@ -29,7 +34,7 @@ sealed class Host : IDisposable
         Address = $"http://127.0.0.1:{port - 1}";
         Files["/XAssetBundles/LocalizeData.xml"] = Resources.Bytes("Xml/LocalizeData");
         Files["/BanWord.xml"] = "<BanWords/>"u8.ToArray();
-        Files["/getconfig/pubvendors"] = """{"is_request_in_eea_or_unknown":false}"""u8.ToArray();
+        Put("/getconfig/pubvendors", new EEAConfirm());
         Put("/imginfo.txt", new ABInfoList());
         Put("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList());
         Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [.. Enumerable.Range(0, 5).Select(i => Bundle($"base/{i}"))] });
@@ -46,7 +51,11 @@ sealed class Host : IDisposable
         return new() { Name = name, HashVersion = "1", Size = file.Length };
     }
 
-    public void Dispose() => listener.Close();
+    public void Dispose()
+    {
+        listener.Close();
+        server.Dispose();
+    }
 
     async Task Serve()
     {
@@ -56,19 +65,28 @@ sealed class Host : IDisposable
             try { call = await listener.GetContextAsync(); }
             catch (Exception) { return; } // closed
             var path = call.Request.Url!.AbsolutePath;
-            lock (Asked)
-                Asked.Add(path);
-            var (status, body) = Instead?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : (404, []));
-            var response = call.Response;
+            Asked.Enqueue(path);
+            var (status, body) = Instead?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : path.StartsWith("/api") ? await Pass(call.Request) : (404, []));
             if (status == 0)
             {
-                response.ContentLength64 = body.Length + 1;
-                response.OutputStream.Write(body);
-                response.Abort();
+                call.Response.ContentLength64 = body.Length + 1;
+                call.Response.OutputStream.Write(body);
+                call.Response.Abort();
                 continue;
             }
-            response.StatusCode = status;
-            response.Close(body, willBlock: true);
+            call.Response.StatusCode = status;
+            call.Response.Close(body, willBlock: true);
         }
+    }
+
+    async Task<(int, byte[])> Pass(HttpListenerRequest request)
+    {
+        using HttpRequestMessage message = new(new(request.HttpMethod), request.RawUrl);
+        foreach (var name in new[] { Global.HEADER_DeviceID, Global.HEADER_AccessToken, Global.HEADER_Language, Global.HEADER_PushToken })
+            message.Headers.TryAddWithoutValidation(name, request.Headers[name]);
+        if (request.HasEntityBody && request.HttpMethod == "POST")
+            message.Content = new StreamContent(request.InputStream);
+        var answer = await server.SendAsync(message);
+        return ((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync());
     }
 }

@@ -1,36 +1,37 @@
-using System.Diagnostics;
 using Content.Tables;
 using Engine;
 using Game;
 using Server;
+using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// <summary>The title scene before the real game server, on roads that players take.</summary>
+/// <summary>The title scene before the real game server, on the roads that players take.</summary>
 public class TitleTests
 {
     string folder = "";
     LocalServer server = null!;
     Host host = null!;
-    readonly List<string> logged = [];
 
     [SetUp]
     public void Begin()
     {
         folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
-        Log.Sink = (_, text) => { lock (logged) logged.Add(text); };
+        Log.Sink = (_, _) => { };
         BuiltIn.Install();
         server = LocalServer.Start(folder + "/server");
-        host = new();
+        host = new(server.Address);
         OpenProgram();
     }
 
     [TearDown]
     public void End()
     {
-        CloseProgram();
+        World.End();
+        SaveFile.Close();
         host.Dispose();
         server.Dispose();
+        (Global.bForceQuit, AsteriskCode.IsRedirect) = (false, false);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -39,18 +40,11 @@ public class TitleTests
         World.Reset();
         Preferences.Open(folder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
-        (Global.PRE_URL, Global.PRE_URL_ASSET, Global.bForceQuit) = (server.Address, host.Address, false);
+        (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
         Services.Connect(server.Address);
-        Scenes.Register("MainSceneQorin", () => new MainMgr());
-        Scenes.Register("GameScene", () => new Node());
-        Scenes.Load("MainSceneQorin");
-        World.RunFrames(2);
-    }
-
-    static void CloseProgram()
-    {
-        World.End();
-        SaveFile.Close();
+        GameScenes.Register();
+        Scenes.Register("GameScene", () => new Node()); // the game itself is another matter
+        Scenes.Load(GameScenes.Title);
     }
 
     [Test]
@@ -58,31 +52,183 @@ public class TitleTests
     {
         Click("login_guest");
         Click("down_ok");
-        Until(() => Scenes.Current == "GameScene");
-        CloseProgram();
+        UntilGame();
+        Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("500"));
+        DataMgr.playData.GameGold = 77;
+        ConnectDBMgr.SProcessAtQuit();
+        World.End();
+        SaveFile.Close();
+
         OpenProgram();
         Click("login_start");
-        var watch = Stopwatch.StartNew();
-        var frames = Clock.Frame;
-        Until(() => Scenes.Current == "GameScene");
-        TestContext.Out.WriteLine($"{watch.Elapsed.TotalSeconds:0.00} s, {Clock.Frame - frames} frames");
+        host.Asked.Clear();
+        Until(() => Scenes.Current == "GameScene", seconds: 0); // nothing on the way waits for the clock
+        Assert.That(host.Asked.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "downloaded again");
     }
+
+    /// <summary>Each answer fails in its way as often as the game asks.</summary>
+    [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
+    [TestCase("/info/game", "old", "exc_ver")]
+    [TestCase("/info/game", "15", "exc_ver")]
+    [TestCase("/info/game", "plain", "msg_networkrestart", TestName = "An older server may only stand where the settings say")]
+    [TestCase("/info/game", "garbage", "msg_networkrestart")]
+    [TestCase("/info/constant", "garbage", "msg_loaddatarestart")]
+    [TestCase("/info/system", "cut", "msg_networkrestart")]
+    [TestCase("/info/play", "13", "why")]
+    [TestCase("/info/play", "9", "msg_loaddatarestart")]
+    [TestCase("assetinfo.txt", "page", "Failed to connect server. Please restart the game.")]
+    [TestCase("/base/3", "page", "msg_networkrestart")]
+    [TestCase("/base/3", "cut", "msg_networkrestart")]
+    [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
+    [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
+    public void What_fails_for_good_is_said(string path, string how, string expected)
+    {
+        host.Instead = asked => asked.EndsWith(path) ? Wrong(how) : null;
+        if (path != "/info/game")
+            Click("login_guest");
+        Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
+        Assert.That(Scenes.Current, Is.EqualTo(GameScenes.Title));
+    }
+
+    static (int, byte[]) Wrong(string how) => how switch
+    {
+        "garbage" => (200, "??"u8.ToArray()),
+        "page" => (200, "<html>Sign in to the hotel's network</html>"u8.ToArray()),
+        "cut" => (0, new byte[500]),
+        "maintenance" => Reply(new JsonGameData { gameVer = 64, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
+        "old" => Reply(new JsonGameData { gameVer = 65, gameMinVer = 65, serverTimeNow = Clock.UtcNow }),
+        "plain" => Reply(new JsonGameData { gameVer = 63, gameMinVer = 63, serverTimeNow = Clock.UtcNow }),
+        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = int.Parse(how), message = "why" } })),
+    };
+
+    static (int, byte[]) Reply(object record) => (200, AsteriskCode.EncodeReply(Json.WriteBytes(record)));
+
+    /// <summary>Wrong once in each way, then right: all files arrive whole.</summary>
+    [Test]
+    public void Downloads_survive_wrong_answers_and_the_end_of_the_program()
+    {
+        Queue<string> wrong = new(["cut", "page", "garbage", "503"]);
+        host.Instead = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
+        Click("login_guest");
+        Until(() => Kept("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
+
+        OpenProgram(); // killed: nothing was closed or saved
+        (host.Instead, var before) = (null, host.Asked.Count);
+        Click("login_start");
+        Click("down_ok");
+        UntilGame();
+        Assert.That(Kept("base/4", "con/a", "con/b", "ani/a"));
+        Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
+    }
+
+    bool Kept(params string[] names) => names.All(name => File.Exists($"{folder}/downloads/AssetBundles/{name}.abpk")
+        && File.ReadAllBytes($"{folder}/downloads/AssetBundles/{name}.abpk").SequenceEqual(host.Files["/XAssetBundles/Android/" + name])
+        && Downloads.HasVersion(name));
+
+    [Test]
+    public void A_name_from_a_list_never_leads_out_of_the_folder()
+    {
+        host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../../evil", HashVersion = "1" }] });
+        host.Instead = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
+        Click("login_guest");
+        Until(() => Texts.Any(text => text.Contains("evil")));
+        Assert.That(Directory.EnumerateFiles(folder, "evil*", SearchOption.AllDirectories), Is.Empty);
+    }
+
+    [Test]
+    public void Consent_is_asked_once_and_needs_a_tick()
+    {
+        host.Put("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
+        Until(() => Texts.Contains(LocalizationText.GetText("all_gdprcon1")));
+        Click("all_ok");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_gdprcon1")), "nothing is ticked");
+        Input.Tap(World.Root.Tree().OfType<Toggle>().First(tick => tick.IsLive));
+        World.RunFrames(3);
+        Click("all_ok");
+        Click("login_guest");
+        Assert.That((DataMgr.IsGDPR, DataMgr.IsGDPRAgree, Preferences.GetInt(Global.PREFS_GDPR)), Is.EqualTo((true, true, 1)));
+    }
+
+    [Test]
+    public void An_end_that_the_server_asks_for_reaches_the_player_at_the_click()
+    {
+        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(-1)));
+        Assert.That(MainMgr.b_Inspect, Is.False, "its time has passed");
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(1)));
+        Click("login_guest");
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_exitforce")));
+        Click("all_ok");
+        Until(() => World.IsOver);
+    }
+
+    /// <summary>The host has the first in Korean too.</summary>
+    [Test]
+    public void Pictures_come_in_the_language_that_there_is()
+    {
+        Click("login_guest");
+        (Global.iLanguage, var picture) = (1, Picture());
+        host.Put("/imginfo.txt", new ABInfoList { items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }] });
+        (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
+        for (var time = 0; time < 2; time++)
+        {
+            DataPassManager.Instance.RenewImage();
+            Until(() => !DataPassManager.Instance.IsRenewingImg());
+        }
+        Global.iLanguage = 0;
+        Assert.That(Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName), Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));
+        Assert.That(host.Asked.Count(path => path.EndsWith("/plain.png")), Is.EqualTo(1));
+    }
+
+    static byte[] Picture()
+    {
+        using SKBitmap bitmap = new(4, 4);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    [Test]
+    public void A_full_disk_says_how_much_room_is_needed()
+    {
+        FullDisk fetch = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
+        World.Root.Run(fetch.Run(World.Root));
+        Until(() => fetch.Fault != null);
+        Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", "139MB")));
+    }
+
+    sealed class FullDisk(ABInfo[] files) : Fetch(files)
+    {
+        protected override void Keep(ABInfo file, byte[] data) => throw new DiskFullException(file.Name);
+    }
+
+    [Test]
+    public void Without_a_network_the_title_waits_for_it()
+    {
+        Network.IsReachable = false;
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_checknetwork")));
+        Network.IsReachable = true;
+        Click("all_ok");
+        Click("login_guest");
+    }
+
+    static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
 
     static void Click(string key)
     {
+        var text = LocalizationText.GetText(key);
         Button? button = null;
-        Until(() => (button = World.Root.Tree().OfType<Button>().FirstOrDefault(button => button.IsLive && button.Key == key)) != null);
-        World.RunFrames(3);
+        Until(() => (button = World.Root.Tree().OfType<Button>().FirstOrDefault(button => button.IsLive && button.Text == text)) != null && !CoverMgr.IsCoverOn());
+        World.RunFrames(10); // until its window stands still
         Input.Tap(button!);
         World.RunFrames(3);
     }
 
-    static void Until(Func<bool> condition)
+    static void UntilGame() => Until(() => Scenes.Current == "GameScene");
+
+    static void Until(Func<bool> condition, double seconds = 1.0 / 30)
     {
-        for (var end = Environment.TickCount64 + 20000; !condition(); World.RunFrames(1))
+        for (var end = Environment.TickCount64 + 20000; !condition(); World.RunFrames(1, seconds))
         {
-            if (Environment.TickCount64 > end)
-                Assert.Fail("the start hangs at: " + string.Join(" | ", World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)));
+            Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
             Thread.Sleep(1);
         }
     }
