@@ -10,6 +10,7 @@ sealed record Options(string? Data, string? Server, int? Frames, string? Picture
           --frames N                  close the window after N frames
           --picture FILE              keep the last frame as a PNG file
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
+        ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
         ./play content                commands for people who write tables, texts, art and sound
         """;
 

@@ -1,12 +1,14 @@
 using Content;
 using Desktop;
 using Engine;
+using Server;
 
 return args switch
 {
     ["--help", ..] => Options.Help(),
     ["content", .. var rest] => ContentTool.Run(rest),
     ["gallery", .. var rest] => Pictures.Draw(rest),
+    ["server", .. var rest] => LocalServer.Run(rest),
     _ => Play(Options.Read(args)),
 };
 

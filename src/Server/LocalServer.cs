@@ -1,7 +1,10 @@
 using System.Net;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 
 namespace Server;
 
@@ -9,7 +12,7 @@ namespace Server;
 /// Everything that the game asks on the way to its player: game requests, sign-in, downloads, chat and messages. It runs inside the
 /// game's own process or alone.
 /// </summary>
-public sealed class LocalServer : IDisposable
+public sealed partial class LocalServer : IDisposable
 {
     const int LargestRequest = 1 << 20;
 
@@ -19,33 +22,47 @@ public sealed class LocalServer : IDisposable
     /// <summary>Such as "http://127.0.0.1:8464".</summary>
     public string Address => app.Urls.First();
 
-    LocalServer(string dataFolder, IPEndPoint end)
+    LocalServer(string dataFolder, string contentFolder, IPEndPoint end, X509Certificate2? certificate, IHostLifetime? lifetime)
     {
         store = new(dataFolder);
         var builder = WebApplication.CreateEmptyBuilder(new());
+        if (lifetime != null)
+            builder.Services.AddSingleton(lifetime);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
         {
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = LargestRequest;
-            options.Listen(end);
+            options.Listen(end, listen =>
+            {
+                if (certificate != null)
+                    listen.UseHttps(certificate);
+            });
         });
+        if (certificate != null)
+            builder.WebHost.UseKestrelHttpsConfiguration();
         app = builder.Build();
+
         GameApi api = new(store, isPlain: false);
         SignInDesk signIn = new(store);
+        ContentHost content = new(contentFolder);
         app.Run(context => context.Request.Path.Value!.Split('/')[1] switch
         {
+            // The game is no web page. Whoever names an origin is one, and tries to play behind its reader's back.
+            _ when context.Request.Headers.Origin.Count > 0 => NotFound(context),
             "api" => api.Answer(context),
             "signin" => signIn.Answer(context),
-            _ => NotFound(context),
+            _ => content.Answer(context),
         });
     }
 
     /// <summary>Starts on a free port of this machine, which no other machine can reach.</summary>
-    public static LocalServer Start(string dataFolder) => Start(dataFolder, new IPEndPoint(IPAddress.Loopback, 0));
+    /// <param name="dataFolder">Where players are kept.</param>
+    /// <param name="contentFolder">What the game downloads; it may appear or change later.</param>
+    public static LocalServer Start(string dataFolder, string contentFolder)
+        => Start(new(dataFolder, contentFolder, new(IPAddress.Loopback, 0), certificate: null, new Guest()));
 
-    static LocalServer Start(string dataFolder, IPEndPoint end)
+    static LocalServer Start(LocalServer server)
     {
-        LocalServer server = new(dataFolder, end);
         server.app.StartAsync().GetAwaiter().GetResult(); // before the first frame there is nothing to hold up
         return server;
     }
@@ -53,6 +70,7 @@ public sealed class LocalServer : IDisposable
     public void Dispose()
     {
         app.StopAsync().GetAwaiter().GetResult();
+        app.DisposeAsync().AsTask().GetAwaiter().GetResult();
         store.Dispose();
     }
 
@@ -60,5 +78,12 @@ public sealed class LocalServer : IDisposable
     {
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
+    }
+
+    /// <summary>A server inside the game ends with the game; by itself it would catch the signals that are to end the program.</summary>
+    sealed class Guest : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

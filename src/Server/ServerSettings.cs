@@ -15,12 +15,24 @@ sealed class ServerSettings
     public string Maintenance = "";
     public string MaintenanceStart = "", MaintenanceEnd = "";
 
+    /// <summary>PEM files in the data folder, for a server that other machines reach.</summary>
+    public string Certificate = "", CertificateKey = "";
+
+    /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
+    public string CipherKey = "", CipherVector = "";
+
     const int GameVersion = 64;
 
     public static ServerSettings Read(string folder)
     {
         var file = Path.Combine(folder, "server.json");
         return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
+    }
+
+    public void ShareCipher()
+    {
+        if (CipherKey != "")
+            (Game.Settings.Current.CipherKey, Game.Settings.Current.CipherVector) = (CipherKey, CipherVector);
     }
 
     public JsonGameData GameInfo(DateTime now) => new()

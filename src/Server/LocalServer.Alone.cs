@@ -1,0 +1,50 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Content.Build;
+using Engine;
+using Game;
+using Microsoft.Extensions.Hosting;
+
+namespace Server;
+
+/// <summary>The server without a game.</summary>
+partial class LocalServer
+{
+    const string Use = "server --data FOLDER [--address http://127.0.0.1:8464] [--content FOLDER]";
+
+    /// <summary>Runs until the program is ended. Beyond this machine it speaks only HTTPS, since tokens travel with each request.</summary>
+    public static int Run(string[] args)
+    {
+        var said = args.Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+        if (!said.TryGetValue("--data", out var data) || !Uri.TryCreate(said.GetValueOrDefault("--address", Settings.Current.GameServer), UriKind.Absolute, out var address)
+            || !IPAddress.TryParse(address.Host == "localhost" ? "127.0.0.1" : address.Host.Trim('[', ']'), out var ip))
+        {
+            Console.Error.WriteLine(Use);
+            return 2;
+        }
+        var settings = ServerSettings.Read(data);
+        settings.ShareCipher();
+        var isSafe = address.Scheme == Uri.UriSchemeHttps;
+        if (!isSafe && !IPAddress.IsLoopback(ip) || isSafe && settings.Certificate == "")
+        {
+            Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files.");
+            return 2;
+        }
+        var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
+        var content = said.GetValueOrDefault("--content", Path.Combine(data, "content"));
+        try
+        {
+            using var server = Start(new(data, content, new(ip, address.Port), certificate, lifetime: null));
+            Log.Message($"Listening on {server.Address}");
+            Builder.Build(content);
+            Log.Message("All downloads are ready");
+            server.app.WaitForShutdown();
+            return 0;
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+    }
+}
