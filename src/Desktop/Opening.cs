@@ -74,7 +74,7 @@ sealed class Opening : Panel
     void Leave()
     {
         Craft.Install();
-        Start.Connect(options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server")).Address);
+        Start.Connect(options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address);
         Scenes.Load("MainSceneQorin");
     }
 }

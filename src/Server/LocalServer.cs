@@ -57,9 +57,9 @@ public sealed partial class LocalServer : IDisposable
 
     /// <summary>Starts on a free port of this machine, which no other machine can reach.</summary>
     /// <param name="dataFolder">Where players are kept.</param>
-    /// <param name="contentFolder">What the game downloads; it may appear or change later.</param>
-    public static LocalServer Start(string dataFolder, string contentFolder)
-        => Start(new(dataFolder, contentFolder, new(IPAddress.Loopback, 0), certificate: null, new Guest()));
+    /// <param name="contentFolder">What the game downloads; it may appear or change later. Usually "content" among the data.</param>
+    public static LocalServer Start(string dataFolder, string? contentFolder = null)
+        => Start(new(dataFolder, contentFolder ?? Path.Combine(dataFolder, "content"), new(IPAddress.Loopback, 0), certificate: null, new Guest()));
 
     static LocalServer Start(LocalServer server)
     {

@@ -20,7 +20,7 @@ abstract class ServerFixture
         Clock.Device = () => Now;
         Lines.Clear();
         Log.Sink = (_, text) => { lock (Lines) Lines.Add(text); };
-        Server = LocalServer.Start(Folder, Path.Combine(Folder, "content"));
+        Server = LocalServer.Start(Folder);
     }
 
     [TearDown]
@@ -34,6 +34,6 @@ abstract class ServerFixture
     protected void Restart()
     {
         Server.Dispose();
-        Server = LocalServer.Start(Folder, Path.Combine(Folder, "content"));
+        Server = LocalServer.Start(Folder);
     }
 }
