@@ -16,6 +16,7 @@ static class Pictures
         DialogShots.All,
         MainMgr.Shots,
         ScreenShots.All,
+        SettingsShots.All,
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

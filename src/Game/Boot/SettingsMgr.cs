@@ -2,20 +2,27 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Settings and the account.</summary>
+/// <summary>
+/// Settings and the account. This file starts them; each other one holds a concern. The pages that the player sees are in the
+/// folder Settings, one class a popup; fields of widgets are those that both sides use.
+/// </summary>
 public partial class SettingsMgr : Node
 {
+    /// <summary>How the requests of the settings tell that they failed.</summary>
+    static readonly RequestWords Words = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
+
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The language to begin with, an index into <see cref="Global.arStrLangName"/>: English, unless the device speaks one of East Asia.</summary>
-    public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
+    /// <summary>The clock, which runs on while the settings are closed.</summary>
+    internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Tone.Muted };
+
+    public SettingsMgr()
     {
-        ("ko", _) => "KO",
-        ("ja", _) => "JA",
-        ("zh", "TW" or "HK" or "MO") => "TW",
-        ("zh", _) => "CN",
-        _ => "EN",
-    });
+        arBtnLanguage = [.. LanguageNames.Select((name, language) => new Tab { Width = 290, Height = 80, Text = name, OnClick = () => TglLanguageSelected(language) })];
+        arBtnAccount = [.. Providers.Select(provider => new AccountRow(provider.Key, () => Link(provider.Kind, provider.Name)))];
+        btnPlayerName = new() { Hue = Hue.Gold, Key = "all_ok", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
+        CancelSettingsLang();
+    }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
@@ -25,31 +32,55 @@ public partial class SettingsMgr : Node
     public static void SBgmSoundOff() => curMgr?.BgmSoundOff();
     public static void SBattleSoundOn() => curMgr?.BattleSoundOn();
     public static void SBattleSoundOff() => curMgr?.BattleSoundOff();
-    public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
     public static void SBgmSoundSmall() => curMgr?.BgmSoundSmall();
     public static void SBgmSoundLarge() => curMgr?.BgmSoundLarge();
+    public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
+    public static void SSetAchStBtn() => curMgr?.SetAchStBtn();
     public static void SCheckReview() => curMgr?.CheckReview();
     public static void SBtnViewModePressed() => curMgr?.BtnViewModePressed();
     public static void SCancelSettingsLang() => curMgr?.CancelSettingsLang();
     public static void SActionOpenDeleteAccount() => curMgr?.ActionOpenDeleteAccount();
 
-    partial void UTCTimeSet();
-    partial void MasterSoundOn();
-    partial void MasterSoundOff();
-    partial void BgmSoundOn();
-    partial void BgmSoundOff();
-    partial void BattleSoundOn();
-    partial void BattleSoundOff();
-    partial void SetIndexBtn();
-    partial void BgmSoundSmall();
-    partial void BgmSoundLarge();
-    partial void CheckReview();
-    partial void BtnViewModePressed();
-    partial void CancelSettingsLang();
-    partial void ActionOpenDeleteAccount();
+    /// <summary>Whether the back key may leave the home screen, and not only bring its buttons back.</summary>
+    public static bool SIsIndexModeNormal => curMgr?.IsIndexModeNormal() ?? true;
 
-    /// <summary>The home screen shows its buttons, not only its picture.</summary>
-    public static bool SIsIndexModeNormal => curMgr?.bIndexModeNormal ?? true;
+    /// <summary>The game screen turns the music on before the settings have started.</summary>
+    protected override void OnCreated() => curMgr = this;
 
-    bool bIndexModeNormal { get; set; } = true;
+    protected override void OnStarted()
+    {
+        SetMusic();
+        SetBattle();
+        GameUIMgr.SNotibarOnOff(!IsNotibarOn);
+        UTCTimeSet();
+        SetAchStBtn();
+        SetIndexBtn();
+        ShowViewMode();
+        ReInitAccount();
+    }
+
+    void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
+
+    /// <summary>True when there is none; the player has been told.</summary>
+    static bool IsOffline()
+    {
+        if (Network.IsReachable)
+            return false;
+        Say("msg_checknetwork");
+        return true;
+    }
+
+    static void Say(string key, Action? then = null) => Dialogs.Show(LocalizationText.GetText(key), null, then);
+
+    static void Ask(string key, string yes, string no, Action then)
+        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then);
+
+    /// <summary>Time stands still while an exchange about the account runs.</summary>
+    static void StopTime(bool on)
+    {
+        if (on)
+            GTimeMgr.Instance.PauseTime();
+        else
+            GTimeMgr.Instance.ResumeTime();
+    }
 }

@@ -22,6 +22,7 @@ public static partial class Global
     public static string PURL_DEV => Settings.Current.PlainGameServer;
     public static string AURL_DEV => Settings.Current.PlainContentServer;
     public static string MURL_Update => Settings.Current.UpdatePage;
+    public static string MURL_Terms => Settings.Current.TermsPage;
     public static string MURL_Policy => Settings.Current.PolicyPage;
     public static string MURL_TWPage => Settings.Current.CommunityPage;
     public static string MURL_EEA => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";

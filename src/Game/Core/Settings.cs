@@ -20,6 +20,7 @@ public sealed class Settings
 
     /// <summary>Pages that the game opens in the browser.</summary>
     public string UpdatePage = "https://example.com/update";
+    public string TermsPage = "https://example.com/terms";
     public string PolicyPage = "https://example.com/policy";
     public string CommunityPage = "https://example.com/community";
 

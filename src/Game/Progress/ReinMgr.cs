@@ -17,6 +17,7 @@ public partial class ReinMgr : Node
     public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
+    public static void SReInitPlayerName() => curMgr?.ReInitPlayerName();
     public static void SReInitOpInfo() => curMgr?.ReInitOpInfo();
     public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
@@ -29,6 +30,7 @@ public partial class ReinMgr : Node
     partial void CurWorldmapPlay();
     partial void BtnReinPressed();
     partial void BtnTabDetailBootyPressed();
+    partial void ReInitPlayerName();
     partial void ReInitOpInfo();
     partial void ReInitOpInfoSub();
 

@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>The player's name, and the rebirth: both come in a form that can't be closed.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Window> goPopupPlayerName => field ??= Frame("setname_title", null, 700);
+    public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
     public Popup<Window> goPopupRein => field ??= Frame("all_return", null, 1020);
-    public Popup goPopupPlayerNameConfirm => field ??= Frame(null, ClosePopupPlayerNameConfirm);
+    public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player may keep the old name.</param>
     public void OpenPopupPlayerName(bool bclose, bool freeChange) => Framed(() =>

@@ -5,18 +5,18 @@ namespace Game;
 /// <summary>Settings with their pages, the account, stories to see again, the tutorial, and the end of the game.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupSettings => field ??= Frame("all_settings", ClosePopupSettings, 1100);
-    public Popup goPopupLang => field ??= Frame("all_language", ClosePopupLang, 1000);
-    public Popup goPopupRules => field ??= Frame("rules_title", ClosePopupRules, 700);
-    public Popup goPopupContact => field ??= Frame("setting_contact", ClosePopupContact, 700);
-    public Popup goPopupAccount => field ??= Frame("setting_account", ClosePopupAccount, 900);
-    public Popup goPopupCredit => field ??= Frame("all_credit", ClosePopupCredit, 1000);
-    public Popup goPopupDataLoad => field ??= Frame("login_dataload", ClosePopupDataLoad, 700);
-    public Popup goPopupTransKey => field ??= Frame("setting_data", ClosePopupTransKey, 620);
-    public Popup goPopupTransPW => field ??= Frame("trans_pw", ClosePopupTransPW, 520);
-    public Popup goPopupDeleteAccount => field ??= Frame("setting_delete", ClosePopupDeleteAccount, 620);
-    public Popup goPopupRulesConfirm => field ??= Frame("import_title", ClosePopupRulesConfirm, 700);
-    public Popup goPopupRate => field ??= Frame("rate_title", ClosePopupRate, 420);
+    public Popup goPopupSettings => field ??= Place(() => SettingsPage.Build(this));
+    public Popup goPopupLang => field ??= Place(() => LanguagePage.Build(this));
+    public Popup goPopupRules => field ??= Place(() => InfoPages.Rules(this));
+    public Popup goPopupContact => field ??= Place(() => InfoPages.Contact(this));
+    public Popup goPopupAccount => field ??= Place(() => AccountPage.Build(this));
+    public Popup goPopupCredit => field ??= Place(() => InfoPages.Credit(this));
+    public Popup goPopupDataLoad => field ??= Place(() => TransferPages.Load(this));
+    public Popup goPopupTransKey => field ??= Place(() => TransferPages.Key(this));
+    public Popup goPopupTransPW => field ??= Place(() => TransferPages.Password(this));
+    public Popup goPopupDeleteAccount => field ??= Place(() => LeavePages.Delete(this));
+    public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this));
+    public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
     public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
     public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
     public Popup goPopupTutorial => field ??= Frame("setting_help", ClosePopupTutorial);
@@ -32,10 +32,12 @@ public partial class GameUIMgr
     public readonly Node groupChatSettingsChannel = new() { Active = false };
 
     public readonly Badge goSettingBadge = new() { Active = false }, goAttendSelfBadge = new() { Active = false };
-    public readonly Button btnSettingAttendSelf = new();
 
-    public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.IsEnabled = set;
-    public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.IsEnabled = set;
+    /// <summary>Stands over the usual way to the attendance while the server waits for the player to ask.</summary>
+    public readonly Button btnSettingAttendSelf = new() { Active = false };
+
+    public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
+    public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
     public void OpenPopupSettings() => Show(goPopupSettings);
     public void ClosePopupSettings() => HideThenRein(goPopupSettings);

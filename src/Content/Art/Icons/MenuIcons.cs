@@ -38,6 +38,7 @@ static class MenuIcons
         ["menu_bell"] = Symbol(Kind.Bell, Stuff.Gold, 88),
         ["menu_language"] = Symbol(Kind.Web, Stuff.Water, 88),
         ["menu_account"] = Symbol(Kind.ShieldAccount, Stuff.Leaf, 88),
+        ["menu_key"] = RelicIcons.All["relic_key"],
         ["menu_download"] = Symbol(Kind.TrayArrowDown, Stuff.Leaf, 86),
         ["menu_calendar"] = Symbol(Kind.CalendarStar, Stuff.Bone, 86),
         ["menu_star"] = Symbol(Kind.Star, Stuff.Gold, 90),

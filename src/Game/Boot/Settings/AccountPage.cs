@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Providers to link the account to.</summary>
+static class AccountPage
+{
+    public static Window Build(GameUIMgr ui)
+    {
+        var settings = SettingsMgr.curMgr!;
+        var rows = settings.arBtnAccount;
+        (rows[0].Y, rows[1].Y) = (56, -64);
+        return new()
+        {
+            Width = 640,
+            Height = 560,
+            Key = "setting_account",
+            OnClose = ui.ClosePopupAccount,
+            Children =
+            [
+                new Label { Left = 50, Right = 50, Top = Window.Head + 10, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft, Key = "login_con" },
+                .. rows,
+                new Button { Bottom = 36, Width = 290, Height = 68, Hue = Hue.Slate, Key = "login_dataload", OnClick = ui.ClosePopupAccount + (Action)settings.OpenDataLoad },
+            ],
+        };
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using static Game.PageParts;
+
+namespace Game;
+
+/// <summary>Rules, contacts, the people behind the game, and the wish for a rating.</summary>
+static class InfoPages
+{
+    static SettingsMgr Settings => SettingsMgr.curMgr!;
+
+    public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
+    [
+        new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements),
+        new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy),
+        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = DataMgr.IsGDPR && DataMgr.IsGDPRAgree },
+    ]);
+
+    /// <summary>Once, before the story goes on.</summary>
+    public static Window RulesConfirm(GameUIMgr ui) => Popup(400, "import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
+        Message("import_msg"), new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements });
+
+    public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
+    [
+        new SettingsRow("menu_help", "email_game", Settings.ContactGame),
+        new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
+        new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
+        new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
+        new SettingsRow("menu_account", "setting_delete", ui.OpenPopupDeleteAccount),
+        new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Tone.Muted },
+    ]);
+
+    public static Window Credit(GameUIMgr ui) => new()
+    {
+        Width = 640,
+        Height = 620,
+        Key = "all_credit",
+        OnClose = ui.ClosePopupCredit,
+        Children = [new Scroll { Left = 40, Right = 40, Top = Window.Head + 8, Bottom = 30, Children = [Message("all_creditcon")] }],
+    };
+
+    public static Window Rate(GameUIMgr ui) => new()
+    {
+        Width = 600,
+        Height = 400,
+        Key = "rate_title",
+        OnClose = ui.ClosePopupRate,
+        Children =
+        [
+            new Sprite { Top = Window.Head + 4, Width = 72, Height = 72, Picture = "menu_star" },
+            new Label { Left = 50, Right = 50, Top = Window.Head + 88, Height = 80, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = "rate_con" },
+            new Row
+            {
+                Bottom = 32,
+                Gap = 20,
+                Children = [new Button { Width = 250, Height = 78, Hue = Hue.Slate, Key = "rate_later", OnClick = ui.ClosePopupRate }, new Button { Width = 250, Height = 78, Hue = Hue.Gold, Key = "rate_go", OnClick = Settings.OpenReview }],
+            },
+        ],
+    };
+
+    /// <summary>A title and a list of places to go.</summary>
+    static Window List(string title, Action close, Node[] rows) => new()
+    {
+        Width = 640,
+        Height = Window.Head + 34 + rows.Where(row => row.Active).Sum(row => row.Height + 12),
+        Key = title,
+        OnClose = close,
+        Children = [new Column { Top = Window.Head + 16, Gap = 12, Children = rows }],
+    };
+}

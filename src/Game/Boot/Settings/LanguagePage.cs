@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The languages. Another one counts from the next start on.</summary>
+static class LanguagePage
+{
+    public static Window Build(GameUIMgr ui)
+    {
+        var settings = SettingsMgr.curMgr!;
+        return new()
+        {
+            Width = 640,
+            Height = 772,
+            Key = "all_language",
+            OnClose = ui.ClosePopupLang,
+            Children =
+            [
+                new Grid { Top = Window.Head + 12, Columns = 2, Gap = 12, Children = settings.arBtnLanguage },
+                new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = settings.TrySaveSettingsLang },
+            ],
+        };
+    }
+}

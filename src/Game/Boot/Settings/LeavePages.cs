@@ -1,0 +1,13 @@
+using Engine;
+using static Game.PageParts;
+
+namespace Game;
+
+/// <summary>The end of an account. The way there begins among the contacts, where one asks for help first.</summary>
+static class LeavePages
+{
+    static SettingsMgr Settings => SettingsMgr.curMgr!;
+
+    public static Window Delete(GameUIMgr ui) => Popup(470, "setting_delete", ui.ClosePopupDeleteAccount, Act("setting_delete", Settings.BtnDeleteAccount, Hue.Rose),
+        Message("delete_con1"), Message("delete_con2"), Field(Settings.inputDelete));
+}

@@ -1,0 +1,116 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The settings as they open: switches, what has a page of its own, other screens, and the way out.</summary>
+static class SettingsPage
+{
+    const float Wide = 600, TileWidth = (Wide - 3 * Theme.Gap) / 4, TileHeight = 104;
+
+    public static Window Build(GameUIMgr ui)
+    {
+        var settings = SettingsMgr.curMgr!;
+        return new()
+        {
+            Width = 640,
+            Height = 1100,
+            Key = "all_settings",
+            OnClose = ui.ClosePopupSettings,
+            Children =
+            [
+                new Column
+                {
+                    Top = Window.Head + 8,
+                    Gap = 12,
+                    Children =
+                    [
+                        new Grid
+                        {
+                            Columns = 2,
+                            Children =
+                            [
+                                Switch("menu_music", "setting_bgm", !SettingsMgr.IsMuted(Global.PREFS_BGMMute), settings.SetBGMMute),
+                                Switch("menu_sound", "setting_se", !SettingsMgr.IsMuted(Global.PREFS_SEMute), settings.SetSEMute),
+                                Switch("menu_voice", "setting_voice", !SettingsMgr.IsMuted(Global.PREFS_VoiceMute), settings.SetVoiceMute),
+                                Switch("menu_bell", "setting_push", !SettingsMgr.IsMuted(Global.PREFS_PushOff), settings.SetPushOff),
+                            ],
+                        },
+                        Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, Wide),
+                        new Column
+                        {
+                            Children =
+                            [
+                                new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Tone.Soft }),
+                                new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblAccount),
+                                new SettingsRow("menu_key", "setting_data", settings.OpenTransferPW),
+                                new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown),
+                            ],
+                        },
+                        new Grid
+                        {
+                            Columns = 4,
+                            Children =
+                            [
+                                new Node
+                                {
+                                    Width = TileWidth,
+                                    Height = TileHeight,
+                                    Children = [Tile("menu_calendar", "setting_attend", AttendMgr.SShowAttendPopup), AttendSelf(ui)],
+                                },
+                                Tile("menu_book", "setting_story", ReplayScenarioMgr.SBtnOnStoryFromSettings),
+                                Tile("menu_storage", "setting_item", ui.OpenPopupStorage),
+                                Tile("menu_star", "setting_review", ui.OpenPopupRate),
+                                Tile("menu_help", "setting_contact", ui.OpenPopupContact),
+                                Tile("menu_quest", "setting_policy", ui.OpenPopupRules),
+                                Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
+                                Tile("menu_event", "setting_twitter", settings.OpenTWPage),
+                            ],
+                        },
+                        new Row
+                        {
+                            Gap = 20,
+                            Children =
+                            [
+                                new Button { Width = 290, Height = 78, Hue = Hue.Rose, Key = "setting_logout", OnClick = settings.ConfirmLogout },
+                                new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity },
+                            ],
+                        },
+                    ],
+                },
+                new Row { Left = 24, Bottom = 22, Children = [settings.lblUTCTime] },
+                new Label { Right = 24, Bottom = 22, Text = Global.GetGameVersion(), Style = TextStyle.Small, Color = Tone.Muted },
+            ],
+        };
+    }
+
+    static Panel Switch(string icon, string key, bool on, Action action, float width = (Wide - Theme.Gap) / 2) => new()
+    {
+        Width = width,
+        Height = 76,
+        Surface = Surface.Quiet,
+        Children =
+        [
+            new Sprite { Left = 15, Width = 42, Height = 42, Picture = icon },
+            new Label { Left = 66, Right = 112, Lines = 2, Key = key },
+            new Toggle { Right = 14, IsOn = on, Words = ("setting_on", "setting_off"), OnClick = action },
+        ],
+    };
+
+    static Button Tile(string icon, string key, Action action) => Tile(new(), icon, key, action);
+
+    static Button Tile(Button button, string icon, string key, Action action)
+    {
+        (button.Width, button.Height, button.Hue, button.OnClick) = (TileWidth, TileHeight, Hue.Slate, action);
+        button.Add(new Sprite { Top = 12, Width = 50, Height = 50, Picture = icon });
+        button.Add(new Label { Left = 8, Right = 8, Bottom = 10, Height = 30, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
+        return button;
+    }
+
+    static Button AttendSelf(GameUIMgr ui)
+    {
+        var button = Tile(ui.btnSettingAttendSelf, "menu_calendar", "setting_attendself", AttendMgr.SSetAttendSelf);
+        (ui.goAttendSelfBadge.Right, ui.goAttendSelfBadge.Top) = (-8, -8);
+        button.Add(ui.goAttendSelfBadge);
+        return button;
+    }
+}

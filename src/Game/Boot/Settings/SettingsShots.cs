@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The pages of the settings, to look at.</summary>
+public static class SettingsShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Page("settings", SettingsPage.Build),
+        Page("language", LanguagePage.Build),
+        Page("account", AccountPage.Build),
+        Page("account linked", AccountPage.Build, _ => DataMgr.SignInGoogle = true),
+        Page("transfer password", TransferPages.Password),
+        Page("transfer key", TransferPages.Key, settings => (settings.lblTransKey.Text, settings.lblTransKeyPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp")),
+        Page("transfer load", TransferPages.Load),
+        Page("name", NamePages.Name, settings => settings.ChangePlayerName()),
+        Page("name paid", NamePages.Name, settings =>
+        {
+            DataMgr.playData.NameChange = 1;
+            settings.ChangePlayerName();
+        }),
+        Page("name confirm", NamePages.Confirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
+        Page("delete", LeavePages.Delete),
+        Page("rules", InfoPages.Rules),
+        Page("rules confirm", InfoPages.RulesConfirm),
+        Page("contact", InfoPages.Contact),
+        Page("credits", InfoPages.Credit),
+        Page("rate", InfoPages.Rate),
+    ];
+
+    static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>
+    {
+        (DataMgr.playData, DataMgr.diubf, DataMgr.SignInGoogle) = (new() { PlayerName = "Aurelia" }, "LV-204-118", false);
+        var settings = World.Root.Add(new SettingsMgr());
+        prepare?.Invoke(settings);
+        return build(new());
+    });
+}

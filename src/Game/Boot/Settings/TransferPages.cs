@@ -1,0 +1,31 @@
+using Engine;
+using static Game.PageParts;
+
+namespace Game;
+
+/// <summary>Popups around the transfer key: its password, the key itself, and the loading on the other device.</summary>
+static class TransferPages
+{
+    static SettingsMgr Settings => SettingsMgr.curMgr!;
+
+    public static Window Password(GameUIMgr ui) => Popup(380, "login_datacode", ui.ClosePopupTransPW, Act("all_continue", Settings.SubmitTransferPW),
+        Message("trans_pwlimit"), Field(Settings.inputTransferPW, "trans_pw"));
+
+    public static Window Key(GameUIMgr ui) => Popup(690, "login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
+        Message("trans_savecode"), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+
+    public static Window Load(GameUIMgr ui) => Popup(460, "login_dataload", ui.ClosePopupDataLoad, Act("all_ok", Settings.SubmitDataCode),
+        Message("trans_codepw"),
+        new Row
+        {
+            Gap = 10,
+            Children = [Field(Settings.inputDataCode, "trans_code", Wide - 130), new Button { Width = 120, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = Settings.PasteDataCode }],
+        },
+        Field(Settings.inputDataPW, "trans_pw"));
+
+    static Panel Shown(string key, Label value)
+    {
+        (value.Left, value.Right, value.Bottom, value.Align, value.Style, value.Color) = (16, 16, 10, Align.Centre, TextStyle.Title, Tone.Gold);
+        return new() { Width = Wide, Height = 96, Surface = Surface.Well, Children = [new Label { Top = 8, Style = TextStyle.Small, Color = Tone.Soft, Key = key }, value] };
+    }
+}

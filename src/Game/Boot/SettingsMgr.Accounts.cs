@@ -1,0 +1,85 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Linking a guest's account to a provider, so that it opens on any device.</summary>
+public partial class SettingsMgr
+{
+    /// <summary>The providers offered: the number under which the server knows one, its name for the sign-in, and the key of its text.</summary>
+    static readonly (int Kind, string Name, string Key)[] Providers = [(1, "google", "login_google"), (2, "facebook", "login_facebook")];
+
+    internal readonly AccountRow[] arBtnAccount;
+
+    /// <summary>With whom the account is linked.</summary>
+    internal readonly Label lblAccount = new() { Color = Tone.Soft };
+
+    internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
+
+    static ref bool LinkOf(int kind) => ref kind == 1 ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
+
+    /// <summary>One link is enough: after it no other can be made here.</summary>
+    public void ReInitAccount()
+    {
+        for (var i = 0; i < Providers.Length; i++)
+            arBtnAccount[i].Show(isLinked: LinkOf(Providers[i].Kind), isOpen: !IsLinked);
+        lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
+    }
+
+    void Link(int kind, string provider)
+    {
+        if (LinkOf(kind))
+            Say("error_linkaccount");
+        else
+            Run(Auth(kind, provider));
+    }
+
+    IEnumerator Auth(int kind, string provider)
+    {
+        CoverMgr.CoverHold();
+        try
+        {
+            var person = Services.SignIn.AskProvider(provider);
+            yield return person;
+            var message = person.Error ?? "";
+            if (person.Value is { } credential)
+            {
+                var link = Services.SignIn.Link(credential);
+                yield return link;
+                if (link.Value != null)
+                    Run(SvPostAddAccount(kind));
+                message = Outcome(link);
+                LinkOf(kind) |= link.Value != null;
+            }
+            yield return YieldInstructionCache.WaitForSeconds(1);
+            if (message != "" && !Global.bForceQuit)
+                Dialogs.Show(message);
+        }
+        finally { CoverMgr.CoverRelease(); }
+    }
+
+    static string Outcome(Answer<SignInUser> link)
+    {
+        if (link.Value != null)
+            return LocalizationText.GetText("msg_linksucc");
+        if (link.IsCancelled)
+            return "Linking ID was canceled.";
+        Log.Warning("Linking failed: " + link.Error);
+        return LocalizationText.GetText(link.Error!.Contains("This credential is already associated with a different user account") ? "error_multilink" : "msg_linkerror");
+    }
+
+    /// <summary>The player has seen the outcome already: nothing more is said.</summary>
+    IEnumerator SvPostAddAccount(int kind) => new Request<ErrorCodeMsg>(Global.URL_AddAccount)
+    {
+        Body = new jIdLvBody { dataId = kind },
+        Tries = 6,
+        Words = RequestWords.None,
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            LinkOf(kind) = true;
+            ReInitAccount();
+            AchieveStarterMgr.SAddOneProgress(Global.COND_AccountLink);
+        },
+    }.Send();
+}

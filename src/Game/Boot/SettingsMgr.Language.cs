@@ -1,0 +1,94 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The language. A new one is stored, told to the server and read at the next start: pictures and notes of the server come in it
+/// too, so the game ends.
+/// </summary>
+public partial class SettingsMgr
+{
+    /// <summary>The languages by their own names, in the order of <see cref="Global.arStrLangName"/>.</summary>
+    static readonly string[] LanguageNames =
+        ["English", "한국어", "Español", "Português", "Deutsch", "Français", "Русский", "Italiano", "日本語", "简体中文", "繁體中文", "Bahasa Indonesia"];
+
+    internal readonly Tab[] arBtnLanguage;
+
+    /// <summary>Marked, but not saved yet.</summary>
+    int iSelectedLanguage = Global.iLanguage;
+
+    internal static string LanguageName => LanguageNames[Global.iLanguage];
+
+    /// <summary>The language to begin with, an index into <see cref="Global.arStrLangName"/>: English, unless the device speaks one of East Asia.</summary>
+    public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
+    {
+        ("ko", _) => "KO",
+        ("ja", _) => "JA",
+        ("zh", "TW" or "HK" or "MO") => "TW",
+        ("zh", _) => "CN",
+        _ => "EN",
+    });
+
+    public void TglLanguageSelected(int language)
+    {
+        arBtnLanguage[iSelectedLanguage].IsChosen = false;
+        arBtnLanguage[language].IsChosen = true;
+        iSelectedLanguage = language;
+    }
+
+    public void CancelSettingsLang() => TglLanguageSelected(Global.iLanguage);
+
+    public void TrySaveSettingsLang()
+    {
+        if (iSelectedLanguage == Global.iLanguage)
+            GameUIMgr.curMgr?.ClosePopupLang();
+        else
+            GameUIMgr.SOpenPopup2Button("You have to restart the game.\nAre you sure to change langueage?", -1,
+                LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), SaveSettingsLang, CancelSettingsLang);
+    }
+
+    public void SaveSettingsLang()
+    {
+        Global.iLanguage = iSelectedLanguage;
+        DataPassManager.Instance.PostChangeLangInfo(Global.iLanguage);
+        SavedUser.MoveTopic();
+        Preferences.SetInt(Global.PREFS_Language, Global.iLanguage);
+        Preferences.Save();
+        CoverMgr.CoverHold();
+        Later(CheckLangChange, 1);
+    }
+
+    /// <summary>Ends the game as soon as the server knows.</summary>
+    void CheckLangChange()
+    {
+        if (DataPassManager.Instance.IsChangingLang())
+            Later(CheckLangChange, 0.5f);
+        else
+            SingleMgr.Instance.GameFinishWithSave();
+    }
+
+    /// <summary>
+    /// Shows every loaded screen in the current language. Labels with a key follow by themselves; the managers write anew what they
+    /// put together.
+    /// </summary>
+    /// <param name="bdetail">The rows of lists too.</param>
+    public void ChangeLanguage(bool bdetail)
+    {
+        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
+        UTCTimeSet();
+        foreach (var write in Screens)
+            write(bdetail);
+    }
+
+    static readonly Action<bool>[] Screens =
+    [
+        _ => GameMgr.SLocalization(), _ => GameUIMgr.SLocalization(), _ => AdvConnectMgr.SLocalization(),
+        AchieveMgr.SLocalization, DailyQuestMgr.SLocalization, MissionMgr.SLocalization, AchieveStarterMgr.SLocalization, CharMgr.SLocalization,
+        QuestMgr.SLocalization, BootyMgr.SLocalization, StorageMgr.SLocalization, DungeonMgr.SLocalization, SpDgMgr.SLocalization,
+        PlayerSkillMgr.SLocalization, BookMgr.SLocalization, IndexMgr.SLocalization,
+        _ => AttendMgr.SLocalization(), _ => FilterMgr.SLocalization(), _ => FlyRewMgr.SLocalization(),
+        GoalStageMgr.SLocalization,
+        _ => KanoMgr.SLocalization(), _ => ReplayVoiceMgr.SLocalization(),
+        ReplayScenarioMgr.SLocalization, ReinMgr.SLocalization, MailMgr.SLocalization, ShopMgr.SLocalization, EventMgr.SLocalization,
+    ];
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Ends of a stay: logout, consent taken back, and the account deleted.</summary>
+public partial class SettingsMgr
+{
+    internal readonly TextField inputDelete = new();
+
+    public void ConfirmLogout() => Ask(IsLinked ? "msg_logout" : "msg_logoutguest", "all_continue", "all_cancel", () => GameUIMgr.curMgr?.GoToLogoutScene());
+
+    public void ResetGDPR() => Ask("all_gdprresetmsg", "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
+
+    static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
+    {
+        Tries = 3,
+        Poll = 0.5f,
+        Words = Words,
+        IsComplete = reply => reply.code == 0,
+        Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
+    }.Send();
+
+    void ActionOpenDeleteAccount() => Clear(inputDelete);
+
+    public void BtnDeleteAccount()
+    {
+        if (IsOffline())
+            return;
+        if (inputDelete.Text == LocalizationText.GetText("delete_text"))
+            Run(SvPostDeleteAccount());
+        else
+            Say("delete_notext");
+    }
+
+    /// <summary>The device forgets the account as soon as the server has; only then does the game leave for the last scene.</summary>
+    static IEnumerator SvPostDeleteAccount() => new Request<ErrorCodeMsg>(Global.URL_DeleteAccount)
+    {
+        Posts = true,
+        Tries = 3,
+        Poll = 1,
+        Covers = true,
+        Busy = StopTime,
+        Words = Words,
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_DELETE);
+            GameUIMgr.curMgr?.GoToLogoutSceneDelete();
+            GTimeMgr.Instance.ForceStopTime();
+        },
+        Ended = _ => GameUIMgr.curMgr?.ClosePopupDeleteAccount(),
+    }.Send();
+}

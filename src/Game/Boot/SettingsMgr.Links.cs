@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Game;
+
+/// <summary>Ways out of the game: pages, mails to the people who make it, and a rating.</summary>
+public partial class SettingsMgr
+{
+    public void OpenCommunity() => Device.OpenPage(LocalizationText.GetText("url_community"));
+    public void OpenTWPage() => Device.OpenPage(Global.MURL_TWPage);
+    public void OpenAgreements() => Device.OpenPage(Global.MURL_Terms);
+    public void OpenPolicy() => Device.OpenPage(Global.MURL_Policy);
+
+    public void ContactGame() => Contact("Game", "email_game");
+    public void ContactIAP() => Contact("Payment", "email_iap");
+    public void ContactOpinion() => Contact("Opinion", "email_opinion");
+    public void ContactEtc() => Contact("Etc", "email_etc");
+
+    /// <param name="kind">Sorts the mails where they arrive, so it is the same in every language.</param>
+    /// <param name="key">The subject; the body's key ends in "_con".</param>
+    static void Contact(string kind, string key)
+    {
+        var (graphics, driver) = Device.Graphics;
+        var body = LocalizationText.GetText(key + "_con",
+            DataMgr.playData.PlayerName, DataMgr.diubf, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
+            graphics, driver, "", DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
+        if (!Device.Mail(LocalizationText.GetText("email_address"), $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
+            Log.Message("FAILURE : Contact " + kind);
+    }
+
+    /// <summary>After a good moment, once in the life of an account.</summary>
+    void CheckReview()
+    {
+        if (Preferences.GetInt(Global.PREFS_RATE) != 1)
+            AskForReview();
+    }
+
+    public void OpenReview()
+    {
+        CoverMgr.CoverHold();
+        Later(CoverMgr.CoverRelease, 2);
+        AskForReview();
+        GameUIMgr.curMgr?.ClosePopupRate();
+    }
+
+    static void AskForReview()
+    {
+        Preferences.SetInt(Global.PREFS_RATE, 1);
+        Preferences.Save();
+        Device.AskForReview();
+    }
+}

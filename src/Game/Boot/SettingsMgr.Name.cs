@@ -1,0 +1,91 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The player's name. The server judges the words; here only the length counts.</summary>
+public partial class SettingsMgr
+{
+    const int Narrowest = 4, Widest = 16;
+
+    internal readonly TextField inputPlayerName = new();
+    internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Tone.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Tone.Gold };
+    internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Tone.Gain };
+
+    /// <summary>With the price, once the free change is used up.</summary>
+    internal readonly Button btnPlayerName;
+
+    internal static bool IsNameFree => DataMgr.playData.NameChange < DataMgr.constData.SetPlayerNameCntFree;
+
+    public void ChangePlayerName() => OpenName(bclose: true);
+
+    /// <summary>The popup can't be closed without a name.</summary>
+    public void ChangePlayerNameForce() => OpenName(bclose: false);
+
+    void OpenName(bool bclose)
+    {
+        if (IsOffline())
+            return;
+        goFreeOnce.Active = IsNameFree;
+        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : $"{DataMgr.constData.SetPlayerNamePrice:#,0}", !IsNameFree);
+        lblNameLength.Text = LocalizationText.GetText("setname_con2", Narrowest, Widest);
+        GameUIMgr.curMgr?.OpenPopupPlayerName(bclose, IsNameFree);
+        (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);
+        inputPlayerName.SelectAll();
+    }
+
+    public void SavePlayerName()
+    {
+        var name = inputPlayerName.Text = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", "");
+        if (IsOffline())
+            return;
+        if (Fault(name) is { } fault)
+            Say(fault);
+        else if (!IsNameFree && DataMgr.playData.GameDia < DataMgr.constData.SetPlayerNamePrice)
+        {
+            GameUIMgr.curMgr?.ClosePopupPlayerName();
+            GameUIMgr.curMgr?.ClosePopupOpInfo();
+            OfferDiamonds();
+        }
+        else
+        {
+            lblNewPlayerName.Text = name;
+            GameUIMgr.curMgr?.OpenPopupPlayerNameConfirm(name);
+        }
+    }
+
+    /// <summary>The key of what is wrong with a name.</summary>
+    static string? Fault(string name) => StringMgr.GetLengthFH(name) switch
+    {
+        0 => "setname_con1",
+        < Narrowest => "setname_short",
+        > Widest => "setname_long",
+        _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
+    };
+
+    static void OfferDiamonds() => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA,
+        LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"), () => GameUIMgr.curMgr?.GoToShopDia());
+
+    public void SavePlayerNameConfirm() => Run(SvPostPlayerNameData(DataMgr.playData.PlayerName, inputPlayerName.Text));
+
+    IEnumerator SvPostPlayerNameData(string prevname, string changename) => new Request<jGoodsData>(Global.URL_PlayerName)
+    {
+        Body = new jPlayerNameBody { prevPlayerName = prevname, playerName = changename },
+        Tries = 3,
+        Covers = true,
+        Words = Words with { Parse = "", Data = "" },
+        Says = { [6] = "setname_wrong", [9] = "error_unusablename" },
+        Reacts = { [7] = OfferDiamonds },
+        Done = goods =>
+        {
+            GameMgr.SSetGoods(goods);
+            GameUIMgr.curMgr?.ClosePopupPlayerNameConfirm();
+            GameUIMgr.curMgr?.ClosePopupPlayerName();
+            DataMgr.playData.PlayerName = changename;
+            DataMgr.playData.NameChange++;
+            ReinMgr.SReInitPlayerName();
+            AchieveStarterMgr.SAddOneProgress(Global.COND_NameChange);
+            ConnectDBMgr.SProcessAtQuit();
+        },
+    }.Send();
+}

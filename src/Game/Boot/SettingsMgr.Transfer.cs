@@ -1,0 +1,163 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Moving an account: the old device leaves it under a password and gets a key, the new one loads it with both.</summary>
+public partial class SettingsMgr
+{
+    const int PasswordLength = 4, KeyLength = 16;
+
+    internal readonly TextField inputTransferPW = new(), inputDataCode = new(), inputDataPW = new();
+    internal readonly Label lblTransKey = new() { Plain = true }, lblTransKeyPW = new() { Plain = true };
+
+    public void OpenTransferPW()
+    {
+        if (!DataMgr.TransferOn)
+            Say("msg_prepare");
+        else if (IsLinked)
+            Ask("msg_codeaccount", "all_continue", "all_cancel", ActionOpenTransferPW);
+        else
+            ActionOpenTransferPW();
+    }
+
+    void ActionOpenTransferPW()
+    {
+        GameUIMgr.curMgr?.OpenPopupTransPW();
+        Clear(inputTransferPW);
+    }
+
+    static void Clear(TextField field) => (field.Text, field.IsFocused) = ("", true);
+
+    public void SubmitTransferPW()
+    {
+        if (IsOffline())
+            return;
+        inputTransferPW.Text = inputTransferPW.Text.Trim();
+        if (inputTransferPW.Text.Length != PasswordLength)
+        {
+            Say("trans_passwordcor", ActionOpenTransferPW);
+            return;
+        }
+        lblTransKey.Text = lblTransKeyPW.Text = "";
+        GameUIMgr.curMgr?.ClosePopupTransPW();
+        GameUIMgr.curMgr?.OpenPopupTransKey();
+        Run(AfterSave(() => SvPostTransGetData(inputTransferPW.Text)));
+    }
+
+    /// <summary>Saves first, so that what goes out is what stays here.</summary>
+    static IEnumerator AfterSave(Func<IEnumerator> send)
+    {
+        CoverMgr.CoverHold();
+        try
+        {
+            if (ConnectDBMgr.curMgr is { } db)
+                yield return db.CoSaveData();
+            yield return send();
+        }
+        finally { CoverMgr.CoverRelease(); }
+    }
+
+    IEnumerator SvPostTransGetData(string strpw) => new Request<jIdDescBody>(Global.URL_GetTransferKey)
+    {
+        Body = new JsonSaveAllData(new() { strDesc = strpw },
+            DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList ?? [], DataMgr.questDataList ?? []),
+        Tries = 3,
+        Busy = StopTime,
+        Words = Words,
+        IsComplete = reply => reply.strDesc != "",
+        Done = reply =>
+        {
+            (lblTransKey.Text, lblTransKeyPW.Text) = (reply.strDesc, strpw);
+            Device.Clipboard = reply.strDesc;
+        },
+        Ended = end =>
+        {
+            if (end != End.Done)
+                GameUIMgr.curMgr?.ClosePopupTransKey();
+        },
+    }.Send();
+
+    public void CopyTransferKey()
+    {
+        Device.Clipboard = lblTransKey.Text;
+        Say("trans_copyed");
+    }
+
+    public void OpenDataLoad()
+    {
+        if (IsOffline())
+            return;
+        GameUIMgr.curMgr?.OpenPopupDataLoad();
+        inputDataPW.Text = "";
+        Clear(inputDataCode);
+    }
+
+    public void PasteDataCode() => inputDataCode.Text = Device.Clipboard;
+
+    public void SubmitDataCode()
+    {
+        if (IsOffline())
+            return;
+        (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), inputDataPW.Text.Trim());
+        if (Key.Length != KeyLength)
+            Say("login_dataload_code");
+        else if (inputDataPW.Text.Length != PasswordLength)
+            Say("trans_passwordcor");
+        else
+            Run(LoadByCode());
+    }
+
+    string Key => inputDataCode.Text.Replace("-", "");
+
+    /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
+    IEnumerator LoadByCode()
+    {
+        CoverMgr.CoverHold();
+        StopTime(true);
+        var isLoaded = false;
+        try
+        {
+            var token = Services.SignIn.RenewToken();
+            yield return token;
+            if (token.Value is not { Length: > 0 } fresh)
+                Dialogs.Show(token.Error ?? "The request for a sign-in token was canceled.");
+            else if (Services.SignIn.User is not { Id: not "" } user)
+                Say("msg_invaliduser");
+            else
+            {
+                DataMgr.Instance.SetUserToken(user.Id, fresh);
+                yield return SvPostTransSetData(() => isLoaded = true);
+            }
+        }
+        finally
+        {
+            if (isLoaded)
+                SuccTransferLoad();
+            else
+                StopTime(false);
+            CoverMgr.CoverRelease();
+        }
+    }
+
+    /// <summary>No code ends the game here: the account that sends it is about to be replaced.</summary>
+    IEnumerator SvPostTransSetData(Action done) => new Request<ErrorCodeMsg>(Global.URL_SetTransferKey)
+    {
+        Body = new jIdDescBody { strDesc = Key, strDesc2 = inputDataPW.Text },
+        Tries = 3,
+        Poll = 0.5f,
+        Fatal = [],
+        Words = Words with { Parse = "msg_networkrestart", Data = "msg_networkrestart" },
+        IsComplete = reply => reply.code == 0,
+        Done = _ => done(),
+    }.Send();
+
+    /// <summary>What this device holds belongs to nobody any more: it must not be saved over the account that has arrived.</summary>
+    static void SuccTransferLoad()
+    {
+        DataMgr.bLoad = false;
+        SavedUser.Save(DataMgr.Instance.strUserToken, SavedUser.Guest);
+        GameUIMgr.curMgr?.ClosePopupDataLoad();
+        GameUIMgr.curMgr?.GoToReloadScene();
+    }
+}
