@@ -1,9 +1,13 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>The last scene of a signed-in run. This file holds why it ends, which also holds where the run ends without that scene.</summary>
-public partial class LogoutMgr : Node
+/// <summary>
+/// The last scene of a signed-in run: sends what was played, signs out and leaves a new player's device. Why the run ends is kept
+/// here too, also where it ends without this scene.
+/// </summary>
+public sealed class LogoutMgr : BootScreen
 {
     /// <summary>By the player, by another device, after a failed start, by the server, or with a deleted account.</summary>
     public const int LOGOUT_NONE = 0, LOGOUT_SELF = 1, LOGOUT_MULTI = 2, LOGOUT_FAIL = 3, LOGOUT_BLOCK = 4, LOGOUT_DELETE = 5;
@@ -26,4 +30,39 @@ public partial class LogoutMgr : Node
         if (itype is not (LOGOUT_MULTI or LOGOUT_DELETE))
             DataPassManager.Instance.PostLogoutInfo(itype);
     }
+
+    public LogoutMgr()
+    {
+        ground.Add(new TitlePicture());
+        ground.Add(new Label { Bottom = 110, Style = TextStyle.Hud, Key = "msg_logoutnow" });
+        goGroupLoading.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        CoverMgr.CoverReset();
+        i_Loading -= 100;
+        Run(SignOut());
+    }
+
+    /// <summary>Whatever becomes of the upload, the player wanted to go.</summary>
+    IEnumerator SignOut()
+    {
+        yield return null;
+        if (bSendAllData && DataMgr.bLoad)
+            yield return SvPostAllPlayData();
+        bSendAllData = false;
+        connectDBMgr.SignOut(LogoutType);
+        yield return new WaitForRealSeconds(1);
+        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
+    }
+
+    static IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
+    {
+        Body = ConnectDBMgr.State,
+        Tries = 4,
+        Words = RequestWords.None,
+        Says = { [4] = "", [11] = "", [15] = "" },
+        IsComplete = reply => reply.code == 0,
+    }.Send();
 }

@@ -1,0 +1,147 @@
+using Engine;
+
+namespace Game.Tests.Boot;
+
+/// <summary>What the settings do with an account, against a server that doesn't always agree.</summary>
+public class AccountTests : Online
+{
+    const string Linked = """{"userId":"","refresh":"","token":"","expires":"","error":""}""";
+
+    SettingsMgr settings = null!;
+
+    [SetUp]
+    public void Open()
+    {
+        DataMgr.playData = new() { PlayerName = "Aurelia" };
+        DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
+        Services.SignIn = new ServerSignIn(Global.PRE_URL) { AccountName = "mira" };
+        Preferences.SetText("signin.id", "user");
+        settings = World.Root.Add(new SettingsMgr());
+        World.RunFrames(1);
+    }
+
+    [TearDown]
+    public void GiveBack()
+    {
+        Services.SignIn = new ServerSignIn("");
+        DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
+    }
+
+    /// <summary>Lets time pass, over all pauses between tries.</summary>
+    static void Outlast(Func<bool> condition) => Wait(() =>
+    {
+        Pass(0.1);
+        return condition();
+    });
+
+    void Press(int provider) => settings.arBtnAccount[provider].Children.OfType<Button>().Single().Click();
+
+    [Test]
+    public void A_link_counts_once_the_server_has_noted_it()
+    {
+        ReplyPlain(Linked);
+        Reply(new ErrorCodeMsg { code = 3 });
+        Reply(new ErrorCodeMsg());
+        Press(1);
+        Wait(() => Asked.Count == 2);
+        Assert.That(CoverMgr.IsCoverOn(), Is.True);
+        Outlast(() => Said.Count == 1);
+        Assert.That((Said.Single(), CoverMgr.IsCoverOn(), DataMgr.SignInFacebook, settings.lblAccount.Key), Is.EqualTo(("msg_linksucc", false, true, "setting_guest")));
+        Outlast(() => settings.lblAccount.Key == "login_facebook");
+        Press(0);
+        Assert.That(Asked, Has.Count.EqualTo(3), "one link is enough");
+    }
+
+    [TestCase("This credential is already associated with a different user account", "error_multilink")]
+    [TestCase("The lamp is out", "msg_linkerror")]
+    public void A_link_that_fails_says_why_and_can_be_tried_again(string error, string text)
+    {
+        ReplyPlain(Linked.Replace("\"error\":\"\"", $"\"error\":\"{error}\""));
+        Press(0);
+        Outlast(() => Said.Count == 1);
+        Assert.That((Said[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
+    }
+
+    [TestCase(" \u3000 ", "setname_con1")]
+    [TestCase("a b c", "setname_short")]
+    [TestCase("seventeen letters", null, Description = "sixteen without the blank")]
+    [TestCase("등불등불등불등불등", "setname_long")]
+    [TestCase("등 불", null)]
+    [TestCase("Aurelia", "error_applied")]
+    public void Names(string typed, string? fault)
+    {
+        settings.inputPlayerName.Text = typed;
+        settings.SavePlayerName();
+        Assert.That(Said, Is.EqualTo(fault == null ? [] : new[] { fault }));
+    }
+
+    [TestCase(0, null, "Velda", 1)]
+    [TestCase(6, "setname_wrong", "Aurelia", 0)]
+    [TestCase(9, "error_unusablename", "Aurelia", 0)]
+    public void The_server_decides_about_a_new_name(int code, string? text, string name, int changes)
+    {
+        if (code == 0)
+            Reply(new jGoodsData());
+        else
+            Refuse(code);
+        settings.inputPlayerName.Text = "Velda";
+        settings.SavePlayerNameConfirm();
+        Wait(() => !CoverMgr.IsCoverOn());
+        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.NameChange, Said.FirstOrDefault()), Is.EqualTo((name, changes, text)));
+    }
+
+    [Test]
+    public void A_transfer_key_is_shown_with_its_password_and_copied()
+    {
+        Reply(new jIdDescBody { strDesc = "" });
+        Reply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
+        settings.inputTransferPW.Text = "abc";
+        settings.SubmitTransferPW();
+        Assert.That((Said.Single(), Asked.Count), Is.EqualTo(("trans_passwordcor", 0)));
+        settings.inputTransferPW.Text = " lamp ";
+        settings.SubmitTransferPW();
+        Wait(() => Asked.Count == 1);
+        Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
+        Outlast(() => !CoverMgr.IsCoverOn());
+        Assert.That((settings.lblTransKey.Text, settings.lblTransKeyPW.Text, Device.Clipboard, Clock.Scale > 0), Is.EqualTo(("K7QM-22XA-P9RD-41WZ", "lamp", "K7QM-22XA-P9RD-41WZ", true)));
+        Assert.That(Asked[0][Asked[0].IndexOf('{')..], Is.EqualTo(Asked[1][Asked[1].IndexOf('{')..]), "the server knows the same upload by its bytes");
+    }
+
+    [TestCase("", "", "login_dataload_code")]
+    [TestCase("K7QM 22XA P9RD 41WZ", "lamp", "login_dataload_code")]
+    [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor")]
+    public void A_code_that_cannot_be_right_is_not_sent(string code, string password, string text)
+    {
+        (settings.inputDataCode.Text, settings.inputDataPW.Text) = (code, password);
+        settings.SubmitDataCode();
+        Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
+    }
+
+    [Test]
+    public void A_refused_code_leaves_the_game_as_it_was()
+    {
+        ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
+        for (var i = 0; i < 3; i++)
+            Refuse(6);
+        DataMgr.bLoad = true;
+        (settings.inputDataCode.Text, settings.inputDataPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp");
+        settings.SubmitDataCode();
+        Outlast(() => Said.Count == 1);
+        Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo(("msg_network", true, false, true)));
+        Assert.That(Asked[1], Does.Contain(" new "), "the fresh token goes with it");
+    }
+
+    [Test]
+    public void Only_the_exact_word_deletes_an_account()
+    {
+        settings.inputDelete.Text = "delete_text ";
+        settings.BtnDeleteAccount();
+        Assert.That(Said, Is.EqualTo(new[] { "delete_notext" }));
+        for (var i = 0; i < 3; i++)
+            Refuse(1);
+        settings.inputDelete.Text = "delete_text";
+        settings.BtnDeleteAccount();
+        Outlast(() => Said.Count == 2);
+        Assert.That((Said[1], Services.SignIn.User != null, Clock.Scale > 0), Is.EqualTo(("msg_network", true, true)));
+    }
+}
