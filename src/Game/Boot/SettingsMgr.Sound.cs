@@ -66,7 +66,7 @@ public partial class SettingsMgr
     public void SetNotibarOnOff()
     {
         Flip(Global.PREFS_NotibarOnOff, 1);
-        GameUIMgr.SNotibarOnOff(!IsNotibarOn);
+        PpNotibar.SNotibarOnOff(!IsNotibarOn);
     }
 
     static void Flip(string key, int usual = 0)

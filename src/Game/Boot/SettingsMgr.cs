@@ -51,7 +51,7 @@ public partial class SettingsMgr : Node
     {
         SetMusic();
         SetBattle();
-        GameUIMgr.SNotibarOnOff(!IsNotibarOn);
+        PpNotibar.SNotibarOnOff(!IsNotibarOn);
         UTCTimeSet();
         SetAchStBtn();
         SetIndexBtn();

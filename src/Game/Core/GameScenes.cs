@@ -10,6 +10,7 @@ public static class GameScenes
     public static void Register()
     {
         Scenes.Register(Title, () => new MainMgr());
+        Scenes.Register("LogoutScene", () => new LogoutMgr());
         GameScene.Register();
     }
 }

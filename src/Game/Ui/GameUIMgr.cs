@@ -90,7 +90,6 @@ public partial class GameUIMgr : Layers
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
     public static void SOpenToast(string strmsg, float ftime) => curMgr?.OpenToast(strmsg, ftime);
     public static void SOpenNotibar(string strmsg) => curMgr?.OpenNotibar(strmsg);
-    public static void SNotibarOnOff(bool off) => curMgr?.NotibarOnOff(off);
     public static void SSetGoodsBar() => curMgr?.SetGoodsBar();
     public static void SOnOffAttendSelf(bool on) => curMgr?.OnOffAttendSelf(on);
     public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
