@@ -76,6 +76,21 @@ public static class Downloads
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
 
+    /// <summary>As if nothing had ever been downloaded, nor refused.</summary>
+    public static void ForgetAll(ABInfoList pictures, ABInfo[][] bundles)
+    {
+        foreach (var pack in new[] { Global.PREFS_ConAsset, Global.PREFS_AniAsset, Global.PREFS_VoiceAsset })
+            Preferences.SetInt(pack, -1);
+        foreach (var picture in pictures.items)
+        {
+            Forget(picture, Prefix);
+            Forget(picture, "");
+        }
+        foreach (var file in bundles.SelectMany(files => files))
+            Forget(file.Name);
+        Preferences.Save();
+    }
+
     /// <summary>A picture by its path format, in the current language or without one.</summary>
     public static Image? Picture(string format, string name)
     {

@@ -7,7 +7,7 @@ namespace Game;
 /// A scene around the game: title, reload, logout, download. It has a line that tells how far the start is, dialogs of its own,
 /// and an answer to the back key. What a scene shows goes into <see cref="ground"/>, its popups into <see cref="popups"/>.
 /// </summary>
-public abstract class BootScreen : Node
+public abstract partial class BootScreen : Node
 {
     /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene gives the first 100 back when it has started.</summary>
     public static int i_Loading { get; protected set; } = 100;

@@ -7,7 +7,6 @@ public sealed partial class MainMgr
 {
     readonly Node goGroupStart, goGroupLogin;
     readonly Button btnTransfer;
-    readonly InspectWindow goPpInspect = new();
     readonly TickWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => Device.OpenPage(Global.MURL_Policy) };
     readonly TickWindow goPpAgreement = new(["all_policycon"], ["all_privacycon"]);
     readonly AccountWindow goPpAccount;
@@ -39,7 +38,7 @@ public sealed partial class MainMgr
             new Button { Left = 130, Top = 906, Width = 460, Height = 88, Hue = Hue.Gold, Key = "login_guest", OnClick = AuthAnonymous },
             new Button { Left = 130, Top = 1008, Width = 224, Height = 72, Key = "all_login", OnClick = () => goPpAccount.Active = true },
             btnTransfer);
-        foreach (var popup in new Node[] { goPpInspect, goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
+        foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
         Add(advConnectMgr, Children.Count - 1);
         Show(goGroupLoading);

@@ -3,33 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Numbers, tables and the player's state, each from the server, and what has to follow them.</summary>
+/// <summary>The player's state: the server's, or the save file's where it is newer.</summary>
 public sealed partial class MainMgr
 {
     /// <summary>The longest wait for the name under which the server can push messages to this device.</summary>
     const float PushTime = 10;
 
-    IEnumerator LoadConstData()
-    {
-        Status = "loading_system";
-        var request = StartUp<JsonConstData>(Global.URL_ConstInfo, reply => reply.PRICE_CharGacha != 0);
-        yield return request.Send();
-        if (request.Reply is not { } numbers)
-            yield break;
-        DataMgr.constData = numbers.ToSConstData();
-        AnalyticsMgr.EventLoadConstData();
-    }
-
-    IEnumerator LoadSystemData()
+    /// <summary>A new player hears how it all began meanwhile.</summary>
+    protected override IEnumerator LoadSystemData()
     {
         if (bNewLogin)
             advConnectMgr.PlayScenario("MainDownload", false);
-        var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, reply => reply.reinDatas is [not null, ..]);
-        yield return request.Send();
-        if (request.Reply is not { } tables)
-            yield break;
-        yield return Filling(DataMgr.LoadSystemData(tables, bsettime: true), 0.04f);
-        AnalyticsMgr.EventLoadSysData();
+        return base.LoadSystemData();
     }
 
     IEnumerator LoadPlayData()
@@ -51,28 +36,6 @@ public sealed partial class MainMgr
         fProgress = 0.8f;
     }
 
-    /// <summary>Steps of a frame each, while the bar moves on.</summary>
-    IEnumerator Filling(IEnumerator steps, float part)
-    {
-        while (steps.MoveNext())
-        {
-            fProgress += part;
-            yield return steps.Current;
-        }
-    }
-
-    /// <summary>Without trophies the game can still be played.</summary>
-    IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
-    {
-        Tries = 3,
-        HasCodedErrors = true,
-        Words = RequestWords.None,
-        Quits = FatalExits,
-        IsComplete = reply => reply.items is { Length: > 0 },
-        Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
-        Ended = _ => DataMgr.LoadCharAchPlayData(null), // counts only when none came
-    }.Send();
-
     /// <summary>What was played here while the server didn't hear of it.</summary>
     IEnumerator SvPostMainData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
@@ -82,17 +45,6 @@ public sealed partial class MainMgr
         Quits = FatalExits,
         IsComplete = reply => reply.code == 0,
         Done = _ => AnalyticsMgr.EventPostMainData(),
-        Ended = Stop,
-    }.Send();
-
-    /// <summary>The game reads the mailbox again whenever it opens.</summary>
-    IEnumerator SvGetMailAll() => new Request<JsonMailData>(Global.URL_MailGetAll)
-    {
-        Tries = 3,
-        Words = RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
-        Quits = FatalExits,
-        IsComplete = reply => reply.items is { Length: > 0 },
-        Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has one row without a number
         Ended = Stop,
     }.Send();
 }

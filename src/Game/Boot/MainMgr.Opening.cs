@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Downloads that the game needs, and the change to the game screen.</summary>
+/// <summary>Downloads that the game needs, and how long the game waits for them.</summary>
 public sealed partial class MainMgr
 {
     /// <summary>How long the game waits for what it could open without.</summary>
@@ -58,34 +58,10 @@ public sealed partial class MainMgr
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
     protected override bool OffersFirstAlone => true;
 
-    IEnumerator OpenGameScene()
+    protected override IEnumerator AwaitDownloads()
     {
-        DataMgr.LoadDBData();
-        AnalyticsMgr.EventLoadPlayData();
-        CheckHome(DataMgr.playData);
-        Status = "loading_scene";
-        yield return null;
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false);
-        var load = Scenes.Load("GameScene", hold: true);
-        while (load.Progress <= 0.88f)
-            yield return null;
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
-        if (IsOver())
-            yield break;
-        BGMMgr.Instance.StopBGM(0.3f, true);
-        AnalyticsMgr.EventOpenGameScene();
-        load.IsHeld = false;
-    }
-
-    /// <summary>The home screen shows nobody whose pictures are missing.</summary>
-    static void CheckHome(sPlayData player)
-    {
-        var store = DataMgr.Instance;
-        if (player.IndexChar >= 0 && !store.HaveAssetIndex(DataMgr.CharIDToIndex(player.IndexChar) is >= 0 and var at ? DataMgr.charDataList![at].Path : ""))
-            player.IndexChar = -1;
-        if (player.IndexBg >= 1 && !store.HaveAssetIndexBg(DataMgr.IndexBgIDToIndex(player.IndexBg) is >= 0 and var place ? DataMgr.indexBgDataList![place].Path : ""))
-            player.IndexBg = 0;
     }
 
     IEnumerator Await(Func<bool> isHere, float seconds, string key)

@@ -48,6 +48,8 @@ public sealed partial class MainMgr : PackScreen
         Run(InTurn(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
+    protected override void LetIn() => (btnTransfer.Active, i_OpenMain) = (DataMgr.TransferOn, 0);
+
     IEnumerator LoadLocalize()
     {
         HostText texts = new(Global.PRE_URL_ASSET + Global.SURL_Localize);

@@ -1,11 +1,56 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>Sign-in and load once more, after a change of account.</summary>
-public partial class ReloadMgr : Node
+/// <summary>
+/// Into the game once more, after another account has come to this device. The server has all of it; what the save file holds is of
+/// the account before.
+/// </summary>
+public sealed class ReloadMgr : BootScreen
 {
     public static ReloadMgr? curMgr { get => field.Alive(); private set; }
 
+    public ReloadMgr() => ground.Add(new TitlePicture());
+
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        curMgr = this;
+    }
+
+    protected override void OnStarted()
+    {
+        CoverMgr.CoverReset();
+        BGMMgr.Instance.ResetBGM();
+        DataMgr.ForgetPlayer();
+        DataMgr.ResetAllValuemgr();
+        Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
+        i_Loading -= 100;
+    }
+
+    IEnumerator CheckCurUser()
+    {
+        Status = "checking_user";
+        var token = Services.SignIn.RenewToken();
+        yield return token;
+        if (token.Value is { Length: > 0 } fresh && Services.SignIn.User is { Id: not "" } user)
+            DataMgr.Instance.SetUserToken(user.Id, fresh);
+        else
+            Fail(LocalizationText.GetText("msg_invaliduser"));
+    }
+
+    IEnumerator LoadPlayData()
+    {
+        Status = "loading_data";
+        var request = PlayData(RequestWords.StartUp(FinishGame));
+        yield return request.Send();
+        if (request.Reply is not { } state)
+            yield break;
+        yield return Filling(DataMgr.LoadPlayData(state, bserver: true, _ => { }), 0.06f);
+        yield return SvGetCharAchAll();
+        yield return SvGetMailAll();
+    }
 }

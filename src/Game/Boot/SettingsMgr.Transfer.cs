@@ -6,9 +6,10 @@ namespace Game;
 /// <summary>Moving an account: the old device leaves it under a password and gets a key, the new one loads it with both.</summary>
 public partial class SettingsMgr
 {
-    const int PasswordLength = 4, KeyLength = 16;
+    const int PasswordLength = 4;
 
-    internal readonly TextField inputTransferPW = new(), inputDataCode = new(), inputDataPW = new();
+    internal readonly TextField inputTransferPW = new();
+    internal readonly TransferWindow goPpDataLoad;
     internal readonly Label lblTransKey = new() { Plain = true }, lblTransKeyPW = new() { Plain = true };
 
     public void OpenTransferPW()
@@ -89,26 +90,20 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         GameUIMgr.curMgr?.OpenPopupDataLoad();
-        inputDataPW.Text = "";
-        Clear(inputDataCode);
+        goPpDataLoad.Open();
     }
 
-    public void PasteDataCode() => inputDataCode.Text = Device.Clipboard;
-
-    public void SubmitDataCode()
+    void SubmitDataCode()
     {
         if (IsOffline())
             return;
-        (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), inputDataPW.Text.Trim());
-        if (Key.Length != KeyLength)
+        if (!goPpDataLoad.HasCode)
             Say("login_dataload_code");
-        else if (inputDataPW.Text.Length != PasswordLength)
+        else if (!goPpDataLoad.HasPassword)
             Say("trans_passwordcor");
         else
             Run(LoadByCode());
     }
-
-    string Key => inputDataCode.Text.Replace("-", "");
 
     /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
     IEnumerator LoadByCode()
@@ -143,7 +138,7 @@ public partial class SettingsMgr
     /// <summary>No code ends the game here: the account that sends it is about to be replaced.</summary>
     IEnumerator SvPostTransSetData(Action done) => new Request<ErrorCodeMsg>(Global.URL_SetTransferKey)
     {
-        Body = new jIdDescBody { strDesc = Key, strDesc2 = inputDataPW.Text },
+        Body = new jIdDescBody { strDesc = goPpDataLoad.Code, strDesc2 = goPpDataLoad.Password },
         Tries = 3,
         Poll = 0.5f,
         Fatal = [],

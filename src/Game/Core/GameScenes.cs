@@ -10,6 +10,8 @@ public static class GameScenes
     public static void Register()
     {
         Scenes.Register(Title, () => new MainMgr());
+        Scenes.Register("ReloadScene", () => new ReloadMgr());
+        Scenes.Register("DownloadScene", () => new DownloadMgr());
         Scenes.Register("LogoutScene", () => new LogoutMgr());
         GameScene.Register();
     }

@@ -34,6 +34,15 @@ public class AccountTests : Online
         return condition();
     });
 
+    void Load(string code, string password)
+    {
+        settings.OpenDataLoad();
+        var window = settings.goPpDataLoad;
+        foreach (var (field, text) in window.Children.OfType<TextField>().Zip([code, password]))
+            field.Text = text;
+        window.Children.OfType<Button>().Single(button => button.Key == "all_ok").Click();
+    }
+
     void Press(int provider) => settings.arBtnAccount[provider].Children.OfType<Button>().Single().Click();
 
     [Test]
@@ -112,8 +121,7 @@ public class AccountTests : Online
     [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor")]
     public void A_code_that_cannot_be_right_is_not_sent(string code, string password, string text)
     {
-        (settings.inputDataCode.Text, settings.inputDataPW.Text) = (code, password);
-        settings.SubmitDataCode();
+        Load(code, password);
         Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
     }
 
@@ -124,8 +132,7 @@ public class AccountTests : Online
         for (var i = 0; i < 3; i++)
             Refuse(6);
         DataMgr.bLoad = true;
-        (settings.inputDataCode.Text, settings.inputDataPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp");
-        settings.SubmitDataCode();
+        Load("K7QM-22XA-P9RD-41WZ", "lamp");
         Outlast(() => Said.Count == 1);
         Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo(("msg_network", true, false, true)));
         Assert.That(Asked[1], Does.Contain(" new "), "the fresh token goes with it");

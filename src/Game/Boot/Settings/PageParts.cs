@@ -27,9 +27,9 @@ static class PageParts
 
     /// <param name="field">Belongs to who reads it.</param>
     /// <param name="key">What to write there.</param>
-    public static TextField Field(TextField field, string? key = null, float width = Wide)
+    public static TextField Field(TextField field, string? key = null)
     {
-        field.Width = width;
+        field.Width = Wide;
         if (key != null)
             field.Placeholder.Key = key;
         return field;

@@ -13,7 +13,7 @@ public static class SettingsShots
         Page("account linked", AccountPage.Build, _ => DataMgr.SignInGoogle = true),
         Page("transfer password", TransferPages.Password),
         Page("transfer key", TransferPages.Key, settings => (settings.lblTransKey.Text, settings.lblTransKeyPW.Text) = ("K7QM-22XA-P9RD-41WZ", "lamp")),
-        Page("transfer load", TransferPages.Load),
+        Page("transfer load", TransferPages.Load, settings => settings.OpenDataLoad()),
         Page("name", NamePages.Name, settings => settings.ChangePlayerName()),
         Page("name paid", NamePages.Name, settings =>
         {

@@ -14,14 +14,12 @@ static class TransferPages
     public static Window Key(GameUIMgr ui) => Popup(690, "login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
         Message("trans_savecode"), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
-    public static Window Load(GameUIMgr ui) => Popup(460, "login_dataload", ui.ClosePopupDataLoad, Act("all_ok", Settings.SubmitDataCode),
-        Message("trans_codepw"),
-        new Row
-        {
-            Gap = 10,
-            Children = [Field(Settings.inputDataCode, "trans_code", Wide - 130), new Button { Width = 120, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = Settings.PasteDataCode }],
-        },
-        Field(Settings.inputDataPW, "trans_pw"));
+    /// <summary>The same as at the title.</summary>
+    public static TransferWindow Load(GameUIMgr ui)
+    {
+        Settings.goPpDataLoad.OnClose = ui.ClosePopupDataLoad;
+        return Settings.goPpDataLoad;
+    }
 
     static Panel Shown(string key, Label value)
     {

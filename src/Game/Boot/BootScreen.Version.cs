@@ -4,9 +4,11 @@ using Engine;
 namespace Game;
 
 /// <summary>Whether the server lets this game in.</summary>
-public sealed partial class MainMgr
+public abstract partial class BootScreen
 {
-    IEnumerator CheckGameVer()
+    protected InspectWindow goPpInspect => field ??= popups.Add(new InspectWindow());
+
+    protected IEnumerator CheckGameVer()
     {
         Status = "checking_ver";
         Request<JsonGameData> request = new(Global.URL_GameInfo)
@@ -35,10 +37,16 @@ public sealed partial class MainMgr
         else if (server.gameVer < Global.I_GAME_VER && !TryPlainServer())
             Fail(LocalizationText.GetText("msg_networkrestart"));
         else
-            (DataMgr.TransferOn, btnTransfer.Active, i_OpenMain) = (server.transferOn == 1, server.transferOn == 1, 0);
+        {
+            DataMgr.TransferOn = server.transferOn == 1;
+            LetIn();
+        }
     }
 
-    void AskForUpdate()
+    /// <summary>The server has nothing against this game.</summary>
+    protected virtual void LetIn() { }
+
+    protected void AskForUpdate()
     {
         bError = true;
         OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, LocalizationText.GetText("exc_update"), GoToUpdateGame);

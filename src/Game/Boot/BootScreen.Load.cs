@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Numbers and tables, and what belongs to the player besides the state itself.</summary>
+public abstract partial class BootScreen
+{
+    protected IEnumerator LoadConstData()
+    {
+        Status = "loading_system";
+        var request = StartUp<JsonConstData>(Global.URL_ConstInfo, reply => reply.PRICE_CharGacha != 0);
+        yield return request.Send();
+        if (request.Reply is not { } numbers)
+            yield break;
+        DataMgr.constData = numbers.ToSConstData();
+        AnalyticsMgr.EventLoadConstData();
+    }
+
+    protected virtual IEnumerator LoadSystemData()
+    {
+        var request = StartUp<JsonSystemData>(Global.URL_SystemInfo, reply => reply.reinDatas is [not null, ..]);
+        yield return request.Send();
+        if (request.Reply is not { } tables)
+            yield break;
+        yield return Filling(DataMgr.LoadSystemData(tables, bsettime: true), 0.04f);
+        AnalyticsMgr.EventLoadSysData();
+    }
+
+    /// <summary>Steps of a frame each, while the bar moves on.</summary>
+    protected IEnumerator Filling(IEnumerator steps, float part)
+    {
+        while (steps.MoveNext())
+        {
+            fProgress += part;
+            yield return steps.Current;
+        }
+    }
+
+    /// <summary>Without trophies the game can still be played.</summary>
+    protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
+    {
+        Tries = 3,
+        HasCodedErrors = true,
+        Words = RequestWords.None,
+        Quits = FatalExits,
+        IsComplete = reply => reply.items is { Length: > 0 },
+        Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
+        Ended = _ => DataMgr.LoadCharAchPlayData(null), // counts only when none came
+    }.Send();
+
+    /// <summary>The game reads the mailbox again whenever it opens.</summary>
+    protected IEnumerator SvGetMailAll() => new Request<JsonMailData>(Global.URL_MailGetAll)
+    {
+        Tries = 3,
+        Words = RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
+        Quits = FatalExits,
+        IsComplete = reply => reply.items is { Length: > 0 },
+        Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has one row without a number
+        Ended = Stop,
+    }.Send();
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Clears the downloads: everything that the content host lists counts as missing, and the next start fetches it anew over the old
+/// files.
+/// </summary>
+public sealed partial class MainMgr
+{
+    partial void RemoveAllAssets()
+    {
+        if (i_Loading <= 0)
+            OpenPopup2Button(LocalizationText.GetText("msg_cachedelete"), -1,
+                LocalizationText.GetText("all_ok"), LocalizationText.GetText("all_cancel"), () => Run(CoRemoveAllAssets()));
+    }
+
+    IEnumerator CoRemoveAllAssets()
+    {
+        SetBusy(true);
+        try
+        {
+            HostRecord<ABInfoList> pictures = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo),
+                required = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
+            HostRecord<ABInfoListCon> packs = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
+            string? fault = null;
+            foreach (var (list, name) in new (HostText, string)[] { (pictures, "Resources"), (required, "Asset"), (sub, "Subasset"), (packs, "Conasset") })
+            {
+                yield return list.Load();
+                fault ??= list switch
+                {
+                    { Text: null } => $"{name} Request Error",
+                    { Text: "" } => $"Empty {name}",
+                    HostRecord<ABInfoList> { Record: null } or HostRecord<ABInfoListCon> { Record: null } => $"{name} Parse Error",
+                    _ => null,
+                };
+                if (fault != null)
+                    break;
+            }
+            if (fault == null)
+            {
+                Downloads.ForgetAll(pictures.Record!, [required.Record!.items, sub.Record!.items, packs.Record!.items, packs.Record.itemsAni, packs.Record.itemsVoice]);
+                yield return new WaitForRealSeconds(1); // or nobody would believe it
+            }
+            OpenPopup1Button(fault == null ? LocalizationText.GetText("msg_cachedeletecomp") : $"{LocalizationText.GetText("msg_cachedeletefail")}\n({fault})");
+        }
+        finally { SetBusy(false); }
+    }
+}
