@@ -24,7 +24,7 @@ static class Start
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
         Scenes.Register("Opening", () => new Opening(options));
-        GameScene.Register();
+        GameScenes.Register();
         Scenes.Load("Opening");
     }
 

@@ -18,14 +18,16 @@ public partial class GameUIMgr
     readonly HelpBar goHelpBarMid = new() { Left = 250, Top = 30 };
     readonly HomeView homeView = new();
     readonly HomeMenu homeMenu;
+    readonly Vista vista = new();
     readonly PopupToast popupToast = new() { Bottom = 190 };
     readonly PpNotibar popupNotibar = new();
 
     /// <summary>The night that falls over a rebirth.</summary>
     public CoverRein coverRein { get; } = new();
 
-    /// <summary>Amounts that other screens show: diamonds on the summons, and how they divide on the shop.</summary>
-    internal readonly Label lblDiaGacha = new(), lblFreeDia = new(), lblCashDia = new();
+    /// <summary>How the diamonds divide into given and bought ones, for the shop to show.</summary>
+    internal readonly Label lblFreeDia = new(), lblCashDia = new();
+    readonly Label lblDiaGacha;
 
     public GameUIMgr()
     {
@@ -33,8 +35,16 @@ public partial class GameUIMgr
         (resourceBar, goPnMenuBar, goPnMenuBarTop, homeMenu) = (new(this), new(this), new(this, goHelpBarMid), new(this));
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
+        arGoPanelMenu[Menu_Char].Content = new PartyList(this);
         iCurMenu = Menu_Index;
         Add(Managers, 0);
+
+        Chip dia = new("icon_dia", 190) { Left = 360, Top = 30, OnMore = GoToShopDia };
+        lblDiaGacha = dia.Amount;
+        goPanelCharBuy.Add(new NightSky());
+        goPanelCharBuy.Add(dia);
+        goPanelCharBuy.Add(new HexButton { Left = 14, Top = 104, Sign = HexButton.Back, OnClick = CloseCharBuy });
+        goPanelCharBuy.Bottom = MenuBar.High;
 
         goPanelEvDg.Add(groupPanelEvDgDiff);
         goPanelEvDg.Add(groupPanelEvDgPlay);
@@ -46,10 +56,10 @@ public partial class GameUIMgr
 
         Node[] screens =
         [
-            night, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
+            night, vista, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
             // The resource bar counts its places from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
-            goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
+            goPanelCharBuy, goPnMenuBarTop, goPnMenuBar,
             goPanelWorldmap, goPanelEvent, goPanelEvDg, goPanelSpDg, goPanelSpDgParty, goPanelSpDgPlay, goPanelBoss, goPanelCoinShop, goPanelPvp, goPanelParty,
             goPanelChat,
         ];

@@ -106,6 +106,7 @@ public partial class GameUIMgr
             Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false),
             _ => new(resourceBar.goResReinMid),
         });
+        ShowVista();
         switch (iCurMenu)
         {
             case Menu_Quest:
@@ -138,6 +139,15 @@ public partial class GameUIMgr
                 AdvConnectMgr.SCheckTutorialIndex();
                 break;
         }
+    }
+
+    /// <summary>Where the battle isn't shown, there is something else to look at.</summary>
+    void ShowVista()
+    {
+        if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
+            vista.Show(homeView.Place, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
+        else
+            vista.Active = false;
     }
 
     void Apply(Layout layout)

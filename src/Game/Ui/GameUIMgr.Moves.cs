@@ -67,6 +67,8 @@ public partial class GameUIMgr
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
 
+    public void GoToWaitingRoom() => Visit(CharMgr.curMgr, "all_waitroom", OpenCharNone);
+
     public void GoToCharWait()
     {
         GoToChar();

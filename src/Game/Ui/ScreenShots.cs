@@ -20,23 +20,48 @@ public static class ScreenShots
         Shot("notice", screen => screen.GoToForum()),
     ];
 
+    /// <summary>Until the first stage is under way.</summary>
+    const int Seconds = 11;
+
     static Shot Shot(string name, Action<GameUIMgr> open) => new("screen/" + name, () =>
     {
         SamplePlayer();
-        var screen = GameScene.Make();
-        screen.Later(() => open(screen));
+        var screen = World.Root.Add(GameScene.Make());
+        World.RunFrames(Seconds * World.FrameRate);
+        open(screen);
         return screen;
     });
 
     static void SamplePlayer()
     {
         DataMgr.SetDBMgr(new());
+        if (DataMgr.charDataList == null)
+            Recruit("110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012");
         DataMgr.LoadDBData();
         var player = DataMgr.playData;
-        (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 1284, 1284);
+        (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 900, 1284);
         (player.GameGold, player.GameDia, player.GameReinPoint, player.GameArtfPoint) = (new("845300000000"), 12480, 8420, 1310000);
         player.ChallengeCoin = 640;
         DataMgr.equipData.ABox = 3;
+        player.BattleSlot = 8;
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+    }
+
+    /// <summary>Into the save file, from where the game takes them.</summary>
+    static void Recruit(params string[] paths)
+    {
+        DataMgr.LoadXmlCharData();
+        ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
+        {
+            ID = DataMgr.charDataList!.First(row => row.Path == path).ID,
+            Level = 1245 - i * 65,
+            ReinStep = 12 - i,
+            CurStar = 6 - i / 2,
+            CharState = 1,
+            PasvLevel = 1,
+            ActvLevel = 1,
+            KanoLevel = 1,
+            EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1,
+        })]);
     }
 }

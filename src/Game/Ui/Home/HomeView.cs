@@ -20,6 +20,8 @@ public sealed class HomeView : Node
         Children = [place, character];
     }
 
+    public Image? Place => place.Image;
+
     /// <summary>What is missing on this device stays as it is; a stand-in is there from the start.</summary>
     public void Renew()
     {

@@ -1,0 +1,33 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The player's own place, above the menus that don't show the battle.</summary>
+public sealed class Vista : Node
+{
+    readonly Sprite place = new() { Width = World.Width, Height = World.Width };
+    readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
+    readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
+
+    public Vista()
+    {
+        (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
+        Children = [place, new Shade(), sign, name];
+    }
+
+    /// <param name="height">Down to the resource bar.</param>
+    public void Show(Image? picture, MenuPlace menu, float height)
+    {
+        (place.Image, Height, Active) = (picture, height, true);
+        (sign.Picture, name.Key) = (menu.Picture, menu.Key);
+    }
+
+    sealed class Shade : Node
+    {
+        public Shade() => Left = Right = Top = Bottom = 0;
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("vista", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.55f), Tone.Abyss.Fade(0.1f), Tone.Midnight.Fade(0.95f))));
+    }
+}
