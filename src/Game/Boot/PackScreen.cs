@@ -59,6 +59,8 @@ public abstract class PackScreen : BootScreen
     {
         iDownload = 0;
         goPpDataDown.Open(Array.ConvertAll(Packs, pack => pack.Size), OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
+        if (!goPanelTips.Active)
+            Run(goPanelTips.ShowTips());
         while (goPpDataDown.Active)
             yield return null;
         if (iDownload <= 0)
