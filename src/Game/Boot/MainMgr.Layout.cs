@@ -55,12 +55,10 @@ public sealed partial class MainMgr
             Height = 56,
             Hue = null,
             Caption = { Key = "all_cachedelete", Style = TextStyle.SmallStrong, Color = Tone.Soft },
-            OnClick = () => RemoveAllAssets(),
+            OnClick = RemoveAllAssets,
         });
         return group;
     }
-
-    partial void RemoveAllAssets();
 
     /// <summary>Of the groups at the foot only one is shown.</summary>
     void Show(Node? group)

@@ -12,6 +12,9 @@ public sealed partial class MainMgr
     IEnumerator InitFirstStep()
     {
         SingleMgr.Instance.InitializeSDK();
+        // The title may open a second time.
+        Services.Push.TokenReceived -= OnTokenReceived;
+        Services.Push.MessageReceived -= OnMessageReceived;
         Services.Push.TokenReceived += OnTokenReceived;
         Services.Push.MessageReceived += OnMessageReceived;
         Services.Push.Start();

@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed partial class MainMgr
 {
-    partial void RemoveAllAssets()
+    void RemoveAllAssets()
     {
         if (i_Loading <= 0)
             OpenPopup2Button(LocalizationText.GetText("msg_cachedelete"), -1,

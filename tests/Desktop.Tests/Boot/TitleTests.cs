@@ -150,6 +150,35 @@ public class TitleTests
     }
 
     [Test]
+    public void The_game_of_another_device_goes_on_here()
+    {
+        Queue<int> codes = new([6, 9, 0]);
+        host.Instead = path => path.EndsWith("/transfer/setkey")
+            ? codes.Dequeue() is > 0 and var code ? Wrong($"{code}") : Reply(new ErrorCodeMsg())
+            : null;
+        Click("login_dataload");
+        foreach (var (code, password, fault) in new[]
+        {
+            ("ABCD-EFGH-IJKL-MNO", "1234", "login_dataload_code"), (" ABCD-EFGH-IJKL-MNOP ", "123", "trans_passwordcor2"),
+            ("ABCD-EFGH-IJKL-MNOP", " 1234 ", "trans_codepwcor"), ("ABCD-EFGH-IJKL-MNOP", "1234", "trans_used"), ("ABCDEFGHIJKLMNOP", "1234", ""),
+        })
+        {
+            var fields = World.Root.Tree().OfType<TextField>().Where(field => field.IsLive).ToArray();
+            (fields[0].Text, fields[1].Text) = (code, password);
+            ClickIn<TransferWindow>("all_ok");
+            if (fault is "" or "trans_codepwcor" or "trans_used")
+                Click("all_continue");
+            if (fault == "")
+                break;
+            Until(() => Texts.Contains(LocalizationText.GetText(fault)));
+            Assert.That(Services.SignIn.User, Is.Null);
+            ClickIn<QzPp1Button>("all_ok");
+        }
+        Click("down_ok");
+        UntilGame();
+    }
+
+    [Test]
     public void An_end_that_the_server_asks_for_reaches_the_player_at_the_click()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
@@ -212,11 +241,15 @@ public class TitleTests
 
     static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
 
-    static void Click(string key)
+    static void Click(string key) => ClickIn<MainMgr>(key);
+
+    /// <summary>As soon as the button is there and nothing keeps the player's hands off.</summary>
+    static void ClickIn<T>(string key) where T : Node
     {
         var text = LocalizationText.GetText(key);
         Button? button = null;
-        Until(() => (button = World.Root.Tree().OfType<Button>().FirstOrDefault(button => button.IsLive && button.Text == text)) != null && !CoverMgr.IsCoverOn());
+        Until(() => (button = World.Root.Tree().OfType<T>().Where(part => part.IsLive).SelectMany(part => part.Tree()).OfType<Button>()
+            .FirstOrDefault(button => button.IsLive && button.Text == text)) != null && !CoverMgr.IsCoverOn());
         World.RunFrames(10); // until its window stands still
         Input.Tap(button!);
         World.RunFrames(3);
