@@ -8,6 +8,8 @@ static class Start
     {
         if (args is ["widgets"])
             WidgetSpeed.Run();
+        else if (args is ["server"])
+            ServerSpeed.Run().GetAwaiter().GetResult();
         else if (args is ["battle"])
             BattleSpeed.Run();
         else if (args is ["battles", var count])

@@ -47,7 +47,8 @@ sealed class Client(string address, string device = "G1") : IDisposable
 
     T? Read<T>(string text) where T : class
     {
-        Code = Json.Read<ReqError>(text).errors?.code ?? 0;
+        // Some paths cipher their errors too.
+        Code = (Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0;
         return Code == 0 ? AsteriskCode.DecodeJson<T>(text) : null;
     }
 }

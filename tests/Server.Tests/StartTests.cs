@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game;
 
 namespace Server.Tests;
@@ -25,32 +24,5 @@ class StartTests : ServerFixture
         using Client again = new(Server.Address) { Token = client.Token };
         var kept = (await again.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
-    }
-
-    [Test]
-    public async Task Speed()
-    {
-        using Client client = new(Server.Address);
-        await client.SignIn();
-        var all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-        List<double> times = [];
-        for (var i = 0; i < 1000; i++)
-        {
-            all.playData!.LatestConnect = Now.AddSeconds(i);
-            var watch = Stopwatch.StartNew();
-            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData });
-            times.Add(watch.Elapsed.TotalMilliseconds);
-        }
-        times.Sort();
-        TestContext.Out.WriteLine($"{times[500]} {times[990]} {new FileInfo(Path.Combine(Folder, "players.db")).Length}");
-        times.Clear();
-        for (var i = 0; i < 200; i++)
-        {
-            var watch = Stopwatch.StartNew();
-            await client.Get<JsonAllData>(Global.URL_PlayData);
-            times.Add(watch.Elapsed.TotalMilliseconds);
-        }
-        times.Sort();
-        TestContext.Out.WriteLine($"play {times[100]} {times[198]}");
     }
 }

@@ -30,9 +30,6 @@ public static class TimedModes
 
     public static jBsChGroupData[] BossGroups() => Records.Read<jBsChGroupData>("BossGroupData");
 
-    public static dEventRewItemData[] MonthRewards() => Records.Read<dEventRewItemData>("MonthRewardData");
-    public static dShopItemToEventItemData[] MonthItems() => Records.Read<dShopItemToEventItemData>("MonthItemData");
-
     /// <summary>All tiers; the type tells the list: season, score, day, week.</summary>
     public static jPvpReward[] ArenaRewards() => Records.Read<jPvpReward>("PvpRewardData");
 }

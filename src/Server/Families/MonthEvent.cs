@@ -14,26 +14,18 @@ static class MonthEvent
         Post<jIdEvBody>(Global.URL_PayEventGetReward, Claim),
     ];
 
-    const int PointsEach = 10, Daily = 3;
+    static readonly dPayEventData[] Events = TimedModes.MonthEvents();
+    static readonly dEventRewItemData[] Rewards = TimedModes.MonthEventRewards();
+    static readonly dShopItemToEventItemData[] Items = TimedModes.MonthEventGoods();
 
-    static readonly dEventRewItemData[] Rewards = TimedModes.MonthRewards();
-    static readonly dShopItemToEventItemData[] Items = TimedModes.MonthItems();
-
-    static readonly int Most = Rewards[^1].CondPoint;
-
-    public static dPayEventData Definition(int number) => new()
+    public static dPayEventData Definition(int number)
     {
-        ID = number,
-        Name = "event_name_blossom",
-        CharID = Array.IndexOf(Master.Tables.charDatas!, Modes.StarOf(number)),
-        Banner = "event_blossom_large",
-        PointImage = "icon_shop_package01",
-        ConvertRate = PointsEach,
-        DailyGoods = Daily,
-        MaxPoint = Most,
-        _StartAt = WireText.Of(Season.OfMonth(number).Start),
-        _EndAt = WireText.Of(Season.OfMonth(number).End),
-    };
+        var month = Copy.To<dPayEventData>(Events[number % Events.Length]);
+        month.ID = number;
+        month._StartAt = WireText.Of(Season.OfMonth(number).Start);
+        month._EndAt = WireText.Of(Season.OfMonth(number).End);
+        return month;
+    }
 
     public static JsonPayEventItemData ItemTable => new() { items = Items };
     public static JsonPayEventRewData RewardTable => new() { items = Rewards };
@@ -67,8 +59,9 @@ static class MonthEvent
         NeedOpen(visit, body.ID);
         Need(!visit.Player.Month.GetDailyGoods, Differs);
         visit.Player.Month.GetDailyGoods = true;
-        visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, Daily, "");
-        return new JsonEventItemFreeGetData { getGoods = Daily, goods = visit.Player.Goods() };
+        var goods = Definition(body.ID).DailyGoods;
+        visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
+        return new JsonEventItemFreeGetData { getGoods = goods, goods = visit.Player.Goods() };
     }
 
     static object Convert(Visit visit, jIdEvBody body)
@@ -78,7 +71,8 @@ static class MonthEvent
         Need(body.Goods >= 1 && body.Goods <= play.PayEventGoods, Senseless);
         play.PayEventGoods -= body.Goods;
         play.UsePayEventGoods += body.Goods;
-        month.Point = (int)Math.Min(Most, month.Point + (long)body.Goods * PointsEach);
+        var definition = Definition(body.ID);
+        month.Point = (int)Math.Min(definition.MaxPoint, month.Point + (long)body.Goods * definition.ConvertRate);
         foreach (var (reward, state) in Rewards.Zip(visit.Player.MonthRewards))
         {
             if (state.RecvState == Global.IHAVE_LOCK && month.Point >= reward.CondPoint)

@@ -43,7 +43,7 @@ static class Rebirth
         }
 
         Uploads.Take(player, run);
-        play.StageRein = Math.Max(play.StageRein, Math.Max(run.playData.StageRein, run.playData.Stage));
+        play.StageRein = Math.Max(play.StageRein, Uploads.StageOf(Math.Max(run.playData.StageRein, run.playData.Stage)));
         play.StageBest = Math.Max(play.StageBest, play.StageRein);
         play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
         play.PlayerClass = Possessions.ClassOf(player);

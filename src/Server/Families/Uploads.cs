@@ -21,6 +21,12 @@ static class Uploads
     /// <summary>A late copy of an older upload may arrive after a newer one.</summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
+    static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
+    static readonly long LastStage = Worlds.Max(world => world.MaxStage);
+
+    /// <summary>A stage that exists.</summary>
+    public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
+
     public static void Keep(Visit visit, JsonMainDailyData progress)
     {
         var player = visit.Player;
@@ -51,12 +57,12 @@ static class Uploads
 
     static void TakePlay(dPlayData ours, dPlayData told)
     {
-        (ours.Stage, ours.StageBest) = (Math.Max(1, told.Stage), Math.Max(ours.StageBest, told.StageBest));
+        (ours.Stage, ours.StageBest) = (StageOf(told.Stage), Math.Max(ours.StageBest, StageOf(told.StageBest)));
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, (int)Math.Min(ours.StageBest / 100 + 1, int.MaxValue)));
         (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
         (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
-        (ours.CurWorldmap, ours.MaxWorldmap) = (told.CurWorldmap, told.MaxWorldmap);
+        (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
         (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (told.HighestCharLv, told.HighestCharRein, told.HighestCharStar);
         (ours.HighestEquipLv, ours.HighestEBoxCnt) = (told.HighestEquipLv, told.HighestEBoxCnt);
         (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
@@ -68,7 +74,8 @@ static class Uploads
         {
             if (Array.Find(player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            (known.Level, known.ReinStep) = (Math.Max(1, character.Level), Math.Max(0, character.ReinStep));
+            known.Level = Math.Clamp(character.Level, 1, Master.Constants.ar_CharMaxLevel[^1]);
+            known.ReinStep = Math.Clamp(character.ReinStep, 0, Master.Constants.ar_CharMaxRein[^1]);
             known.CharState = character.CharState;
             (known.BestLevel, known.BestRein) = (Math.Max(known.BestLevel, known.Level), Math.Max(known.BestRein, known.ReinStep));
         }
@@ -88,7 +95,7 @@ static class Uploads
         foreach (var stage in told)
         {
             if (Array.Find(player.Stages, row => row.ID == stage.ID) is { } known)
-                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, stage.StageBest), known.AllClear || stage.AllClear);
+                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, Worlds[known.ID - 1].MaxStage)), known.AllClear || stage.AllClear);
         }
     }
 }

@@ -1,0 +1,162 @@
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>Fights of all kinds, as a player on any day finds them.</summary>
+class ModeTests : ServerFixture
+{
+    Client client = null!;
+    JsonAllData all = null!;
+    int[] party = [];
+
+    [SetUp]
+    public async Task Join()
+    {
+        client = new(Server.Address);
+        await client.SignIn();
+        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
+    }
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+
+    [Test]
+    public async Task Daily_dungeon()
+    {
+        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        var joined = (await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!;
+        Assert.That(joined.dataId, Is.EqualTo(4));
+        Now = Now.AddSeconds(10);
+        Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!.dataId, Is.EqualTo(4), "sent again because the reply was lost");
+
+        jDgClearBody won = new() { Type = open, AddArtfPoint = 1.5f, BattleChar = party };
+        var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
+        Assert.That(paid.goods!._GameArtfPoint != "0" || paid.equipData!.AccumEBox > 0);
+        await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won);
+        Assert.That(client.Code, Is.EqualTo(10), "a run is won once");
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
+        Assert.That(client.Code, Is.EqualTo(6), "a difficulty beyond the next");
+        Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
+        Now = Now.AddSeconds(1300);
+        Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
+    }
+
+    [Test]
+    public async Task Event_dungeon()
+    {
+        var dungeon = all.evDgData!;
+        for (var run = 0; run < dungeon.DgJoinMax; run++)
+        {
+            Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dungeon.DgJoinMax - run)))!.DgJoin, Is.EqualTo(dungeon.DgJoinMax - run - 1));
+            var won = (await client.Post<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = dungeon.ID, DgDiff = run }))!;
+            Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((run, all.evDgStageDatas!.items!.Take(run + 1).Sum(stage => stage.RewConst))));
+        }
+        await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
+        Assert.That(client.Code, Is.EqualTo(7));
+        await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, all.evDgRewDatas!.items![0].ID));
+        Assert.That(client.Code, Is.EqualTo(7), "too dear after one day");
+    }
+
+    [Test]
+    public async Task Sealed_archive()
+    {
+        var id = all.SpDgData!.ID;
+        int[] eight = [.. party, .. Enumerable.Repeat(-1, 8 - party.Length)];
+        JsonSpDgSaveData state = new() { DgType = id, charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }], arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1], arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], fBossHp = 1, iBossSTime = -1 };
+
+        await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = eight });
+        Assert.That(client.Code, Is.EqualTo(6), "a floor that isn't open");
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
+        Restart();
+        client = new(Server.Address) { Token = client.Token };
+        var kept = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(one => one.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
+
+        var rooms = all.SpDgStageDatas!.items!.Take(7).ToArray();
+        for (state.DgStage = 0; state.DgStage < rooms.Length; state.DgStage++)
+        {
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = eight });
+            state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
+            await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
+            // The game sends it up to three times.
+            var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!;
+            Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
+            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(state.DgStage == 6 ? (-1, 1) : (state.DgStage + 1, 0)));
+        }
+        var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
+        Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
+    }
+
+    [Test]
+    public async Task Boss_challenge()
+    {
+        Assert.That(await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin), Is.Not.Null);
+        jIdLvCharBody result = new() { dataId = party[0], dataLv2 = 12345, BattleChar = party };
+        var paid = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!;
+        Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((12345, 12, 12L)));
+        Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
+        await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
+        Assert.That(client.Code, Is.EqualTo(10));
+        result.dataLv = 1; // skipped
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
+
+        var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
+        await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > 24).ID));
+        Assert.That(client.Code, Is.EqualTo(7));
+
+        Now = Now.AddDays(7);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_boss"), Is.GreaterThan(0), "the ranking pays at the week's end");
+    }
+
+    [Test]
+    public async Task Arena()
+    {
+        jBattleCharInfo[] fighters = [.. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 1, CurAtk = 300, CurDef = 100, CurHp = 2000 }), .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo())];
+        var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
+        JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);
+        var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
+        Assert.That(rivals.Length, Is.EqualTo(5));
+        Assert.That(rivals.SelectMany(rival => rival.BattleCharInfoEnemy).Where(one => one.ID >= 0).Select(one => one.CurHp), Is.All.InRange(1700, 2200));
+        Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.All.EqualTo(8));
+
+        side.IdEnemy = rivals[0].ID;
+        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));
+        var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
+        Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        Assert.That(client.Code, Is.EqualTo(9), "each rival fights once");
+
+        side.IdEnemy = rivals[1].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "who leaves a fight has lost it");
+
+        var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
+        await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID));
+        Assert.That(client.Code, Is.EqualTo(10));
+    }
+
+    [TestCase(0)]
+    [TestCase(6)]
+    [TestCase(13)]
+    [TestCase(27)]
+    [TestCase(45)]
+    [TestCase(300)]
+    public async Task Everything_runs_on_every_day(int days)
+    {
+        Now = Now.AddDays(days);
+        using Client newcomer = new(Server.Address);
+        await newcomer.SignIn();
+        var start = (await newcomer.Get<JsonAllData>(Global.URL_PlayData))!;
+        var arena = (await newcomer.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
+        DateTime[] ends = [start.evDgData!.EndAt, start.SpDgData!.EndAt, start.bossChallengeData!.EndAt, arena.pvpData!.EndAt];
+        Assert.That(ends, Is.All.GreaterThan(Now));
+        Assert.That(start.playPayEventData, Is.Not.Null);
+        Assert.That(start.eventDatas!.items!.Select(row => row.LimitDate), Is.All.GreaterThan(Now));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using Engine;
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>Requests that no game sends: every path with whatever numbers, by a player who owns a little of everything.</summary>
+class NonsenseTests
+{
+    static readonly Type[] Bodies =
+    [
+        typeof(jIdLvBody), typeof(jLogReinBody), typeof(jDgClearBody), typeof(jDgPartyBody), typeof(JsonSpDgSaveData), typeof(jIdLvCharBody), typeof(JsonPvpSave),
+        typeof(jIdLvDescBody), typeof(jIdEvBody), typeof(jPlayerIconBody), typeof(jPlayerNameBody), typeof(dEquipData), typeof(JsonReinMainData), typeof(JsonMainDailyData),
+    ];
+
+    static readonly string[] Ends = [Global.URL_DeleteAccount, Global.URL_Logout];
+
+    readonly Random random = new(7);
+    readonly List<string> errors = [];
+    string folder = "";
+    DateTime now = new(2031, 3, 5, 6, 0, 0);
+
+    [SetUp]
+    public void Begin()
+    {
+        folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+        Clock.Device = () => now;
+        Log.Sink = (kind, text) => { if (kind == "ERROR") errors.Add(text); };
+    }
+
+    [TearDown]
+    public void End()
+    {
+        Clock.Reset();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Test]
+    public void Never_breaks_the_server_nor_a_player()
+    {
+        using Store store = new(folder);
+        GameApi api = new(store, isPlain: true);
+        var guest = store.SignIn("guest", new())!;
+        Caller caller = new(guest.token, "", "EN", "");
+        var user = store.UserOf(caller.Token);
+        api.Answer("GET", Global.URL_PlayData, caller, []);
+        Enrich(store, user);
+        var operations = Families.All.Where(operation => !Ends.Contains(operation.Path)).ToArray();
+        for (var i = 0; i < 4000; i++)
+        {
+            var operation = operations[random.Next(operations.Length)];
+            now = now.AddSeconds(random.Next(60));
+            if (random.Next(200) == 0)
+            {
+                now = now.AddHours(random.Next(40));
+                caller = caller with { Token = store.SignIn("token", new() { refresh = guest.refresh })!.token };
+            }
+            api.Answer(operation.Method, operation.Path, caller, operation.Method == "GET" ? [] : JsonSerializer.SerializeToUtf8Bytes(Body()));
+        }
+        Assert.That(errors, Is.Empty);
+
+        var player = store.PlayerOf(user)!;
+        foreach (var record in new object[] { player.Play, player.Boxes, player.Archive, player.BossRun, player.EventDungeon, player.Month }.Concat(player.Gear).Concat(player.Shop).Concat(player.Characters))
+            foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(long)))
+                Assert.That(Convert.ToInt64(field.GetValue(record)), Is.GreaterThanOrEqualTo(-1), $"{record.GetType().Name}.{field.Name}");
+        Assert.That(player.Play.GameDia >= 0 && player.Play.GameArtfPoint >= 0);
+        var worn = player.Characters.SelectMany(character => new[] { character.EquipLevel1, character.EquipLevel2, character.EquipLevel3, character.EquipLevel4, character.EquipLevel5 }).ToLookup(id => id);
+        Assert.That(player.Gear.Where(gear => gear.EquipCount != worn[gear.ID].Count() || gear.EquipCount > gear.IHave), Is.Empty);
+    }
+
+    static void Enrich(Store store, string user) => store.Together(() =>
+    {
+        var player = store.PlayerOf(user)!;
+        player.Play.GameDia = 3_000_000;
+        player.Play.GameArtfPoint = 10_000_000;
+        player.Play.StageRein = player.Play.StageBest = 5000;
+        player.Play.DreamCoin = player.Play.ArenaCoin = player.Play.NSummons = player.Play.SSummons = player.Play.PayEventGoods = 1000;
+        player.Play.ChallengeCoin = 100_000;
+        player.Archive.PandoraBox = 200;
+        foreach (var gear in player.Gear)
+            gear.IHave = 20;
+        foreach (var character in player.Characters.Take(20))
+            (character.Level, character.CharCount, character.SoulCount) = (1, 50, 500);
+        store.Keep(user, player);
+    });
+
+    /// <summary>All members that any request has, with a value of their kind: mostly one that exists, now and then an absurd one.</summary>
+    Dictionary<string, object?> Body() => Bodies.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => Value(field.FieldType, 0));
+
+    static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
+
+    object? Value(Type type, int depth) => type switch
+    {
+        _ when random.Next(40) == 0 => null,
+        _ when type == typeof(int) || type == typeof(long) => random.Next(30) == 0 ? random.Next(2) == 0 ? int.MaxValue : int.MinValue : random.Next(4) == 0 ? random.Next(-2, 1000) : random.Next(-1, 9),
+        _ when type == typeof(float) => random.NextSingle() * 3 - 1,
+        _ when type == typeof(bool) => random.Next(2) == 0,
+        _ when type == typeof(string) => random.Next(3) == 0 ? "x\0 [b]" : $"{random.Next(-9, 99999)}",
+        { IsArray: true } => Enumerable.Range(0, random.Next(5) == 0 ? random.Next(20) : 8).Select(_ => Value(type.GetElementType()!, depth + 1)).ToArray(),
+        { IsClass: true } when depth < 3 && !type.IsAssignableTo(typeof(IEnumerable)) => Fields(type).Where(field => field.FieldType != typeof(DateTime)).ToDictionary(field => field.Name, field => Value(field.FieldType, depth + 1)),
+        _ => null,
+    };
+}
