@@ -1,4 +1,3 @@
-using Content.Baking;
 using Engine;
 using Game;
 
@@ -7,26 +6,34 @@ namespace Desktop;
 /// <summary>Battles for the gallery, as the player sees them.</summary>
 static class BattlePictures
 {
-    static readonly Dictionary<string, ArtFile> Files = ArtFiles.BuiltIn.Concat(ArtFiles.Bundles).ToDictionary(file => file.Name);
-    static readonly BattleArt Art = new(name => Files.TryGetValue(name, out var file) ? new(Bundle.Pack(file.Draw())) : null);
+    public static readonly StoreArt Art = new();
 
     public static IEnumerable<Shot> All =>
     [
-        Shot("stage", 1, BattleMode.Stage, "glow_desert", 12),
+        Shot("stage-begins", 20, BattleMode.Stage, "desert", 3.5f),
+        Shot("stage", 20, BattleMode.Stage, "desert", 14),
+        Shot("dungeon", 3, BattleMode.Dungeon, "temple", 9),
+        Shot("special", 4, BattleMode.SpDungeon, "snow_field", 9),
+        Shot("bosses", 4, BattleMode.Challange, "forest", 13.2f),
+        Shot("arena", 28, BattleMode.Pvp, "glow_desert", 10.5f),
+        new("battle/crowd", () => View(Fight.Endless(7, Art), "glow_desert", 26), 720, 548),
     ];
 
     static Shot Shot(string name, int seed, BattleMode mode, string land, float second)
         => new("battle/" + name, () => View(seed, mode, land, second), 720, 548);
 
     /// <summary>A battle that has run for a while.</summary>
-    public static BattleView View(int seed, BattleMode mode, string land, float second)
+    public static BattleView View(int seed, BattleMode mode, string land, float second) => View(Fight.Begin(seed, mode, Art), land, second);
+
+    static BattleView View(Fight fight, string land, float second)
     {
-        var fight = Fight.Begin(seed, mode, Art);
-        var ground = new Bundle(Bundle.Pack(Files["bg/" + land].Draw()));
-        fight.Battle.Field.sprBGBack.Image = Image.Read(ground, land + "01");
-        fight.Battle.Field.sprBG.Image = Image.Read(ground, land);
+        Dress(fight.Battle.Field, land);
         while (Clock.Time < second)
             World.RunFrames(1);
         return fight.View;
     }
+
+    /// <summary>Lays a land under the battle.</summary>
+    public static void Dress(BattleField field, string land)
+        => (field.sprBG.Image, field.sprBGBack.Image) = (DataMgr.Instance.GetSpriteBG(land), DataMgr.Instance.GetSpriteBGBack(land));
 }

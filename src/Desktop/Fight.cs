@@ -26,7 +26,7 @@ sealed partial class Fight : IStageLoop
 
     public BattleView View { get; }
 
-    Fight(int seed, IBattleArt? art)
+    Fight(int seed, StoreArt? art)
     {
         this.seed = seed;
         Chance.Seed(seed);
@@ -39,7 +39,7 @@ sealed partial class Fight : IStageLoop
         strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
     }
 
-    public static Fight Begin(int seed, BattleMode mode, IBattleArt? art = null)
+    public static Fight Begin(int seed, BattleMode mode, StoreArt? art = null)
     {
         Fight fight = new(seed, art);
         fight.Start(mode);
@@ -47,7 +47,7 @@ sealed partial class Fight : IStageLoop
     }
 
     /// <summary>A full stage, 8 against 19, whose units have more health than anybody can take.</summary>
-    public static Fight Endless(int seed, IBattleArt? art = null)
+    public static Fight Endless(int seed, StoreArt? art = null)
     {
         Fight fight = new(seed, art);
         Deploy(fight.Party(8, 8));
@@ -75,6 +75,7 @@ sealed partial class Fight : IStageLoop
                 break;
             case BattleMode.Challange:
                 waves = 3;
+                View.Camera.fMaxX = float.MaxValue; // each leads on to the right
                 Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList!, 1, 4), false);
                 break;
             case BattleMode.Pvp:

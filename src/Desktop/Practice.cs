@@ -20,7 +20,7 @@ sealed class Practice
     public BattleMgr Battle { get; } = new();
 
     /// <param name="who">Chooses the characters.</param>
-    public Practice(IBattleArt? art = null, int who = 0)
+    public Practice(StoreArt? art = null, int who = 0)
     {
         Fight.Load();
         Chance.Seed(1);

@@ -52,7 +52,7 @@ public partial class DataMgr
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
     /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, don't.</summary>
-    public static bool IsCharacterAnim(string strname) => IBattleArt.IsCharacter(strname);
+    public static bool IsCharacterAnim(string strname) => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
 
     /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)

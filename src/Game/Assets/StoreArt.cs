@@ -2,11 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Battles of the running game take their art from the store, which frees what no battle has used in a while.</summary>
-public sealed class StoreArt : IBattleArt
+/// <summary>
+/// Lends figures, voices and effects to the battle, from the store, which frees what no battle has used in a while. Who takes
+/// something gives it back once.
+/// </summary>
+public sealed class StoreArt
 {
     static DataMgr Store => DataMgr.Instance;
 
+    /// <param name="path">Name of the art.</param>
+    /// <param name="wtype">The weapon, for a stand-in when there is no such art.</param>
+    /// <param name="large">The form for bosses.</param>
     public UnitArt Take(string path, int wtype, bool large)
     {
         var look = Store.GetSkDataCharAnim(path, wtype, large);
@@ -15,6 +21,7 @@ public sealed class StoreArt : IBattleArt
 
     public void Return(string path, bool large) => Store.UnloadAssetCharAnim(path, large);
 
+    /// <summary>A random cry for the entrance, and the one for the skill.</summary>
     public (Track? Battle, Track? Skill) TakeVoice(string path)
     {
         Store.PreloadAssetVoice(path);
@@ -25,13 +32,18 @@ public sealed class StoreArt : IBattleArt
 
     public UnitArt Base(int iteam) => new(Store.GetSkDataSpawnAnim(), iteam == BattleMgr.TEAM_FRIENDLY ? Store.GetControllerSpawnFriendly() : Store.GetControllerSpawnEnemy());
 
+    /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
 
+    /// <summary>A new object of an effect.</summary>
+    /// <param name="set">As in <see cref="EffectBook"/>.</param>
     public Effect? Effect(string set, string name)
         => EffectBook.Of(set, name) is { } data && DataMgr.BuiltIn($"Battle/{set}/{name}")?.Figure(name) is { } look ? new(data, look) : null;
 
+    /// <summary>What an effect sounds like.</summary>
     public Track? Sound(string name) => DataMgr.BuiltIn("Battle/sounds")?.Track(name);
 
+    /// <summary>Frees what nobody has asked for in a while.</summary>
     public void Sweep()
     {
         Store.CheckAssetCharAnim();

@@ -32,7 +32,8 @@ public sealed class BattleField : Node
 
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
-    /// <summary>Bullets and drops.</summary>
+    /// <summary>What lies about, behind the units; and what flies, before them.</summary>
+    public Node Under { get; } = new() { Name = "Under" };
     public Node Over { get; } = new() { Name = "Over" };
 
     public BattleField()
@@ -43,13 +44,14 @@ public sealed class BattleField : Node
         Add(new Land(sprBG));
         Add(new EffectLayer(Effects, EffectPlane.Ground));
         Add(new EffectLayer(Effects, EffectPlane.Back));
+        Add(Under);
         Add(Units);
         Add(Over);
         Add(new EffectLayer(Effects, EffectPlane.Front));
     }
 
     /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>
-    public void Play(IBattleArt art, string name, Vector3 place, bool isMirrored = false)
+    public void Play(StoreArt art, string name, Vector3 place, bool isMirrored = false)
     {
         if (!resting.TryGetValue(name, out var stack))
             resting[name] = stack = [];

@@ -18,7 +18,7 @@ public partial class BattleMgr
     public Camera? uiCamera { get => field.Alive(); set; }
 
     /// <summary>Lends figures, voices and effects. Without it the battle is the same, but nothing of it is seen.</summary>
-    public IBattleArt? Art { get; set; }
+    public StoreArt? Art { get; set; }
 
     /// <summary>What has to be given back.</summary>
     readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
@@ -46,7 +46,7 @@ public partial class BattleMgr
         for (var i = 0; i < arDropGold.Length; i++)
         {
             arDropGold[i] = Field.Over.Add(new DropItem { Active = false });
-            arDropCoin[i] = Field.Over.Add(new DropItem { Active = false, bGetManual = true });
+            arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
         for (var i = 0; i < arAsBattle.Length; i++)
             arAsBattle[i] = Attach(new Speaker { Volume = "voicevolume" });

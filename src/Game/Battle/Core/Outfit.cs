@@ -41,7 +41,7 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
         MType = row.MType,
         Queue = mode == BattleMode.Stage ? row.MType : row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0,
         AllAxis = row.PType != Global.PTYPE_MID,
-        IsLarge = row.MType > Global.MTYPE_Normal && IBattleArt.IsCharacter(row.Path),
+        IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
 
     /// <summary>Either side of the special dungeon; health and cooldowns go on from stage to stage.</summary>
@@ -61,7 +61,7 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
             MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
             Queue = isHero && IsGunner(row.MType) ? 1 : 0,
             AllAxis = isHero ? row.MType == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
-            IsLarge = isBoss && !isFriend && IBattleArt.IsCharacter(row.Path),
+            IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,
         };
     }

@@ -34,8 +34,11 @@ public sealed class QzCameraController : Camera, ITouch
 
     const float ReturnTime = 2, ReturnSpeed = 1.5f, GlideTime = 1;
 
-    /// <summary>How far it may go; a stage ends somewhere, the waves of a boss challenge don't.</summary>
-    public float fMinX = -0.15f, fMaxX = 0.15f;
+    /// <summary>How far it may look; a stage ends somewhere, the waves of a boss challenge don't.</summary>
+    public float fMinX = -0.5f, fMaxX = 0.5f;
+
+    /// <summary>So far beside its middle the picture shows all well enough: only a scene goes nearer to the ends.</summary>
+    const float Sight = 0.42f;
 
     Job job;
     float time, pressedAt, target, from;
@@ -59,7 +62,7 @@ public sealed class QzCameraController : Camera, ITouch
             target = v3worldpos.X;
         else
         {
-            PutAt(v3worldpos.X);
+            PutAt(Near(v3worldpos.X));
             (job, time) = (Job.Return, 0);
         }
     }
@@ -70,7 +73,7 @@ public sealed class QzCameraController : Camera, ITouch
     public void MoveCam(Vector3 v3worldpos)
     {
         job = Job.Hold;
-        PutAt(v3worldpos.X);
+        PutAt(Math.Clamp(v3worldpos.X, fMinX, fMaxX));
     }
 
     public void UnmoveCam() => Release(Job.Hold);
@@ -86,7 +89,7 @@ public sealed class QzCameraController : Camera, ITouch
         if (job is Job.Hold or Job.Glide)
             return;
         (job, target) = (Job.Follow, v3worldpos.X);
-        PutAt(target);
+        PutAt(Near(target));
     }
 
     void ITouch.Press(bool down)
@@ -105,15 +108,15 @@ public sealed class QzCameraController : Camera, ITouch
         switch (job)
         {
             case Job.Follow:
-                PutAt(Eye.X + (Limited(target) - Eye.X) * Math.Min(1, Haste * Clock.RealStep));
+                PutAt(Eye.X + (Near(target) - Eye.X) * Math.Min(1, Haste * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
-                PutAt(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed);
+                PutAt(Near(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));
                 break;
             case Job.Return when time > ReturnTime:
                 var step = ReturnSpeed * Clock.RealStep;
-                PutAt(Eye.X + Math.Clamp(Limited(target) - Eye.X, -step, step));
-                if (Eye.X == Limited(target))
+                PutAt(Eye.X + Math.Clamp(Near(target) - Eye.X, -step, step));
+                if (Eye.X == Near(target))
                     job = Job.Follow;
                 break;
             case Job.Glide:
@@ -128,6 +131,6 @@ public sealed class QzCameraController : Camera, ITouch
             job = Job.Follow;
     }
 
-    float Limited(float x) => Math.Clamp(x, fMinX, Math.Max(fMinX, fMaxX));
-    void PutAt(float x) => Eye = Eye with { X = Limited(x) };
+    float Near(float x) => Math.Clamp(x, fMinX + Sight, fMaxX - Sight);
+    void PutAt(float x) => Eye = Eye with { X = x };
 }

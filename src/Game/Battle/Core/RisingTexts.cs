@@ -82,18 +82,21 @@ public sealed class RisingTexts : Node
             var (style, color) = LookOf(word, isGreat: word.Kind == Kind.Critical && !hasCritical);
             hasCritical |= word.Kind == Kind.Critical;
             var line = Lettering.Shape(word.Text ??= word.Big?.ToStringFormat(0) ?? word.Small.ToString(), style);
-            var box = Zone.Around(word.Place.X, -word.Place.Y - word.Time * Speed - word.Lift, line.Width, style.Size);
-            while (IsTaken(box))
-            {
+            var box = Zone.Around(word.Place.X, -word.Place.Y - word.Time * Speed - word.Lift, line.Width + Margin, style.Size);
+            for (; IsTaken(box) && word.Lift < Highest; word.Lift += Step)
                 box.Offset(0, -Step);
-                word.Lift += Step;
-            }
+            if (word.Lift >= Highest)
+                continue;
             taken.Add(box);
             canvas.Write(line, box.MidX, box.MidY, style.Outline, color.Fade(alpha * Math.Min(1, (Life - word.Time) * 5)), Align.Centre);
         }
     }
 
-    const float Step = 4;
+    /// <summary>How a text makes room for newer ones, and what stays free between two.</summary>
+    const float Step = 4, Margin = 8;
+
+    /// <summary>Where blows rain down, the last ones tell enough: a pile of numbers is read by nobody.</summary>
+    const float Highest = 64;
 
     bool IsTaken(SKRect box)
     {

@@ -129,7 +129,8 @@ public sealed partial class SkillController : Node
             return;
         effect.Time = time;
         var place = WorldPosition;
-        effect.Root = OnCanvas(place with { Y = place.Y + height * BattleField.FigureScale });
+        var aside = (Parent as CharFSM)?.Aside ?? 0;
+        effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
         var size = ToWorld(Vector3.UnitX).X - place.X; // below 0 on a unit that looks to the left
         (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0 != isMirrored);
     }

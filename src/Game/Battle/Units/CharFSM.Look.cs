@@ -39,10 +39,26 @@ public partial class CharFSM
 
     public void SetFrontRight(bool bfrontright) => Face(bfrontright);
 
-    void Face(bool right) => Scale = new(right ? size : -size, size);
+    /// <summary>How far the figure is drawn beside the unit's place, for a better view of all.</summary>
+    public float Aside
+    {
+        get;
+        set
+        {
+            field = value;
+            trfRig.X = trfHead.X = value / Scale.X;
+        }
+    }
+
+    void Face(bool right)
+    {
+        Scale = new(right ? size : -size, size);
+        Aside = Aside;
+    }
+
     void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);
 
-    public void SetLocalPosition(Vector3 v3pos) => Position = v3pos;
+    public void SetLocalPosition(Vector3 v3pos) => (Position, Aside) = (v3pos, 0);
 
     /// <summary>Each part may be missing.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
@@ -74,7 +90,7 @@ public partial class CharFSM
     {
         if (state == eState.Idle)
             SetState(eState.Damage);
-        Vector3 offset = new(Chance.Range(-0.02f, 0.04f), Chance.Range(0.02f, 0.07f), 0);
+        Vector3 offset = new(Chance.Range(-0.02f, 0.04f) + Aside, Chance.Range(0.02f, 0.07f), 0);
         battleMgr.Play(ibullet switch { 24 => "ptcDamageIce", 25 => "ptcDamageStar", 26 => "ptcDamageBubble", _ => "ptcDamage" }, GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();

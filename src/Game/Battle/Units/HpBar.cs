@@ -29,7 +29,7 @@ public sealed class HpBar : FollowTarget
 
     protected override void OnAfterFrame()
     {
-        var isShown = bar.Value < 1 && Clock.Time < until;
+        var isShown = bar.Value is > 0 and < 1 && Clock.Time < until;
         bar.Alpha = isShown ? 1 : 0;
         if (isShown)
             base.OnAfterFrame();
