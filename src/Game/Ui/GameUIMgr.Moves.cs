@@ -38,12 +38,18 @@ public partial class GameUIMgr
         [Global.MOVE_BSCH_SHOP] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossShop),
         [Global.MOVE_DREAMSLOT] = GoToDreamSlot,
         [Global.MOVE_ACHIEVE] = GoToAchieve,
+        [Global.MOVE_DAILYQUEST] = GoToDailyQuest,
+        [Global.MOVE_MISSION] = GoToMission,
+        [Global.MOVE_GOAL] = GoToGoal,
         [Global.MOVE_GEAR] = GoToStorageGear,
         [Global.MOVE_GEARSET] = GoToStorageGearSet,
         [Global.MOVE_COMPOSE] = GoToStorageCompose,
         [Global.MOVE_PLAYERSKILL] = GoToPlayerSkill,
         [Global.MOVE_STORAGEITEM] = GoToStorageItem,
         [Global.MOVE_SPSHOP_DAY] = GoToSpShopDay,
+        [Global.MOVE_SPSHOP_WEEK] = GoToSpShopWeek,
+        [Global.MOVE_SPSHOP_SPECIAL] = GoToSpShopSpecial,
+        [Global.MOVE_SPSHOP_SPECIALLV] = GoToSpShopSpecial,
         [Global.MOVE_ARENA] = GoToArena,
         [Global.MOVE_ARENA_SHOP] = () => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpShop),
     };
@@ -106,12 +112,55 @@ public partial class GameUIMgr
 
     void GoToShop(int tab)
     {
-        CloseSubMenu();
+        CloseShopJamPopup();
         BtnBotMenuPressed(Menu_Shop);
         ShopMgr.SBtnSelectTabItem(tab);
     }
 
-    public void GoToSpShopDay() => Visit(ShopMgr.curMgr, "sppack_name", () => { });
+    /// <summary>Popups from which one goes shopping, and which would cover the shop.</summary>
+    public void CloseShopJamPopup()
+    {
+        (Node Popup, Action Close)[] popups =
+        [
+            (goPopupReinInfo, ClosePopupReinInfo), (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupAbilityInfo, ClosePopupAbilityInfo),
+            (goPopupSoulConvert, ClosePopupSoulConvert), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
+            (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
+        ];
+        foreach (var (popup, close) in popups)
+            if (popup.Active)
+                close();
+    }
+
+    void CloseKano()
+    {
+        KanoMgr.SCloseKanoCur();
+        goPopupKanoCur.Active = false;
+        KanoMgr.SUnloadAssetKano();
+    }
+
+    public void GoToSpShopDay() => GoToPacks(0, ShopMgr.SBtnTabSpecialDay);
+    public void GoToSpShopWeek() => GoToPacks(1, ShopMgr.SBtnTabSpecialWeek);
+    public void GoToSpShopSpecial() => GoToPacks(2, ShopMgr.SBtnTabSpecialSpecial);
+
+    void GoToPacks(int number, Action tab) => Visit(ShopMgr.curMgr, "sppack_name", () =>
+    {
+        goPopupSpPack.Active = true;
+        ShopMgr.SReCalcSizeSp(number);
+        tab();
+    });
+
+    // Tasks
+
+    public void GoToAchieve() => GoToTasks(TabAchievePressed);
+    public void GoToDailyQuest() => GoToTasks(TabDailyPressed);
+    public void GoToMission() => GoToTasks(TabMissionPressed);
+    public void GoToGoal() => GoToTasks(TabGoalStagePressed);
+
+    void GoToTasks(Action tab) => Visit(AchieveMgr.curMgr, "all_achieve", () =>
+    {
+        OpenPopupAcDq();
+        tab();
+    });
 
     // Storage
 
@@ -135,14 +184,12 @@ public partial class GameUIMgr
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", OpenPanelWorldMap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
     public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
-    public void GoToProfile() => Visit(ReinMgr.curMgr, "all_operator", () => { });
-    public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", () => { });
-    public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", () => { });
-    public void GoToBook() => Visit(BookMgr.curMgr, "all_book", () => { });
-    public void GoToAchieve() => Visit(AchieveMgr.curMgr, "all_achieve", () => { });
-    public void GoToRanking() => Visit(null, "all_ranking", () => { });
-    public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", () => { });
-    public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", () => { });
-    public void GoToForum() => Visit(null, "setting_community", () => { });
-    public void OpenEquipBoxes() => Visit(BootyMgr.curMgr, "all_storage2", () => { });
+    public void GoToProfile() => Visit(ReinMgr.curMgr, "all_operator", OpenPopupOpInfo);
+    public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", OpenPopupSettings);
+    public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", OpenPopupMail);
+    public void GoToBook() => Visit(BookMgr.curMgr, "all_book", OpenPopupBook);
+    public void GoToRanking() => Visit(PvpMgr.curMgr, "all_ranking", OpenPopupRankingList);
+    public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);
+    public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", OpenPopupDreamSlot);
+    public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", OpenPopupEquipBox);
 }

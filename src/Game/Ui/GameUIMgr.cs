@@ -58,6 +58,8 @@ public partial class GameUIMgr : Layers
         i_Loading = 100;
         SingleMgr.Instance.Init();
         curMgr = this;
+        if (SettingsMgr.curMgr is { } settings)
+            homeMenu.Join(settings, this);
         BtnBotMenuPressed(Menu_Index);
         CheckBotMenu();
         homeMenu.goBtnDownload.Active = IsPackMissing;

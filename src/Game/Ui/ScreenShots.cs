@@ -17,7 +17,7 @@ public static class ScreenShots
         Shot("away", screen => screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T")),
         Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
-        Shot("notice", screen => screen.GoToForum()),
+        Shot("notice", screen => screen.GoToArena()),
     ];
 
     /// <summary>Until the first stage is under way.</summary>

@@ -31,6 +31,7 @@ static class MenuIcons
         ["menu_chat"] = Symbol(Kind.ChatProcessing, Stuff.Water, 88),
         ["menu_party"] = Symbol(Kind.AccountMultiplePlus, Stuff.Leaf, 92),
         ["menu_community"] = Symbol(Kind.Forum, Stuff.Water, 90),
+        ["menu_view"] = Symbol(Kind.EyeOutline, Stuff.Silver, 90),
         ["menu_speed"] = Symbol(Kind.FastForward, Stuff.Fire, 84),
         ["menu_music"] = Symbol(Kind.MusicNote, Stuff.Violet, 86),
         ["menu_sound"] = Symbol(Kind.VolumeHigh, Stuff.Water, 88),

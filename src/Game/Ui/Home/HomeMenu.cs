@@ -7,6 +7,8 @@ public sealed class HomeMenu : Node
 {
     readonly Dictionary<int, CombButton> menus = [];
     readonly PlayerMark player;
+    readonly Column left;
+    readonly HexButton firstSteps;
 
     public HomeMenu(GameUIMgr screen)
     {
@@ -15,17 +17,17 @@ public sealed class HomeMenu : Node
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         player = new() { Left = 14, Top = 12, OnClick = screen.GoToProfile };
         goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
+        firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
             player, gold, dia,
             new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
-            new Column
+            left = new()
             {
                 Left = 17, Top = 117, Gap = 32,
                 Children =
                 [
-                    Place("menu_mission", "all_numission2", screen.GoToFirstSteps), Place("menu_slot", "all_dreambubble", screen.GoToDreamSlot),
-                    Place("menu_community", "setting_community", screen.GoToForum), goBtnDownload,
+                    firstSteps, Place("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
                 ],
             },
             new Column
@@ -58,18 +60,27 @@ public sealed class HomeMenu : Node
 
     public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
 
-    public void RenewPlayer() => player.Renew();
-
-    static HexButton Place(string picture, string key, Action open) => new()
+    /// <summary>The settings hide all of this when the player wants to see only the picture, and bring it back with the next touch.</summary>
+    public void Join(SettingsMgr settings, GameUIMgr screen)
     {
-        Name = picture,
-        Width = 78,
-        Height = 78,
-        Hue = Hue.Night,
-        Icon = { Picture = picture },
-        Key = key,
-        OnClick = open,
-    };
+        while (Children.Count > 0)
+            settings.groupIndexVisible.Add(Children[0]);
+        Add(settings.groupIndexVisible);
+        Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
+        firstSteps.Remove();
+        left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0);
+        left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
+        left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
+    }
+
+    static HexButton Place(string picture, string key, Action open) => Dress(new(), picture, key, open);
+
+    static HexButton Dress(HexButton button, string picture, string key, Action open)
+    {
+        (button.Name, button.Width, button.Height, button.Hue) = (picture, 78, 78, Hue.Night);
+        (button.Icon.Picture, button.Key, button.OnClick) = (picture, key, open);
+        return button;
+    }
 
     /// <summary>A row of cells round the middle; the next one stands half a cell aside.</summary>
     void AddComb(float y, CombButton[] cells)

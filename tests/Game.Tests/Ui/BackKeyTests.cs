@@ -1,0 +1,106 @@
+using System.Reflection;
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>One press closes one thing.</summary>
+public class BackKeyTests : ScreenFixture
+{
+    [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The uppermost closes first, whatever was opened last")]
+    [TestCase("goPopupCharInfo goPopupUseDia", "goPopupCharInfo")]
+    [TestCase("goPopupSettings goPopupQuit", "goPopupSettings")]
+    [TestCase("goPopupPlayerName", "goPopupPlayerName", TestName = "Who has no name must choose one")]
+    [TestCase("goPopupRules", "goPopupSettings", TestName = "A page of the settings leads back to them")]
+    public void Popups(string open, string left)
+    {
+        foreach (var name in open.Split(' '))
+            ((Popup)typeof(GameUIMgr).GetProperty(name)!.GetValue(Screen)!).Active = true;
+        PressBack();
+        Assert.That(Opened, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void Every_popup_takes_the_press()
+    {
+        var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
+        Assert.That(popups, Has.Length.GreaterThan(130));
+        foreach (var property in popups)
+        {
+            var popup = (Popup)property.GetValue(Screen)!;
+            popup.Active = true;
+            PressBack();
+            Assert.That(Screen.goPopupQuit.Active, Is.False, property.Name);
+            Screen.CloseAllPopup();
+            popup.Active = false;
+        }
+    }
+
+    [Test]
+    public void At_home_it_asks_whether_to_quit_and_elsewhere_it_leads_home()
+    {
+        Screen.GoToQuest();
+        PressBack();
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("6", "")));
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [Test]
+    public void Dialogs_are_answered_the_last_window_first()
+    {
+        List<string> answers = [];
+        Screen.OpenPopup2Button("?", onYes: () => answers.Add("yes"), onNo: () => answers.Add("no"));
+        Screen.OpenPopup1Button("!", action: () => answers.Add("first"));
+        Screen.OpenPopup1Button("!", action: () => answers.Add("second"));
+        PressBack();
+        PressBack();
+        PressBack();
+        Assert.That(answers, Is.EqualTo(new[] { "second", "first", "no" }));
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [TestCase("busy")]
+    [TestCase("covered")]
+    [TestCase("too soon")]
+    public void A_press_at_a_bad_moment_is_dropped(string moment)
+    {
+        Screen.OpenPopupQuit();
+        if (moment == "busy")
+            GameUIMgr.i_Loading++;
+        else if (moment == "covered")
+            CoverMgr.CoverHold();
+        else
+        {
+            Screen.OpenPopup1Button("!");
+            Input.Key(Keys.Escape);
+            World.RunFrames(1);
+            Input.Key(Keys.Escape, false);
+            World.RunFrames(1);
+        }
+        Input.Key(Keys.Escape);
+        World.RunFrames(1);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        GameUIMgr.i_Loading = 0;
+        CoverMgr.CoverReset();
+        Input.Key(Keys.Escape, false);
+        World.RunFrames(6);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"), "it doesn't come later either");
+    }
+
+    [Test]
+    public void A_fight_is_left_only_after_a_question()
+    {
+        Screen.OpenPanelBoss();
+        Screen.OpenBossPlay();
+        PressBack();
+        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("QzPp2Button", true)));
+        PressBack();
+        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("", true)));
+        Screen.OpenBossMain();
+        PressBack();
+        Assert.That(Screen.IsOpenBoss(), Is.False);
+    }
+}

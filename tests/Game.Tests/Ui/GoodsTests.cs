@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Gold of fallen enemies climbs on its counter; none of it may be lost.</summary>
+public class GoodsTests : ScreenFixture
+{
+    static BigInteger Gold => DataMgr.playData.GameGold;
+    string Shown => Screen.Find<ResourceBar>()!.lblGold.Text;
+
+    [Test]
+    public void It_climbs_in_steps_and_is_added_at_the_end()
+    {
+        Screen.GoToChar();
+        DataMgr.playData.GameGold = 100;
+        GameMgr.curMgr!.AddGoldByEfc(500, 0.5f);
+        World.RunFrames(14);
+        Assert.That((Gold, Shown), Is.EqualTo(((BigInteger)100, "0")));
+        List<string> steps = [];
+        for (var frame = 0; frame < 12; frame++)
+        {
+            World.RunFrames(1);
+            steps.Add(Shown);
+        }
+        Assert.That(steps.Distinct().Where(step => step != "0"), Is.EqualTo(new[] { "150", "200", "250", "300", "350", "400", "450", "500", "550", "600" }));
+        Assert.That(Gold, Is.EqualTo((BigInteger)600));
+    }
+
+    [TestCase(GameUIMgr.Menu_Index, 50, 100, 150, TestName = "At home nobody sees the counter")]
+    [TestCase(GameUIMgr.Menu_Char, 9, 100, 109, TestName = "Less than ten has no steps")]
+    public void At_once(int menu, int first, int second, int sum)
+    {
+        Screen.BtnBotMenuPressed(menu);
+        GameMgr.curMgr!.AddGoldByEfc(first, 0);
+        GameMgr.curMgr.AddGoldByEfc(second, 10);
+        World.RunFrames(3);
+        Assert.That(Gold, Is.EqualTo((BigInteger)sum), "what comes while another climbs is added at once");
+    }
+}

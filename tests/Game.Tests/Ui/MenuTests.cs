@@ -1,0 +1,93 @@
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>What is seen in each menu, and what changing it leaves behind.</summary>
+public class MenuTests : ScreenFixture
+{
+    ResourceBar Bar => Screen.Find<ResourceBar>()!;
+
+    [TestCase(GameUIMgr.Menu_Quest, "rebirth", 732, "bottom top battle")]
+    [TestCase(GameUIMgr.Menu_Char, "rebirth", 732, "bottom top battle")]
+    [TestCase(GameUIMgr.Menu_Dg, "relics", 732, "bottom top battle")]
+    [TestCase(GameUIMgr.Menu_Booty, "relics", 732, "bottom")]
+    [TestCase(GameUIMgr.Menu_Shop, "rebirth", 1003, "bottom")]
+    [TestCase(GameUIMgr.Menu_Index, "", 732, "")]
+    public void Layout(int menu, string amount, float height, string bars)
+    {
+        Screen.BtnBotMenuPressed(menu);
+        Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
+        Assert.That(string.Join(' ', new[] { (Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins") }.Where(chip => chip.Item1.Active).Select(chip => chip.Item2)), Is.EqualTo(amount));
+        Assert.That(Bar.Position.Y, Is.EqualTo(height));
+        Assert.That(string.Join(' ', new (Node Node, string Name)[] { (Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle") }.Where(bar => bar.Node.Active).Select(bar => bar.Name)), Is.EqualTo(bars));
+    }
+
+    [Test]
+    public void Another_menu_closes_the_side_modes_and_the_mail()
+    {
+        Screen.GoToChar();
+        Screen.OpenPanelBoss();
+        Screen.OpenPanelCoinShop();
+        Screen.OpenPanelParty();
+        Screen.OpenPopupMailOnly();
+        Screen.GoToQuest();
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("0", "")));
+        Assert.That(Screen.IsOpenBoss() || Screen.IsOpenCoinShop() || Screen.IsOpenParty(), Is.False);
+    }
+
+    [Test]
+    public void A_fight_holds_the_menus_until_the_player_agrees()
+    {
+        Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg);
+        Screen.OpenPanelDgPlay();
+        Screen.GoToShopItem();
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("2", "QzPp2Button")));
+        Screen.Find<DialogPool<QzPp2Button>>()!.Open!.BtnYesPressed();
+        Assert.That((MenuOpen, Opened), Is.EqualTo(("5", "")));
+    }
+
+    [Test]
+    public void Summons_opened_from_home_lead_back_home()
+    {
+        Screen.OpenSummonsFromHome();
+        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", false, false)));
+        Screen.CloseCharBuy();
+        Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("6", false)));
+        Screen.GoToGacha();
+        Screen.CloseCharBuy();
+        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", true, true)));
+    }
+
+    [TestCase(false, TestName = "The coin shop leads back to the boss challenge")]
+    [TestCase(true, TestName = "Unless that is over")]
+    public void Coin_shop(bool isOver)
+    {
+        Screen.GoToChar();
+        DataMgr.bossChallenge = new() { ID = 1, EndAt = TimeUtils.DT_Now.AddMinutes(isOver ? -1 : 1) };
+        Screen.OpenPanelBoss();
+        Screen.OpenPanelCoinShop();
+        Screen.ClosePanelCoinShop();
+        Assert.That((Screen.IsOpenBoss(), MenuOpen), Is.EqualTo((!isOver, isOver ? "1" : "")));
+    }
+
+    [Test]
+    public void The_dungeons_open_with_their_tutorial()
+    {
+        Screen.GoToDungeon();
+        Assert.That(MenuOpen, Is.EqualTo("3"));
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Screen.CheckBotMenu();
+        Screen.GoToDungeon();
+        Assert.That(MenuOpen, Is.EqualTo("2"));
+    }
+
+    [TestCase(Global.MOVE_SHOP_DIA, "5", "")]
+    [TestCase(Global.MOVE_ARENA, "6", "PopupToast", TestName = "An area that isn't there says so")]
+    [TestCase(Global.MOVE_SHOP_ITEM_SUB, "6", "")]
+    [TestCase(-1, "6", "")]
+    public void Jumps(int move, string menu, string popup)
+    {
+        Screen.GoToMove(move);
+        Assert.That((MenuOpen, Opened), Is.EqualTo((menu, popup)));
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Dialogs, news of others and the summary of the time away.</summary>
+public class NoticeTests : ScreenFixture
+{
+    [Test]
+    public void A_dialog_too_many_is_dropped_unless_the_game_ends_with_it()
+    {
+        var answers = "";
+        for (var i = 0; i < 6; i++)
+        {
+            var number = i;
+            Screen.OpenPopup1Button("!", action: () => answers += number);
+        }
+        Global.bForceQuit = true;
+        Screen.OpenPopup1Button("The end", action: () => answers += "end");
+        Global.bForceQuit = false;
+        while (Opened != "")
+            PressBack();
+        Assert.That(answers, Is.EqualTo("end210"));
+    }
+
+    [Test]
+    public void News_come_one_after_the_other_and_no_ten_wait_behind_a_broken_one()
+    {
+        DataMgr.charDataList = [new() { Name = "Velda" }];
+        var bar = Screen.Find<PpNotibar>()!;
+        string Shown() => bar.Find<Panel>() is { } && bar.Children[0] is { Active: true } line ? ((Label)line.Children[0]).Text : "";
+        string News(string name, string text = "won") => $$"""{"Type":"charpromote","Text":"{{text}}","Param1":"0","Param2":"6","Name":"{{name}}"}""";
+        foreach (var message in new[] { "{", News("Mira", "{0}{0}{0}"), News("Rowan"), News("Aurelia"), News("Piet") })
+            Screen.OpenNotibar(message);
+        Assert.That(Shown(), Is.EqualTo("Rowan Velda 6"));
+        World.RunFrames(3 * World.FrameRate + 10);
+        Assert.That(Shown(), Is.Empty, "the player's own deeds are no news");
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(Shown(), Is.EqualTo("Piet Velda 6"));
+        for (var i = 0; i < 12; i++)
+            Screen.OpenNotibar(News($"{i}"));
+        Assert.That(bar.QueueCount(), Is.EqualTo(10));
+    }
+
+    [Test]
+    public void The_summary_of_the_time_away_counts_in_single_precision()
+    {
+        Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
+        Assert.That(Opened, Is.EqualTo("goPopupMsgTime"));
+        Assert.That(Screen.Popups.Tree().OfType<Label>().Select(label => label.Text), Does.Contain("1.65 a minute, 99 an hour"));
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>The game screen without the areas behind it; the field is there, but nobody fights.</summary>
+public abstract class ScreenFixture
+{
+    protected GameUIMgr Screen { get; private set; } = null!;
+
+    [SetUp]
+    public void Open()
+    {
+        World.Reset();
+        Log.Sink = (_, text) => { };
+        Preferences.Open(null);
+        CoverMgr.CoverReset();
+        LocalizationText.CreateContent("<Localize><Texts><TextKey name='off_speed'><EN>{0} a minute, {1} an hour</EN></TextKey><TextKey name='won'><EN>{0} {1} {2}</EN></TextKey></Texts></Localize>");
+        (DataMgr.playData, DataMgr.equipData) = (new() { PlayerName = "Aurelia" }, new());
+        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 });
+        Screen = new() { Managers = { new GameMgr(new BattleMgr()) { Active = false } } };
+        World.Root.Add(Screen);
+        World.RunFrames(10);
+    }
+
+    [TearDown]
+    public void Close()
+    {
+        World.Reset();
+        CoverMgr.CoverReset();
+        GameUIMgr.i_Loading = 100;
+    }
+
+    protected string MenuOpen => string.Join(' ', GameUIMgr.Menu_Index + 1 is var count ? Enumerable.Range(0, count).Where(menu => Screen.MenuPanels[menu].Active) : []);
+
+    /// <summary>What lies over the menus, dialogs included.</summary>
+    protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast)).Where(node => node.Active)
+        .Select(node => node is Popup ? node.Name : node.GetType().Name));
+
+    protected void PressBack()
+    {
+        Input.Key(Keys.Escape);
+        World.RunFrames(1);
+        Input.Key(Keys.Escape, false);
+        World.RunFrames(6);
+    }
+}
