@@ -19,6 +19,9 @@ public sealed class LogoutMgr : BootScreen
 
     public static int GetLogoutType() => LogoutType;
 
+    /// <summary>Nobody has signed out in this run.</summary>
+    internal static void Begin() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
+
     /// <summary>Ends the player's clock. The first reason holds; the server hears of it, unless it closed the account itself.</summary>
     public static void SetLogoutType(int itype)
     {

@@ -25,7 +25,11 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     public static float UIHeightRatio { get; private set; } = 1;
 
     /// <summary>The run begins with this object.</summary>
-    protected override void OnCreated() => B_LOGIN = B_PLAY = B_SendNoti = false;
+    protected override void OnCreated()
+    {
+        B_LOGIN = B_PLAY = B_SendNoti = false;
+        LogoutMgr.Begin();
+    }
 
     /// <summary>Each scene's root calls it; all but the first call only set the game's speed again.</summary>
     public void Init()

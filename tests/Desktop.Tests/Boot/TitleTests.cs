@@ -1,52 +1,12 @@
-using Content.Tables;
 using Engine;
 using Game;
-using Server;
 using SkiaSharp;
 
 namespace Desktop.Tests;
 
 /// <summary>The title scene before the real game server, on the roads that players take.</summary>
-public class TitleTests
+public class TitleTests : Journey
 {
-    string folder = "";
-    LocalServer server = null!;
-    Host host = null!;
-
-    [SetUp]
-    public void Begin()
-    {
-        folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
-        Log.Sink = (_, _) => { };
-        BuiltIn.Install();
-        server = LocalServer.Start(folder + "/server");
-        host = new(server.Address);
-        OpenProgram();
-    }
-
-    [TearDown]
-    public void End()
-    {
-        World.End();
-        SaveFile.Close();
-        host.Dispose();
-        server.Dispose();
-        (Global.bForceQuit, AsteriskCode.IsRedirect) = (false, false);
-        Directory.Delete(folder, recursive: true);
-    }
-
-    void OpenProgram()
-    {
-        World.Reset();
-        Preferences.Open(folder + "/preferences.json");
-        (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
-        (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
-        Services.Connect(server.Address);
-        GameScenes.Register();
-        Scenes.Register("GameScene", () => new Node()); // the game itself is another matter
-        Scenes.Load(GameScenes.Title);
-    }
-
     [Test]
     public void A_new_player_gets_into_the_game_and_returns_at_once()
     {
@@ -237,32 +197,5 @@ public class TitleTests
         Network.IsReachable = true;
         Click("all_ok");
         Click("login_guest");
-    }
-
-    static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
-
-    static void Click(string key) => ClickIn<MainMgr>(key);
-
-    /// <summary>As soon as the button is there and nothing keeps the player's hands off.</summary>
-    static void ClickIn<T>(string key) where T : Node
-    {
-        var text = LocalizationText.GetText(key);
-        Button? button = null;
-        Until(() => (button = World.Root.Tree().OfType<T>().Where(part => part.IsLive).SelectMany(part => part.Tree()).OfType<Button>()
-            .FirstOrDefault(button => button.IsLive && button.Text == text)) != null && !CoverMgr.IsCoverOn());
-        World.RunFrames(10); // until its window stands still
-        Input.Tap(button!);
-        World.RunFrames(3);
-    }
-
-    static void UntilGame() => Until(() => Scenes.Current == "GameScene");
-
-    static void Until(Func<bool> condition, double seconds = 1.0 / 30)
-    {
-        for (var end = Environment.TickCount64 + 20000; !condition(); World.RunFrames(1, seconds))
-        {
-            Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
-            Thread.Sleep(1);
-        }
     }
 }

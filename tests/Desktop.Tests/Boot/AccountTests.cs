@@ -1,0 +1,112 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests;
+
+/// <summary>What players do with their account, from the settings of the game itself.</summary>
+public class AccountTests : Journey
+{
+    protected override Node MakeGame() => GameScene.Make();
+
+    [SetUp]
+    public void Play()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+    }
+
+    /// <summary>Opens the settings, then one page after the other.</summary>
+    static void GoTo(params string[] pages)
+    {
+        GameUIMgr.curMgr!.OpenPopupSettings();
+        foreach (var page in pages)
+            Click(page);
+    }
+
+    static void Write(string text, int field = 0) => World.Root.Tree().OfType<TextField>().Where(input => input.IsLive).ElementAt(field).Text = text;
+
+    static bool IsSaid(string key) => Texts.Contains(LocalizationText.GetText(key));
+
+    /// <summary>The last dialog, whose button ends the program, and the next start.</summary>
+    void Restart(string? last = "all_ok")
+    {
+        if (last != null)
+            Click(last);
+        Until(() => World.IsOver);
+        CloseProgram();
+        OpenProgram();
+    }
+
+    static void Progress()
+    {
+        (DataMgr.playData.GameGold, DataMgr.playData.Stage) = (new BigInteger("12345678901234567890"), 42);
+        DataMgr.charDataList![0].Level = 7;
+    }
+
+    static void AssertProgress()
+        => Assert.That((DataMgr.playData.GameGold.ToString(), DataMgr.playData.Stage, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234567890", 42L, 7)));
+
+    [Test]
+    public void A_linked_account_survives_the_logout()
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        GoTo("setting_account", "login_google");
+        Until(() => IsSaid("msg_linksucc"));
+        Click("all_ok");
+        Progress();
+        GameUIMgr.curMgr!.ClosePopupAccount();
+        Click("setting_logout");
+        Assert.That(IsSaid("msg_logout"));
+        Click("all_continue");
+        Until(() => IsSaid("msg_logoutfinish"));
+        Restart();
+
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Click("all_login");
+        Click("login_google");
+        UntilGame();
+        AssertProgress();
+        Assert.That(DataMgr.SignInGoogle);
+    }
+
+    [Test]
+    public void A_deleted_account_is_gone()
+    {
+        var name = DataMgr.playData.PlayerName;
+        GoTo("setting_contact", "setting_delete");
+        Write(LocalizationText.GetText("delete_text"));
+        SettingsMgr.curMgr!.BtnDeleteAccount();
+        Until(() => IsSaid("msg_logoutfinish"));
+        Restart();
+        Click("login_guest");
+        UntilGame();
+        Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
+    }
+
+    [Test]
+    public void The_next_start_speaks_the_chosen_language()
+    {
+        GoTo("all_language", "Deutsch", "all_ok", "all_yes");
+        Restart(null);
+        Click("login_start");
+        UntilGame();
+        Assert.That((Global.iLanguage, LocalizationText.Language, Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo((4, "DE", 4)));
+    }
+
+    [Test]
+    public void A_name_is_free_once()
+    {
+        SettingsMgr.curMgr!.ChangePlayerName();
+        Write("Velda of Harbour");
+        Click("all_ok");
+        Click("all_ok");
+        Until(() => DataMgr.playData.PlayerName == "VeldaofHarbour");
+        SettingsMgr.curMgr!.ChangePlayerName();
+        Write("Velda");
+        Click("all_ok");
+        Click("all_ok");
+        Until(() => DataMgr.playData.PlayerName == "Velda");
+        Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
+    }
+}

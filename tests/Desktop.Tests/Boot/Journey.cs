@@ -1,0 +1,93 @@
+using Content.Tables;
+using Engine;
+using Game;
+using Server;
+
+namespace Desktop.Tests;
+
+/// <summary>The whole program before the real game server, on the roads that players take: by what they see and click.</summary>
+public abstract class Journey
+{
+    LocalServer server = null!;
+
+    private protected Host host = null!;
+
+    /// <summary>The program's own, on the device that is played on.</summary>
+    protected string folder = "";
+
+    string folders = "";
+
+    [SetUp]
+    public void Begin()
+    {
+        folders = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+        Log.Sink = (_, _) => { };
+        BuiltIn.Install();
+        server = LocalServer.Start(folders + "/server");
+        host = new(server.Address);
+        OpenProgram();
+    }
+
+    [TearDown]
+    public void End()
+    {
+        CloseProgram();
+        host.Dispose();
+        server.Dispose();
+        (Global.bForceQuit, AsteriskCode.IsRedirect) = (false, false);
+        Directory.Delete(folders, recursive: true);
+    }
+
+    protected static void CloseProgram()
+    {
+        World.End();
+        SaveFile.Close();
+    }
+
+    /// <summary>What follows the title. The game itself is another matter.</summary>
+    protected virtual Node MakeGame() => new();
+
+    protected void OpenProgram(string device = "device")
+    {
+        folder = $"{folders}/{device}";
+        Directory.CreateDirectory(folder);
+        World.Reset();
+        Preferences.Open(folder + "/preferences.json");
+        (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
+        (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
+        Services.Connect(server.Address);
+        GameScenes.Register();
+        Scenes.Register("GameScene", MakeGame);
+        Scenes.Load(GameScenes.Title);
+    }
+
+    protected static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
+
+    /// <summary>The topmost button that says so, as soon as it is there and nothing keeps the player's hands off.</summary>
+    protected static void Click(string key) => Click(key, () => [World.Root]);
+
+    protected static void ClickIn<T>(string key) where T : Node => Click(key, () => World.Root.Tree().OfType<T>().Where(part => part.IsLive));
+
+    static void Click(string key, Func<IEnumerable<Node>> parts)
+    {
+        var text = LocalizationText.GetText(key);
+        Button? button = null;
+        Until(() => (button = parts().SelectMany(part => part.Tree()).OfType<Button>().LastOrDefault(Says)) != null && !CoverMgr.IsCoverOn());
+        World.RunFrames(10); // until its window stands still
+        Input.Tap(button!);
+        World.RunFrames(3);
+
+        bool Says(Button button) => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text);
+    }
+
+    protected static void UntilGame() => Until(() => Scenes.Current == "GameScene");
+
+    protected static void Until(Func<bool> condition, double seconds = 1.0 / 30)
+    {
+        for (var end = Environment.TickCount64 + 20000; !condition(); World.RunFrames(1, seconds))
+        {
+            Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
+            Thread.Sleep(1);
+        }
+    }
+}
