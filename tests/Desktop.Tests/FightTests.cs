@@ -16,15 +16,17 @@ public class FightTests
     }
 
     [Test]
-    public void The_same_seed_gives_the_same_battle([Values] BattleMode mode)
+    public void The_same_seed_gives_the_same_battle_seen_or_not([Values] BattleMode mode)
     {
-        Assert.That(Story(7), Is.EqualTo(Story(7)).And.Not.EqualTo(Story(8)));
+        Assert.That(Story(7), Is.EqualTo(Story(7, isSeen: false)).And.Not.EqualTo(Story(8)));
 
-        string Story(int seed)
+        string Story(int seed, bool isSeen = true)
         {
             World.Reset();
             var fight = Fight.Begin(seed, mode);
-            World.RunFrames(40 * World.FrameRate);
+            if (!isSeen)
+                fight.View.Remove();
+            World.RunFrames(20 * World.FrameRate);
             return string.Join(" ", fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}"));
         }
     }

@@ -55,7 +55,7 @@ public sealed class BattleField : Node
     {
         if (!resting.TryGetValue(name, out var stack))
             resting[name] = stack = [];
-        if ((stack.Count > 0 ? stack.Pop() : art.Effect("moments", name)) is not { } effect)
+        if ((stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name)) is not { } effect)
             return;
         (effect.Time, effect.Scale, effect.IsMirrored) = (0, FigureScale, isMirrored);
         effect.Root = effect.Start = effect.End = new(place.X, -place.Y);

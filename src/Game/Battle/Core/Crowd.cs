@@ -26,7 +26,7 @@ sealed class Crowd(Team team)
     {
         var ahead = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
         queue.Clear();
-        foreach (var unit in team.arChar.AsSpan(0, Math.Max(team.Base, 0)))
+        foreach (var unit in team.arChar.AsSpan(0, team.Base))
             if (unit.Active && unit.state != FSMBase.eState.Die)
                 queue.Add((unit, unit.X * ahead));
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));

@@ -61,7 +61,7 @@ public sealed class RisingTexts : Node
             return;
         var gone = 0;
         foreach (var word in risen)
-            if ((word.Time += Clock.RealStep) >= Life)
+            if ((word.Time += Clock.Step) >= Life)
             {
                 counts[word.Pool]--;
                 free.Push(word);
