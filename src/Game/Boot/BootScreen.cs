@@ -29,7 +29,7 @@ public abstract partial class BootScreen : Node
     protected readonly Cover goCover = new() { Active = false, Color = Tone.Abyss.Fade(0.6f) };
 
     /// <summary>Seconds for which the back key is still ignored.</summary>
-    protected float fBackTick = 0.15f;
+    float fBackTick = 0.15f;
 
     protected BootScreen()
     {
@@ -84,10 +84,19 @@ public abstract partial class BootScreen : Node
     /// <summary>Only a dialog is left, whose button ends the program: nothing may follow behind it.</summary>
     protected bool bError { get; set; }
 
+    /// <summary>The first failure is the one to tell; others come in its wake.</summary>
     protected void Fail(string strmsg, string? stryes = null)
     {
+        if (!bError)
+            OpenPopup1Button(strmsg, -1, stryes, FinishGame);
         bError = true;
-        OpenPopup1Button(strmsg, -1, stryes, FinishGame);
+    }
+
+    protected bool HasFailed(Fetch fetch)
+    {
+        if (fetch.Fault is { } fault)
+            Fail(fault.Text, fault.Button);
+        return fetch.Fault != null;
     }
 
     /// <summary>One step after the other, until one fails: then the player has been told, and nothing follows.</summary>
@@ -150,7 +159,7 @@ public abstract partial class BootScreen : Node
 
     /// <summary>Does nothing when all windows are open.</summary>
     /// <param name="icon">Goods to show beside the text, -1 for none.</param>
-    public virtual void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
+    public void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
         => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
 
     /// <inheritdoc cref="OpenPopup1Button"/>
@@ -158,9 +167,6 @@ public abstract partial class BootScreen : Node
         => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
-
-    /// <summary>Tells the player that there is no network, until there is.</summary>
-    public static void CheckNetwork() => DataPassManager.Instance.CheckNetwork();
 
     /// <summary>Ends the program as it is.</summary>
     public void FinishGame()

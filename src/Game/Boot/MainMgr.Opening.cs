@@ -30,10 +30,7 @@ public sealed partial class MainMgr
         DataMgr.subABList = sub.Record;
         required = new(Downloads.Missing(list.Record.items));
         yield return required.Run(this);
-        if (required.Fault is { } fault)
-            Fail(fault.Text, fault.Button);
-        else
-            bAssetDownload = true;
+        bAssetDownload = !HasFailed(required);
     }
 
     IEnumerator SaveImgOnDisk()
@@ -51,8 +48,7 @@ public sealed partial class MainMgr
             fProgress = 0.8f + 0.2f * fetch.Part;
             yield return null;
         }
-        if (fetch.Fault is { } fault)
-            Fail(fault.Text, fault.Button);
+        HasFailed(fetch);
     }
 
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);

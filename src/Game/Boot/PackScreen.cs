@@ -70,24 +70,16 @@ public abstract class PackScreen : BootScreen
             refused.NotDown();
         var chosen = Packs[..iDownload];
         Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!)]);
-        yield return Watch(fetch, DownloadPart);
-        if (bError)
+        for (var run = Run(fetch.Run(this)); !run.IsDone;)
+        {
+            ShowFetch(fetch, DownloadPart);
+            yield return null;
+        }
+        if (HasFailed(fetch))
             yield break;
         foreach (var pack in chosen)
             pack.Finish();
         DataMgr.Instance.ReInitAssetVoice();
-    }
-
-    /// <summary>Fetches files behind the bar.</summary>
-    protected IEnumerator Watch(Fetch fetch, (float From, float To) part)
-    {
-        for (var run = Run(fetch.Run(this)); !run.IsDone;)
-        {
-            ShowFetch(fetch, part);
-            yield return null;
-        }
-        if (fetch.Fault is { } fault)
-            Fail(fault.Text, fault.Button);
     }
 
     protected void ShowFetch(Fetch fetch, (float From, float To) part)
