@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>With what a player begins.</summary>
 static class NewPlayer
 {
-    const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    /// <summary>No two of them look alike.</summary>
+    public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     public static Player Make(DateTime now)
     {

@@ -15,6 +15,10 @@ sealed partial class Player : IWireText
     public string NameBefore = "";
     public DateTime SignIn;
     public string _SignIn = "";
+    /// <summary>Came from another user, and no game has sent it back since.</summary>
+    public bool IsMoved;
+    /// <summary>The user's game still plays what the user had before.</summary>
+    public bool IgnoresUploads;
 
     public dPlayData Play = new();
     public dEquipData Boxes = new();

@@ -7,7 +7,7 @@ sealed class Standing
 {
     /// <summary>The ranking and the user.</summary>
     [Key] public string Id = "";
-    public string Ranking = "";
+    public string Ranking = "", User = "";
     public int Score;
     public int Level;
     public string Name = "";
@@ -22,12 +22,12 @@ partial class Store
 {
     public void Rank(string user, Standing standing)
     {
-        standing.Id = $"{standing.Ranking} {user}";
+        (standing.Id, standing.User) = ($"{standing.Ranking} {user}", user);
         if (db.Update(standing) == 0)
             db.Insert(standing);
     }
 
     /// <summary>All of a ranking but this user.</summary>
     public List<Standing> Others(string ranking, string user)
-        => db.Query<Standing>("select * from Standing where Ranking = ? and Id <> ?", ranking, $"{ranking} {user}");
+        => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ?", ranking, user);
 }

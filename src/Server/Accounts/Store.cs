@@ -41,6 +41,9 @@ sealed partial class Store : IDisposable
         db.CreateTable<Pass>();
         db.CreateTable<Link>();
         db.CreateTable<Standing>();
+        db.CreateTable<TransferKey>();
+        db.Run("create index if not exists AccountName on Account (Name)");
+        db.Run("create index if not exists StandingScore on Standing (Ranking, Score)");
     }
 
     public void Dispose() => db.Dispose();
@@ -84,7 +87,11 @@ sealed partial class Store : IDisposable
 
     public bool IsTaken(string name) => db.Query<Account>("select User from Account where Name = ?", name).Count > 0;
 
-    public void Delete(string user) => db.Run("delete from Account where User = ?", user);
+    public void Delete(string user)
+    {
+        db.Run("delete from Account where User = ?", user);
+        db.Run("delete from Standing where User = ?", user);
+    }
 
     /// <summary>Secrets are kept as sums, which nobody can turn back.</summary>
     static string SumOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));

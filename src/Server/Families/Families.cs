@@ -7,6 +7,7 @@ static class Families
     [
         .. StartUp.Operations,
         .. Uploads.Operations,
+        .. Transfers.Operations,
         .. Attendance.Operations,
         .. Profile.Operations,
         .. Mailbox.Operations,

@@ -69,7 +69,7 @@ static class StartUp
                 SignInTime = player.SignIn,
                 PackageTime = player.SignIn,
             },
-            playData = player.PlayData(),
+            playData = PlayData(player, visit.Now),
             equipData = player.Boxes,
             dailyData = player.Day,
             ServerDateTime = visit.Now,
@@ -105,5 +105,16 @@ static class StartUp
         };
         Modes.Tell(visit, reply);
         return reply;
+    }
+
+    /// <summary>A game keeps its own state when that is as new, so one that came from elsewhere has to look newer than any.</summary>
+    static dPlayData PlayData(Player player, DateTime now)
+    {
+        player.IgnoresUploads = false;
+        if (!player.IsMoved)
+            return player.PlayData();
+        var newer = Copy.To<dPlayData>(player.PlayData());
+        newer.LatestConnect = now.AddSeconds(60);
+        return newer;
     }
 }

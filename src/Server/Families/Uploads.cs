@@ -31,8 +31,9 @@ static class Uploads
     {
         var player = visit.Player;
         Need(progress.playData != null, Senseless);
-        if (player.Play.LatestConnect - progress.playData.LatestConnect > Late)
+        if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late)
             return;
+        player.IsMoved = false;
         Take(player, progress);
         // Only an upload may touch these: the game compares them with its own save to see which one is newer.
         (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);

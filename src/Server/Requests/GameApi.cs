@@ -46,7 +46,7 @@ sealed class GameApi(Store store, bool isPlain)
                 Visit visit = new(store, user, caller, json, store.Now);
                 reply = visit.Answer(operation);
                 visit.Keep();
-                isCoded &= !visit.SaysNothing;
+                isCoded &= !visit.IsPlain;
             });
             Log.Message($"{path} {user} 0 {reply.Length}");
             return isCoded ? AsteriskCode.EncodeReply(reply) : reply;

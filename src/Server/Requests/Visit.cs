@@ -32,14 +32,21 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         set => player = value;
     }
 
-    /// <summary>The reply is no record but the plain word that all is well.</summary>
-    public bool SaysNothing { get; private set; }
+    /// <summary>The reply is an error record, which is never ciphered.</summary>
+    public bool IsPlain { get; private set; }
 
-    /// <summary>Some paths answer so when they had nothing to do.</summary>
+    /// <summary>An error without an error: some paths answer so when they had nothing to do.</summary>
     public object Nothing()
     {
-        SaysNothing = true;
+        IsPlain = true;
         return new ReqError { errors = new() };
+    }
+
+    /// <summary>Refuses the request, but what has changed stays.</summary>
+    public object Fail(eErrorCode code)
+    {
+        IsPlain = true;
+        return new ReqError { errors = new() { code = (int)code, message = new Refusal(code).Message } };
     }
 
     public T Read<T>()
@@ -55,7 +62,8 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         return before?.Sum == Sum && (now - before.Time).TotalSeconds is var age && age >= operation.Again.From && age <= operation.Again.To ? before.Reply : null;
     }
 
-    string Sum => Convert.ToHexString(SHA256.HashData(body));
+    /// <summary>The same for the same body.</summary>
+    public string Sum => Convert.ToHexString(SHA256.HashData(body));
 
     /// <summary>The JSON of the reply.</summary>
     public byte[] Answer(Operation operation)
@@ -78,6 +86,14 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     {
         store.Delete(user);
         player = null;
+    }
+
+    /// <summary>The user gets the account of a transfer key; false when there is none any more.</summary>
+    public bool TakeOver(TransferKey key)
+    {
+        var hasMoved = store.Move(key, user, caller.Device);
+        player = null;
+        return hasMoved;
     }
 
     /// <summary>Writes the player back, if anything has changed.</summary>

@@ -1,0 +1,57 @@
+using Game;
+
+namespace Server.Tests;
+
+class TransferTests : ServerFixture
+{
+    [Test]
+    public async Task An_account_moves_once_and_whole()
+    {
+        using Client old = new(Server.Address, "old"), other = new(Server.Address, "other"), third = new(Server.Address, "third");
+        foreach (var client in new[] { old, other, third })
+            await client.SignIn();
+        var mine = (await old.Get<JsonAllData>(Global.URL_PlayData))!;
+        var theirs = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
+        await third.Get<JsonAllData>(Global.URL_PlayData);
+
+        mine.playData!.Stage = 77;
+        JsonSaveAllData upload = new() { playData = mine.playData, transData = new() { strDesc = "pä$s" } };
+        var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;
+        Assert.That(key, Does.Match("^....-....-....-....$"));
+        Assert.That((await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc, Is.EqualTo(key));
+
+        jIdDescBody told = new() { strDesc = key.Replace("-", ""), strDesc2 = "pass" };
+        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
+        Assert.That(other.Code, Is.EqualTo(6));
+        told.strDesc2 = "pä$s";
+        for (var time = 0; time < 2; time++)
+            Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told), Is.Not.Null);
+        await third.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
+        Assert.That(third.Code, Is.EqualTo(9));
+
+        // The other game still has its old state and sends it.
+        Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData }), Is.Not.Null);
+        var moved = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));
+        Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now));
+
+        await old.Get<JsonTimeData>(Global.URL_Time);
+        Assert.That(old.Code, Is.EqualTo(4));
+        Assert.That((await old.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.Not.EqualTo(mine.authData.UserCode));
+    }
+
+    [Test]
+    public async Task Guesses_wear_a_key_out()
+    {
+        using Client owner = new(Server.Address), thief = new(Server.Address, "thief");
+        await owner.SignIn();
+        await thief.SignIn();
+        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
+        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0010" } }))!.strDesc.Replace("-", "");
+        for (var guess = 0; guess <= 10; guess++)
+        {
+            await thief.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = $"{guess:0000}" });
+            Assert.That(thief.Code, Is.EqualTo(6));
+        }
+    }
+}
