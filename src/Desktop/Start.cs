@@ -31,7 +31,8 @@ static class Start
     /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
     public static void Connect(string server)
     {
-        Settings.Current.GameServer = Settings.Current.ContentServer = server;
+        Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
+        Settings.Current.PlainGameServer = server + "/plain";
         Services.Connect(server);
     }
 

@@ -22,6 +22,8 @@ public sealed partial class LocalServer : IDisposable
     /// <summary>Such as "http://127.0.0.1:8464".</summary>
     public string Address => app.Urls.First();
 
+    internal Herald Herald { get; }
+
     LocalServer(string dataFolder, string contentFolder, IPEndPoint end, X509Certificate2? certificate, IHostLifetime? lifetime)
     {
         store = new(dataFolder);
@@ -42,15 +44,23 @@ public sealed partial class LocalServer : IDisposable
             builder.WebHost.UseKestrelHttpsConfiguration();
         app = builder.Build();
 
-        GameApi api = new(store, isPlain: false);
+        app.UseWebSockets();
+        PushHub push = new();
+        GameApi api = new(store, push, isPlain: false), plainApi = new(store, push, isPlain: true);
         SignInDesk signIn = new(store);
         ContentHost content = new(contentFolder);
+        ChatHub chat = new(store);
+        Herald = new(store, push, contentFolder);
+        _ = Herald.Run(app.Lifetime.ApplicationStopping);
         app.Run(context => context.Request.Path.Value!.Split('/')[1] switch
         {
             // The game is no web page. Whoever names an origin is one, and tries to play behind its reader's back.
             _ when context.Request.Headers.Origin.Count > 0 => NotFound(context),
             "api" => api.Answer(context),
+            "plain" when store.Settings.IsPlain => plainApi.Answer(context),
             "signin" => signIn.Answer(context),
+            "chat" => chat.Answer(context),
+            "push" => push.Answer(context),
             _ => content.Answer(context),
         });
     }

@@ -14,6 +14,10 @@ sealed class ServerSettings
     /// <summary>What players read during maintenance; empty while the server is open.</summary>
     public string Maintenance = "";
     public string MaintenanceStart = "", MaintenanceEnd = "";
+    /// <summary>All players read it within moments after it changes.</summary>
+    public string Announcement = "";
+    /// <summary>Lets games speak plain JSON below "/plain", for looking at what is said.</summary>
+    public bool IsPlain;
 
     /// <summary>PEM files in the data folder, for a server that other machines reach.</summary>
     public string Certificate = "", CertificateKey = "";
@@ -37,7 +41,7 @@ sealed class ServerSettings
 
     public JsonGameData GameInfo(DateTime now) => new()
     {
-        gameVer = GameVersion,
+        gameVer = IsPlain ? GameVersion - 1 : GameVersion,
         gameMinVer = OldestGameVersion,
         transferOn = CanTransfer ? 1 : 0,
         inspectNow = Maintenance == "" ? 0 : 1,

@@ -41,7 +41,7 @@ class NonsenseTests
     public void Never_breaks_the_server_nor_a_player()
     {
         using Store store = new(folder);
-        GameApi api = new(store, isPlain: true);
+        GameApi api = new(store, new(), isPlain: true);
         var guest = store.SignIn("guest", new())!;
         Caller caller = new(guest.token, "", "EN", "");
         var user = store.UserOf(caller.Token);

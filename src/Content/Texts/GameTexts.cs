@@ -28,6 +28,9 @@ public static class GameTexts
     /// <summary>The words that the chat hides, for download. The game takes what follows the declaration as the list.</summary>
     public static string BannedWords() => Declared(new XElement("BanWords", Sheet.Open("Texts/Banned").Rows.Select(row => new XElement("Word", row.Cells[0]))));
 
+    /// <summary>What neighbours say in each chat channel, a conversation an entry. One that begins with {0} in it greets somebody by name.</summary>
+    public static ILookup<string, string[]> Talks() => Sheet.Open("Texts/Talk").Rows.ToLookup(row => row.Cells[0], row => row.Cells[1].Split(" / "));
+
     static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)

@@ -82,6 +82,18 @@ sealed partial class Store : IDisposable
             db.Insert(new Account { User = user, State = state, Name = player.Play.PlayerName });
     }
 
+    /// <summary>Under which code the owner of a token chats; null for nobody and for who may not.</summary>
+    public string? CodeOf(string token)
+    {
+        string? code = null;
+        Together(() =>
+        {
+            if (UserOf(token, isRefresh: false) is { } user && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])
+                code = PlayerOf(user)?.Code;
+        });
+        return code;
+    }
+
     /// <summary>From now on only this device may play; every one when it is empty.</summary>
     public void Activate(string user, string device) => db.Run("update Account set Device = ? where User = ?", device, user);
 

@@ -94,6 +94,7 @@ static class Characters
         Need(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
         character.CurStar++;
+        visit.News.Add(News.Promotion(visit.Player.Play.PlayerName, character.ID, character.CurStar));
         character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first star
         return Reply(visit, character);
     }

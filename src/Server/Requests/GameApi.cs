@@ -9,8 +9,9 @@ namespace Server;
 /// what has been stored is replied. The status is always 200; the game looks at the text.
 /// </summary>
 /// <param name="store">Knows the players.</param>
+/// <param name="push">Tells others what they should hear of it.</param>
 /// <param name="isPlain">Speaks plain JSON both ways, for looking at what is said.</param>
-sealed class GameApi(Store store, bool isPlain)
+sealed class GameApi(Store store, PushHub push, bool isPlain)
 {
     static readonly Dictionary<(string, string), Operation> Operations = Families.All.ToDictionary(operation => (operation.Method, operation.Path));
 
@@ -19,7 +20,8 @@ sealed class GameApi(Store store, bool isPlain)
         var request = context.Request;
         using MemoryStream body = new();
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        var reply = Answer(request.Method, request.Path, CallerOf(request.Headers), body.ToArray());
+        var path = request.Path.Value![request.Path.Value!.IndexOf("/api/", StringComparison.Ordinal)..];
+        var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
@@ -38,6 +40,7 @@ sealed class GameApi(Store store, bool isPlain)
             var json = body.Length == 0 ? body : Decode(body);
             byte[] reply = [];
             var isCoded = !isPlain;
+            List<News> news = [];
             store.Together(() =>
             {
                 user = operation.IsOpen ? "" : store.UserOf(caller.Token);
@@ -47,7 +50,9 @@ sealed class GameApi(Store store, bool isPlain)
                 reply = visit.Answer(operation);
                 visit.Keep();
                 isCoded &= !visit.IsPlain;
+                news = visit.News;
             });
+            news.ForEach(push.Tell);
             Log.Message($"{path} {user} 0 {reply.Length}");
             return isCoded ? AsteriskCode.EncodeReply(reply) : reply;
         }

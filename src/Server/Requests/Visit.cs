@@ -32,6 +32,9 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         set => player = value;
     }
 
+    /// <summary>What others hear of it when the operation ends well.</summary>
+    public List<News> News { get; } = [];
+
     /// <summary>The reply is an error record, which is never ciphered.</summary>
     public bool IsPlain { get; private set; }
 

@@ -12,5 +12,8 @@ static class Lot
         return rows.FirstOrDefault(row => (left -= weight(row)) < 0) ?? rows[0];
     }
 
+    /// <summary>From 0 to one less than the end.</summary>
+    public static int Number(int end) => RandomNumberGenerator.GetInt32(end);
+
     public static T Draw<T>(IReadOnlyList<T> rows) => rows[RandomNumberGenerator.GetInt32(rows.Count)];
 }

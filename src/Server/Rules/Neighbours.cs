@@ -21,6 +21,9 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
 
     public int Hero => Party[0];
 
+    /// <summary>Stands for the neighbour in the chat, so that players can block it like anybody.</summary>
+    public string Code => $"{Name}{Id:000}".ToUpperInvariant();
+
     public static Neighbour[] Of(Season season, int kind)
     {
         Random random = new(season.Number * 31 + kind);

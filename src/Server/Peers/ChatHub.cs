@@ -1,0 +1,158 @@
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>The public channels. Each text goes to everybody in its channel, the sender too, unread.</summary>
+sealed class ChatHub(Store store)
+{
+    const int LargestPacket = 16_384, LargestText = 2048, MostTexts = 5;
+
+    static readonly TimeSpan Span = TimeSpan.FromSeconds(10);
+
+    /// <summary>Also guards all members.</summary>
+    readonly Lock door = new();
+    readonly Dictionary<string, Room> rooms = Talk.Channels.ToDictionary(name => name, name => new Room(name));
+
+    /// <summary>Somebody who is connected. The name comes from the token, never from what the game says.</summary>
+    sealed class Member(string user, PeerLine line)
+    {
+        public readonly string User = user;
+        public readonly PeerLine Line = line;
+        public readonly Queue<DateTime> Sent = [];
+        public bool IsConnected, IsGreeted;
+    }
+
+    /// <summary>How fast neighbours talk; tests don't want to wait.</summary>
+    public static double Haste { get; set; } = 1;
+
+    sealed class Room(string name)
+    {
+        public readonly string Name = name;
+        public readonly HashSet<Member> Members = [];
+        public bool IsTalking;
+    }
+
+    public async Task Answer(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || store.CodeOf(context.Request.Headers["Access-Token"].ToString()) is not { } user)
+        {
+            context.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return;
+        }
+        Member? member = null;
+        await PeerLine.Run(context, LargestPacket, line =>
+        {
+            member = new(user, line);
+            return text => Hear(member, text);
+        }, _ => Leave(member!));
+    }
+
+    void Leave(Member member)
+    {
+        lock (door)
+        {
+            foreach (var room in rooms.Values)
+                room.Members.Remove(member);
+        }
+    }
+
+    bool Hear(Member member, string text)
+    {
+        ChatPacket packet;
+        try { packet = Json.Read<ChatPacket>(text); }
+        catch (JsonException) { return false; }
+        lock (door)
+        {
+            switch (packet.Do)
+            {
+                case "connect" when packet.User == member.User:
+                    member.IsConnected = true;
+                    Tell(member, new() { Do = "connected" });
+                    return true;
+                case "subscribe" when member.IsConnected:
+                    Tell(member, new() { Do = "subscribed", Channels = packet.Channels, Results = [.. packet.Channels.Select(channel => Enter(member, channel))] });
+                    return true;
+                case "unsubscribe" when member.IsConnected:
+                    foreach (var channel in packet.Channels)
+                        rooms.GetValueOrDefault(channel)?.Members.Remove(member);
+                    Tell(member, new() { Do = "unsubscribed", Channels = packet.Channels });
+                    return true;
+                case "publish" when member.IsConnected && packet is { Channels.Length: 1, Texts.Length: 1 }:
+                    Publish(member, packet.Channels[0], packet.Texts[0]);
+                    return true;
+                default:
+                    return false;
+            }
+        }
+    }
+
+    static void Tell(Member member, ChatPacket packet) => member.Line.Send(Json.Write(packet));
+
+    bool Enter(Member member, string channel)
+    {
+        if (!rooms.TryGetValue(channel, out var room))
+            return false;
+        room.Members.Add(member);
+        if (!room.IsTalking)
+        {
+            room.IsTalking = true;
+            _ = Converse(room);
+        }
+        return true;
+    }
+
+    /// <summary>What is too long or comes too fast nobody hears.</summary>
+    void Publish(Member member, string channel, string text)
+    {
+        while (member.Sent.TryPeek(out var first) && Clock.UtcNow - first > Span)
+            member.Sent.Dequeue();
+        if (member.Sent.Count >= MostTexts || Encoding.UTF8.GetByteCount(text) > LargestText || !rooms.TryGetValue(channel, out var room) || !room.Members.Contains(member))
+            return;
+        member.Sent.Enqueue(Clock.UtcNow);
+        Spread(room, member.User, text);
+        if (!member.IsGreeted && Talk.NameIn(text) is { } name)
+        {
+            member.IsGreeted = true;
+            _ = Speak(room, Talk.Greeting(room.Name, name));
+        }
+    }
+
+    static void Spread(Room room, string sender, string text)
+    {
+        var packet = Json.Write(new ChatPacket { Do = "messages", Channels = [room.Name], Senders = [sender], Texts = [text] });
+        foreach (var member in room.Members)
+            member.Line.Send(packet);
+    }
+
+    /// <summary>Neighbours talk among themselves as long as somebody is there to hear it.</summary>
+    async Task Converse(Room room)
+    {
+        for (var next = Lot.Number(100); ; next++)
+        {
+            await Speak(room, Talk.Of(room.Name, next));
+            await Pause(30, 150);
+            lock (door)
+            {
+                if (room.Members.Count > 0)
+                    continue;
+                room.IsTalking = false;
+                return;
+            }
+        }
+    }
+
+    async Task Speak(Room room, IEnumerable<(string Sender, string Text)> lines)
+    {
+        foreach (var (sender, text) in lines)
+        {
+            await Pause(4, 15);
+            lock (door)
+                Spread(room, sender, text);
+        }
+    }
+
+    static Task Pause(int shortest, int longest) => Task.Delay(TimeSpan.FromSeconds((shortest + Lot.Number(longest - shortest)) / Haste));
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>Looks around for what players should hear at once: maintenance, words of whoever runs the server, new downloads, and what neighbours achieve.</summary>
+sealed class Herald(Store store, PushHub push, string contentFolder)
+{
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), HoldsFor = TimeSpan.FromMinutes(10);
+
+    /// <summary>One in so many looks finds a neighbour's success.</summary>
+    const int Rarity = 30;
+
+    (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = Look(store, contentFolder);
+
+    static (ServerSettings, DateTime, DateTime) Look(Store store, string content)
+        => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
+
+    public async Task Run(CancellationToken end)
+    {
+        using PeriodicTimer timer = new(Pause);
+        try
+        {
+            while (await timer.WaitForNextTickAsync(end))
+                World.Guard(Tell);
+        }
+        catch (OperationCanceledException)
+        {
+            // The server ends.
+        }
+    }
+
+    internal void Tell()
+    {
+        var (before, now) = (known, Look(store, contentFolder));
+        known = now;
+        if (now.Item1.Maintenance != "" && before.Settings.Maintenance == "")
+            push.Tell(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + HoldsFor)));
+        if (now.Item1.Announcement != "" && now.Item1.Announcement != before.Settings.Announcement)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_Msg, now.Item1.Announcement));
+        if (now.Item2 > before.Texts)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
+        if (now.Item3 > before.Pictures)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
+        if (push.HasListeners && Lot.Number(Rarity) == 0)
+        {
+            var neighbour = Lot.Draw(Neighbour.Of(Season.OfWeeks(4, store.Now), 0));
+            push.Tell(News.Promotion(neighbour.Name, neighbour.Hero, Math.Min(Master.Characters[neighbour.Hero].BaseStar + 1 + Lot.Number(2), Global.STAR_Max)));
+        }
+    }
+}

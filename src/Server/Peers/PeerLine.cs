@@ -1,0 +1,83 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Server;
+
+/// <summary>The server's end of a connection over which texts go both ways.</summary>
+sealed class PeerLine(WebSocket socket)
+{
+    /// <summary>Who takes in nothing for so many texts is cut off, so nobody has to wait for anybody.</summary>
+    const int MostWaiting = 200;
+
+    readonly Channel<string> outgoing = Channel.CreateBounded<string>(MostWaiting);
+
+    /// <summary>Any thread may call it.</summary>
+    public void Send(string text)
+    {
+        if (!outgoing.Writer.TryWrite(text))
+            socket.Abort();
+    }
+
+    /// <summary>Runs until the other side leaves or says something too long.</summary>
+    /// <param name="context">The request that opens the connection.</param>
+    /// <param name="largest">The longest text in bytes.</param>
+    /// <param name="begin">Gets the line, and gives what is to hear each text; when that answers false the connection ends.</param>
+    /// <param name="end">Called once at the end.</param>
+    public static async Task Run(HttpContext context, int largest, Func<PeerLine, Func<string, bool>> begin, Action<PeerLine> end)
+    {
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        PeerLine line = new(socket);
+        var heard = begin(line);
+        using CancellationTokenSource over = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping);
+        var sending = line.SendAll(over.Token);
+        try
+        {
+            var buffer = new byte[largest];
+            while (await Receive(socket, buffer, over.Token) is { } text && heard(text))
+            {
+            }
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // Gone without a word, as games end.
+        }
+        finally
+        {
+            end(line);
+            over.Cancel();
+            await sending;
+        }
+    }
+
+    /// <summary>The next text; null at the end.</summary>
+    static async Task<string?> Receive(WebSocket socket, byte[] buffer, CancellationToken end)
+    {
+        for (var length = 0; length < buffer.Length;)
+        {
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), end);
+            if (part.MessageType != WebSocketMessageType.Text)
+                return null;
+            length += part.Count;
+            if (part.EndOfMessage)
+                return Encoding.UTF8.GetString(buffer, 0, length);
+        }
+        return null;
+    }
+
+    async Task SendAll(CancellationToken end)
+    {
+        try
+        {
+            await foreach (var text in outgoing.Reader.ReadAllAsync(end))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // The hearing half ends the connection.
+        }
+    }
+}

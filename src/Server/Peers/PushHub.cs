@@ -1,0 +1,66 @@
+using System.Text.Json;
+using Engine;
+using Game;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>Something that the server says by itself to everybody who listens to a topic.</summary>
+sealed record News(string Topic, string Key, string Value = "")
+{
+    /// <summary>Someone has raised a character. The game tells it to all but the one who did.</summary>
+    public static News Promotion(string name, int character, int stars) => new(Global.MDT_Noti, Global.MDK_NotiKey, Json.Write(new jsonNotibarData
+    {
+        Type = "charpromote",
+        Text = "notibar_promote",
+        Param1 = $"{Array.FindIndex(Master.Tables.charDatas!, row => row.ID == character)}",
+        Param2 = $"{stars}",
+        Name = name,
+    }));
+}
+
+/// <summary>Messages that the server pushes. Games only listen here; what they say is what they want to hear.</summary>
+sealed class PushHub
+{
+    const int LargestPacket = 4096;
+
+    readonly Dictionary<PeerLine, string[]> listeners = [];
+
+    public bool HasListeners { get { lock (listeners) return listeners.Count > 0; } }
+
+    public Task Answer(HttpContext context)
+    {
+        if (context.WebSockets.IsWebSocketRequest)
+            return PeerLine.Run(context, LargestPacket, line => text => Hear(line, text), line => { lock (listeners) listeners.Remove(line); });
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    bool Hear(PeerLine line, string text)
+    {
+        try
+        {
+            var topics = Json.Read<PushTopics>(text).Topics;
+            lock (listeners)
+                listeners[line] = topics;
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    public void Tell(News news)
+    {
+        var text = JsonSerializer.Serialize(new Dictionary<string, string> { [Global.MDK_Key] = news.Key, [Global.MDK_Value] = news.Value });
+        lock (listeners)
+        {
+            foreach (var (line, topics) in listeners)
+            {
+                if (topics.Contains(news.Topic))
+                    line.Send(text);
+            }
+        }
+    }
+}
