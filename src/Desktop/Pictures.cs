@@ -12,6 +12,7 @@ static class Pictures
         WidgetShots.All,
         BattlePictures.All,
         StagePictures.All,
+        SkillPictures.All,
         CoverShots.All,
         DialogShots.All,
         MainMgr.Shots,

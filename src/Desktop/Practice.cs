@@ -12,15 +12,16 @@ sealed class Practice
 
     /// <summary>Where they stand, in lengths of a figure with y down. Foes stand as close as in a battle.</summary>
     static readonly Vector2[]
-        FriendPlaces = [new(-100, 4), new(-150, -22), new(-172, 32)],
-        FoePlaces = [new(-20, 6), new(34, -26), new(50, 36), new(100, 0), new(180, -18), new(150, 38), new(-24, 40), new(-28, -28)];
+        FriendPlaces = [new(-100, 4), new(-150, -22), new(-172, 32), new(-210, 0), new(-240, 36), new(-232, -26), new(-280, 8), new(-300, -20)],
+        FoePlaces = [new(-20, 6), new(44, -26), new(60, 36), new(112, 2), new(206, -18), new(170, 38), new(0, 42), new(16, -4)];
 
     static readonly Game.BigInteger Health = 1_000_000_000;
 
     public BattleMgr Battle { get; } = new();
 
     /// <param name="who">Chooses the characters.</param>
-    public Practice(StoreArt? art = null, int who = 0)
+    /// <param name="friends">Up to 8.</param>
+    public Practice(StoreArt? art = null, int who = 0, int friends = 3)
     {
         Fight.Load();
         Chance.Seed(1);
@@ -31,13 +32,13 @@ sealed class Practice
         var heroes = DataMgr.charDataList!;
         sEnemyData spawn = new() { CurHp = Health };
         Battle.SetBattleDg(
-            [.. FriendPlaces.Select((_, i) => Idle(heroes[(who + i * 9) % heroes.Length]))], [.. FoePlaces.Select((_, i) => Monster(i))], spawn, spawn, false, true);
+            [.. Enumerable.Range(0, friends).Select(i => Idle(heroes[(who + i * 9) % heroes.Length]))], [.. FoePlaces.Select((_, i) => Monster(i))], spawn, spawn, false, true);
 
         Clock.Scale = 30;
         while (Battle.Own(1).iSpawn < FoePlaces.Length)
             World.RunFrames(1);
         Clock.Scale = 1;
-        foreach (var (team, places) in new[] { (Battle.Own(0), FriendPlaces), (Battle.Own(1), FoePlaces) })
+        foreach (var (team, places) in new[] { (Battle.Own(0), FriendPlaces[..friends]), (Battle.Own(1), FoePlaces) })
             foreach (var (slot, place) in places.Index())
             {
                 var (x, y) = (place.X * BattleField.FigureScale, -place.Y * BattleField.FigureScale);
@@ -68,19 +69,19 @@ sealed class Practice
         AtkCnt = 1,
     };
 
-    /// <summary>Lets the first unit of a side use a skill as units do: an active one when its turn comes, a passive one at once.</summary>
-    public void Use(int iskill, int iteam)
+    /// <summary>Lets a unit use a skill as units do: an active one when its turn comes, a passive one at once.</summary>
+    public void Use(int iskill, int iteam, int icaster = 0)
     {
         if (iskill >= Global.Actv_Heri)
             Battle.UseSkillPlayer(iskill);
         else if (DataMgr.skillDataList![iskill].Type == Global.SKILL_PASV)
-            Use(iskill, iteam, Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)));
+            UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else
-            Battle.Own(iteam).arChar[0].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // a cooldown of 0 never comes round again
+            Battle.Own(iteam).arChar[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // a cooldown of 0 never comes round again
     }
 
     /// <summary>Lets a skill act on a certain target.</summary>
-    public void Use(int iskill, int iteam, int itarget)
+    public void UseOn(int itarget, int iskill, int iteam)
     {
         var caster = Battle.Own(iteam).arChar[0];
         Attack blow = new(iteam, 0, Global.CTYPE_PHYSIC, Global.ATYPE_NONE, 0, 1.5f, 1, caster.GetCharAtkBattle());

@@ -107,7 +107,7 @@ public class SkillTests
             var foes = practice.Battle.Foes(side);
             foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.Base, 2, -1, 99 })
                 for (var times = 0; times < 30; times++) // more than there are effects
-                    practice.Use(skill, side, target);
+                    practice.UseOn(target, skill, side);
             World.RunFrames(Frames);
             faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name}"));
         }

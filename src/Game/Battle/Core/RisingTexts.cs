@@ -38,9 +38,20 @@ public sealed class RisingTexts : Node
     public void Show(Kind kind, int team, Vector3 place, long number) => Add(kind, team, place)?.Small = number;
     public void Show(Kind kind, int team, Vector3 place, string text, int look = 0)
     {
-        if (Add(kind, team, place) is { } word)
+        if (!IsSaid(text, place) && Add(kind, team, place) is { } word)
             (word.Text, word.Look) = (text, look);
     }
+
+    /// <summary>What takes hold of a crowd is said once: a word for each would hide the fight.</summary>
+    bool IsSaid(string text, Vector3 place)
+    {
+        foreach (var word in risen)
+            if (word.Text == text && word.Time < Crowd.Time && MathF.Abs(word.Place.X - place.X) < Crowd.Width)
+                return true;
+        return false;
+    }
+
+    static readonly (float Time, float Width) Crowd = (0.3f, 120);
 
     Rising? Add(Kind kind, int team, Vector3 place)
     {

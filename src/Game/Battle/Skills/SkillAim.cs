@@ -7,6 +7,14 @@ namespace Game;
 /// <param name="itarget">The slot of the one it means; -1 when whoever stands there is meant.</param>
 public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 {
+    /// <summary>At one unit.</summary>
+    public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => size = SizeOn(unit);
+
+    public static float SizeOn(CharFSM unit) => MathF.Sqrt(unit.Scale.Y);
+
+    /// <summary>How large it looks: on a boss a little larger.</summary>
+    public float size { get; init; } = 1;
+
     /// <summary>It starts here and flies.</summary>
     public Vector3? v3from { get; init; }
 

@@ -69,11 +69,11 @@ public partial class SkillController
             return;
         if (damRate.Rate < 100)
             Reach(
-                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target),
+                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target, BattleMgr.NoSplash),
                 box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
                 () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
-            Reach(target => battleMgr.SetTargetDamage(attack, target), box => battleMgr.SetTargetDamageInside(attack, box), () => battleMgr.SetTargetDamageAll(attack));
+            Reach(target => battleMgr.SetTargetDamage(attack, target, BattleMgr.NoSplash), box => battleMgr.SetTargetDamageInside(attack, box), () => battleMgr.SetTargetDamageAll(attack));
     }
 
     /// <summary>No defence helps against it, and it never is critical.</summary>
@@ -90,7 +90,7 @@ public partial class SkillController
                 () => battleMgr.SetTargetDamageAllHpRate(extra, share, true, from, to));
         else
             Reach(
-                target => battleMgr.SetTargetDamage(extra, target, -1, from, to),
+                target => battleMgr.SetTargetDamage(extra, target, BattleMgr.NoSplash, from, to),
                 box => battleMgr.SetTargetDamageInside(extra, box, from, to),
                 () => battleMgr.SetTargetDamageAll(extra, from, to));
     }

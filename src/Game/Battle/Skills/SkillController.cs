@@ -20,13 +20,16 @@ public sealed partial class SkillController : Node
     /// <summary>What is seen of it; nothing in a battle without art.</summary>
     Effect? effect;
     bool isMirrored;
-    SkillAim aim = new(default);
+    SkillAim aim = new(Vector3.Zero) { size = 0 };
 
     /// <summary>Seconds since its start.</summary>
     float time;
 
     /// <summary>Taken, also while it waits for its start.</summary>
     public bool bPlaying { get; private set; }
+
+    /// <summary>Only whoever began it stops it.</summary>
+    public bool Lasts => data is { Lasts: true };
 
     /// <param name="set">As in <see cref="EffectBook"/>.</param>
     public SkillController(BattleMgr battle, string set, string name)
@@ -37,8 +40,7 @@ public sealed partial class SkillController : Node
         data = EffectBook.Of(set, name);
         if (data == null)
             return;
-        // A mark that lasts is stopped by the unit.
-        clip = new(name, data.Seconds) { Cues = data.Lasts ? [.. data.Cues.Where(cue => cue.Name != "StopSkill")] : data.Cues };
+        clip = new(name, data.Seconds) { Cues = Lasts ? [.. data.Cues.Where(cue => cue.Name != "StopSkill")] : data.Cues };
         skillRangeType = (Global.eSkillRangeType)data.Kinds["skillRangeType"];
         skillSubDamType = (Global.eSkillSubDamType)data.Kinds["skillSubDamType"];
         buffType = [(Global.eSkillBuffType)data.Kinds["buffType1"], (Global.eSkillBuffType)data.Kinds["buffType2"]];
@@ -131,8 +133,9 @@ public sealed partial class SkillController : Node
         var place = WorldPosition;
         var aside = (Parent as CharFSM)?.Aside ?? 0;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
-        var size = ToWorld(Vector3.UnitX).X - place.X; // below 0 on a unit that looks to the left
-        (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0 != isMirrored);
+        // A mark is as large as its unit, and looks where that looks.
+        var size = aim.size > 0 ? isMirrored ? -aim.size : aim.size : ToWorld(Vector3.UnitX).X - place.X;
+        (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0);
     }
 
     static SKPoint OnCanvas(Vector3 place) => new(place.X, -place.Y);

@@ -13,13 +13,13 @@ static class SkillWays
     const int AnyRank = Global.MTYPE_LastBoss, MiddleRank = Global.MTYPE_Middle;
 
     public static readonly SkillWay
-        AtTarget = new(cast => new(cast.Target, cast.Cast.itarget), Reach.Single, Reach.Range),
-        ToTarget = new(cast => new(cast.Target, cast.Cast.itarget) { v3from = cast.Cast.v3pos }, Reach.Single, Reach.Range) { Flies = true },
+        AtTarget = new(cast => AtFoe(cast, cast.Cast.itarget), Reach.Single, Reach.Range),
+        ToTarget = new(cast => AtFoe(cast, cast.Cast.itarget) with { v3from = cast.Cast.v3pos }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(cast => new(cast.Target with { Y = 0.33f }), Reach.Range),
         AtCaster = new(cast => new(cast.Cast.v3pos), Reach.Range),
         AtNearest = new(cast => AtFoe(cast, cast.Battle.GetTarget(cast.Team, cast.Cast.v3pos)), Reach.Single, Reach.Range),
         AtWeakest = new(cast => AtFoe(cast, cast.Battle.GetEnemyLowHp(cast.Team)), Reach.Single, Reach.Range),
-        AtWeakestFriend = new(cast => AtFriend(cast, cast.Battle.GetTeamLowHp(cast.Team)), Reach.Single, Reach.Range),
+        AtWeakestFriend = new(cast => new(cast.Battle.Own(cast.Team).arChar[cast.Battle.GetTeamLowHp(cast.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(cast => AtRandom(cast, AnyRank), Reach.Single, Reach.Range),
         AtAnyMonster = new(cast => AtRandom(cast, MiddleRank), Reach.Single, Reach.Range),
         ToAnybody = new(cast => AtRandom(cast, AnyRank) is { } aim ? Several(cast, [aim.itarget]) : null, Reach.Count) { Count = 1 },
@@ -41,9 +41,10 @@ static class SkillWays
         // Over the place where the fallen come back.
         AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);
 
-    static SkillAim AtFoe(SkillCast cast, int slot) => new(cast.Battle.GetTargetPos(cast.Team, slot), slot);
-
-    static SkillAim AtFriend(SkillCast cast, int slot) => new(cast.Battle.GetTeamPos(cast.Team, slot), slot);
+    static SkillAim AtFoe(SkillCast cast, int slot) => new(cast.Battle.GetTargetPos(cast.Team, slot), slot)
+    {
+        size = cast.Battle.Foes(cast.Team) is var foes && foes.Has(slot) ? SkillAim.SizeOn(foes.arChar[slot]) : 1,
+    };
 
     static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
 

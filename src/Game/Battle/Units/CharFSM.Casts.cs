@@ -74,7 +74,7 @@ public partial class CharFSM
                 IncDef(values.F0, values.Time, index);
                 break;
             case Global.Actv_FirstAid:
-                SetHeal(values.F0, -1);
+                SetHeal(values.F0, index);
                 break;
             case Global.Actv_HdProtectedBarrier:
                 ShieldProtect(values.F0, values.Time, 0, index, 0);

@@ -52,7 +52,7 @@ public partial class CharFSM
             damage = Times(damage, synastry);
         if (!React(ref damage, attack, breflectable, isShare: true))
             return false;
-        ShowDamageEfc(-1);
+        ShowDamageEfc(BattleMgr.NoSplash);
         return Lose(damage, from: attack.iIndex);
     }
 

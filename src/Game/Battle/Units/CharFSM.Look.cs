@@ -91,7 +91,8 @@ public partial class CharFSM
         if (state == eState.Idle)
             SetState(eState.Damage);
         Vector3 offset = new(Chance.Range(-0.02f, 0.04f) + Aside, Chance.Range(0.02f, 0.07f), 0);
-        battleMgr.Play(ibullet switch { 24 => "ptcDamageIce", 25 => "ptcDamageStar", 26 => "ptcDamageBubble", _ => "ptcDamage" }, GetPosition() + offset);
+        if (ibullet != BattleMgr.NoSplash)
+            battleMgr.Play(ibullet switch { 24 => "ptcDamageIce", 25 => "ptcDamageStar", 26 => "ptcDamageBubble", _ => "ptcDamage" }, GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();
     }

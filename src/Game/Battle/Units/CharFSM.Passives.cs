@@ -115,7 +115,7 @@ public partial class CharFSM
     {
         var rain = marks.EffectOf(UnitMarks.TunaRain);
         rain.PresetBuff(1, ftime, fdecdef);
-        rain.PlaySkill(attack, new(GetPosition(), iIndex), fdelay);
+        rain.PlaySkill(attack, new(this), fdelay);
     }
 
     /// <summary>A bomb that weakens, and can stun.</summary>
@@ -125,6 +125,6 @@ public partial class CharFSM
         var bomb = marks.EffectOf(UnitMarks.CoconutBomb);
         bomb.PresetBuff(1, ftime, fdecprime);
         bomb.PresetSubEfc(1, ipercent, ftime2);
-        bomb.PlaySkill(attack, new(GetPosition(), iIndex), fdelay);
+        bomb.PlaySkill(attack, new(this), fdelay);
     }
 }
