@@ -13,7 +13,7 @@ sealed class Practice
     /// <summary>Where they stand, in lengths of a figure with y down. Foes stand as close as in a battle.</summary>
     static readonly Vector2[]
         FriendPlaces = [new(-100, 4), new(-150, -22), new(-172, 32), new(-210, 0), new(-240, 36), new(-232, -26), new(-280, 8), new(-300, -20)],
-        FoePlaces = [new(-20, 6), new(44, -26), new(60, 36), new(112, 2), new(206, -18), new(170, 38), new(0, 42), new(16, -4)];
+        FoePlaces = [new(-20, 4), new(34, -26), new(46, 34), new(100, 2), new(186, -22), new(158, 38), new(238, 12), new(232, 44)];
 
     static readonly Game.BigInteger Health = 1_000_000_000;
 

@@ -14,7 +14,44 @@ static class SkillPictures
 
     sealed record Strip(string Name, SKImage[] Pictures);
 
-    public static IEnumerable<Shot> All => Skills.Chunk(Rows).Select((skills, page) => new Shot($"skills/{page + 1:00}", () =>
+    public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * 720, 3 * 548));
+
+    /// <summary>Eight characters let go at the same moment. The fight must stay readable.</summary>
+    static Node Crowd()
+    {
+        int[] skills =
+        [
+            Global.Actv_SwordWave, Global.Actv_CallAngel, Global.Actv_ElecStorm, Global.Actv_FlameExplos, Global.Actv_ReflectBarrier, Global.Actv_TripleLaser,
+            Global.Actv_IceBomb, Global.Actv_VitalSong,
+        ];
+        Practice practice = new(BattlePictures.Art, who: 3, friends: skills.Length);
+        var view = World.Root.Add(new BattleView(practice.Battle));
+        BattlePictures.Dress(practice.Battle.Field, "glow_desert");
+        World.RunFrames(1);
+        practice.Battle.camController!.MoveCam(default);
+        foreach (var (caster, skill) in skills.Index())
+            practice.Use(skill, 0, caster);
+        List<SKImage> pictures = [];
+        for (var i = 0; i < 9; i++)
+        {
+            World.RunFrames(6);
+            pictures.Add(view.Photo());
+        }
+        practice.Battle.Remove();
+        view.Remove();
+        return new Sprite
+        {
+            Width = 3 * 720,
+            Height = 3 * 548,
+            Art = (canvas, box) =>
+            {
+                foreach (var (i, picture) in pictures.Index())
+                    canvas.DrawImage(picture, box.Left + i % 3 * 720, box.Top + i / 3 * 548, SKSamplingOptions.Default);
+            },
+        };
+    }
+
+    static IEnumerable<Shot> Sheets => Skills.Chunk(Rows).Select((skills, page) => new Shot($"skills/{page + 1:00}", () =>
     {
         Strip[] strips = [.. skills.Select(Take)];
         return new Sprite { Width = Moments * Width, Height = Rows * (Height + Caption), Art = (canvas, box) => Draw(canvas, box, strips) };
