@@ -63,7 +63,7 @@ public partial class BattleMgr
                 effect.PlaySkillSound(0);
                 effect.ShakeCamera();
             }
-            effect.PlaySkill(BlowOf(use, skill), new(GetTargetPos(skill.Team, targets[at]), targets[at]), VolleyDelays[at % VolleyDelays.Length]);
+            effect.PlaySkill(BlowOf(use, skill), SkillWays.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
             at++;
         }
     }

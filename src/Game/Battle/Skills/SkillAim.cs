@@ -8,17 +8,20 @@ namespace Game;
 public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 {
     /// <summary>At one unit.</summary>
-    public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => size = SizeOn(unit);
+    public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => (size, aside) = (SizeOn(unit), unit.Aside);
 
     public static float SizeOn(CharFSM unit) => MathF.Sqrt(unit.Scale.Y);
 
     /// <summary>How large it looks: on a boss a little larger.</summary>
     public float size { get; init; } = 1;
 
+    /// <summary>How far the unit that stands there is drawn beside its place.</summary>
+    public float aside { get; init; }
+
     /// <summary>It starts here and flies.</summary>
     public Vector3? v3from { get; init; }
 
-    /// <summary>The slots of several, -1 for nobody, and the places where each is marked.</summary>
+    /// <summary>The slots of several, -1 for nobody, and where each is seen.</summary>
     public int[] targets { get; init; } = [];
     public Vector3[] arv3targetpos { get; init; } = [];
 }

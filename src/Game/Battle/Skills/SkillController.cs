@@ -20,7 +20,10 @@ public sealed partial class SkillController : Node
     /// <summary>What is seen of it; nothing in a battle without art.</summary>
     Effect? effect;
     bool isMirrored;
-    SkillAim aim = new(Vector3.Zero) { size = 0 };
+    SkillAim aim;
+
+    /// <summary>Nobody aims it: it stays on its unit.</summary>
+    bool IsMark => aim.size == 0;
 
     /// <summary>Seconds since its start.</summary>
     float time;
@@ -113,7 +116,8 @@ public sealed partial class SkillController : Node
 
     void Aim(Effect effect)
     {
-        (effect.Start, effect.End) = (OnCanvas(aim.v3from ?? aim.v3to), OnCanvas(aim.v3to));
+        var end = aim.v3to with { X = aim.v3to.X + aim.aside };
+        (effect.Start, effect.End) = (OnCanvas(aim.v3from ?? end), OnCanvas(end));
         effect.Targets = Array.ConvertAll(aim.arv3targetpos ?? [], OnCanvas);
         Move();
     }
@@ -121,20 +125,20 @@ public sealed partial class SkillController : Node
     /// <summary>Flies on, or follows the unit that carries it.</summary>
     void Move()
     {
-        var height = 0f;
+        var (height, aside) = (0f, IsMark ? ((CharFSM)Parent!).Aside : aim.aside);
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
             (var way, height) = fly.Sample(time);
             WorldPosition = Vector3.Lerp(from, aim.v3to, way);
+            aside *= way;
         }
         if (effect == null)
             return;
         effect.Time = time;
         var place = WorldPosition;
-        var aside = (Parent as CharFSM)?.Aside ?? 0;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
         // A mark is as large as its unit, and looks where that looks.
-        var size = aim.size > 0 ? isMirrored ? -aim.size : aim.size : ToWorld(Vector3.UnitX).X - place.X;
+        var size = IsMark ? ToWorld(Vector3.UnitX).X - place.X : isMirrored ? -aim.size : aim.size;
         (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0);
     }
 

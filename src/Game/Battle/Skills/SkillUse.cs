@@ -14,6 +14,9 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Row)
     public BigInteger Times(float rate) => BigInteger.MultiplyFloat(Attack, rate);
 
     public Vector3 Target => Battle.GetTargetPos(Team, Cast.itarget);
+
+    /// <summary>How far the caster is drawn beside its place.</summary>
+    public float Aside => Battle.Own(Team) is var own && own.Has(Cast.Attack.iIndex) ? own.arChar[Cast.Attack.iIndex].Aside : 0;
 }
 
 /// <summary>How a skill finds its place and its targets.</summary>

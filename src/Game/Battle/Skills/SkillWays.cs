@@ -14,16 +14,16 @@ static class SkillWays
 
     public static readonly SkillWay
         AtTarget = new(cast => AtFoe(cast, cast.Cast.itarget), Reach.Single, Reach.Range),
-        ToTarget = new(cast => AtFoe(cast, cast.Cast.itarget) with { v3from = cast.Cast.v3pos }, Reach.Single, Reach.Range) { Flies = true },
+        ToTarget = new(cast => AtFoe(cast, cast.Cast.itarget) with { v3from = Beside(cast) }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(cast => new(cast.Target with { Y = 0.33f }), Reach.Range),
-        AtCaster = new(cast => new(cast.Cast.v3pos), Reach.Range),
+        AtCaster = new(cast => new(cast.Cast.v3pos) { aside = cast.Aside }, Reach.Range),
         AtNearest = new(cast => AtFoe(cast, cast.Battle.GetTarget(cast.Team, cast.Cast.v3pos)), Reach.Single, Reach.Range),
         AtWeakest = new(cast => AtFoe(cast, cast.Battle.GetEnemyLowHp(cast.Team)), Reach.Single, Reach.Range),
         AtWeakestFriend = new(cast => new(cast.Battle.Own(cast.Team).arChar[cast.Battle.GetTeamLowHp(cast.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(cast => AtRandom(cast, AnyRank), Reach.Single, Reach.Range),
         AtAnyMonster = new(cast => AtRandom(cast, MiddleRank), Reach.Single, Reach.Range),
         ToAnybody = new(cast => AtRandom(cast, AnyRank) is { } aim ? Several(cast, [aim.itarget]) : null, Reach.Count) { Count = 1 },
-        AtFrontOfField = new(cast => new(cast.Cast.v3pos with { Y = 0, Z = 0 }), Reach.Range),
+        AtFrontOfField = new(cast => new(cast.Cast.v3pos with { Y = 0, Z = 0 }) { aside = cast.Aside }, Reach.Range),
 
         AtThree = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 3)), Reach.Count) { Count = 3 },
         AtFour = new(cast => Several(cast, cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, 4)), Reach.Count) { Count = 4 },
@@ -41,10 +41,14 @@ static class SkillWays
         // Over the place where the fallen come back.
         AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);
 
-    static SkillAim AtFoe(SkillCast cast, int slot) => new(cast.Battle.GetTargetPos(cast.Team, slot), slot)
+    public static SkillAim AtFoe(SkillCast cast, int slot)
     {
-        size = cast.Battle.Foes(cast.Team) is var foes && foes.Has(slot) ? SkillAim.SizeOn(foes.arChar[slot]) : 1,
-    };
+        SkillAim aim = new(cast.Battle.GetTargetPos(cast.Team, slot), slot);
+        return cast.Battle.Foes(cast.Team) is var foes && foes.Has(slot) ? aim with { size = SkillAim.SizeOn(foes.arChar[slot]), aside = foes.arChar[slot].Aside } : aim;
+    }
+
+    /// <summary>Where the caster is seen.</summary>
+    static Vector3 Beside(SkillCast cast) => cast.Cast.v3pos + new Vector3(cast.Aside, 0, 0);
 
     static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
 
@@ -54,12 +58,15 @@ static class SkillWays
     /// <summary>The effect stands at the caster and marks each target. Where some are missing, the first is marked again.</summary>
     static SkillAim Several(SkillCast cast, int[] slots) => new(cast.Cast.v3pos)
     {
+        aside = cast.Aside,
         targets = slots,
-        arv3targetpos = Array.ConvertAll(slots, slot => cast.Battle.GetTargetPos(cast.Team, slot >= 0 ? slot : slots[0])),
+        arv3targetpos = Array.ConvertAll(slots, slot => Seen(AtFoe(cast, slot >= 0 ? slot : slots[0]))),
     };
 
+    static Vector3 Seen(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
+
     /// <summary>To the nearest, from a hand that is always on the caster's right.</summary>
-    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = cast.Cast.v3pos + hand, v3to = aim.arv3targetpos[0] };
+    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = Beside(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 
     static Vector3 Front(SkillCast cast) => cast.Battle.GetFrontestTeamPos(cast.Team) with { Y = 0 };
 }
