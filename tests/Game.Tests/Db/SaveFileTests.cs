@@ -1,25 +1,7 @@
-using Engine;
-
 namespace Game.Tests.Db;
 
-public class SaveFileTests
+public class SaveFileTests : FreshSave
 {
-    [SetUp]
-    public void NewFolder()
-    {
-        World.Reset();
-        Log.Sink = (_, _) => { };
-        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
-        ConnectDBMgr.CreateAllTable();
-    }
-
-    [TearDown]
-    public void Clear()
-    {
-        SaveFile.Close();
-        Directory.Delete(SaveFile.Folder, true);
-    }
-
     [Test]
     public void A_new_player_has_a_file_of_the_present_form_and_keeps_what_is_saved()
     {

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>An empty save file for each test, and a store without a player.</summary>
+public abstract class FreshSave
+{
+    [SetUp]
+    public void Make()
+    {
+        World.Reset();
+        Log.Sink = (_, _) => { };
+        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        ConnectDBMgr.CreateAllTable();
+        DataMgr.constData = sConstData.LocalConstData();
+        DataMgr.ResetAllValuemgr();
+        DataMgr.ForgetPlayer();
+    }
+
+    [TearDown]
+    public void Clear()
+    {
+        SaveFile.Close();
+        Directory.Delete(SaveFile.Folder, true);
+    }
+}

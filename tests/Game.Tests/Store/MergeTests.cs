@@ -1,0 +1,193 @@
+using System.Collections;
+
+namespace Game.Tests;
+
+/// <summary>The player's state between the server and the save file.</summary>
+public class MergeTests : FreshSave
+{
+    static readonly DateTime Noon = new(2026, 5, 1, 12, 0, 0);
+
+    [SetUp]
+    public void Tables() => LoadTables();
+
+    static void LoadTables() => Run(DataMgr.LoadSystemData(new()
+    {
+        worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }],
+        scenarioDatas = [new() { WorldMap = 1, PostStage = 100 }],
+        charDatas = [.. Enumerable.Range(0, 12).Select(id => new dCharData { ID = id, BaseStar = 3 })],
+        questDatas = Rows<dQuestData>((quest, id) => quest.ID = id),
+        gearDatas = Rows<dGearData>((gear, id) => (gear.ID, gear.BaseStar, gear.SortOrder) = (id, id, 9 - id)),
+        bootySetDatas = [],
+        bootyDatas = [],
+        shopDatas = Rows<dShopData>((product, id) => product.ID = id),
+        achieveDatas = Rows<dAchieveData>((row, id) => (row.ID, row.CondType, row.MaxLevel, row.arBaseCond) = (id, id, 3, [10, 20, 30])),
+        dailyQuestDatas = Rows<dDailyQuestData>((row, id) => row.ID = id),
+        goalDatas = Rows<dGoalData>((row, id) => row.ID = id),
+        dungeonDatas = Rows<dDungeonData>((row, id) => row.Type = id),
+    }, false));
+
+    static T[] Rows<T>(Action<T, int> fill) where T : new() => [.. Enumerable.Range(0, 4).Select(id =>
+    {
+        T row = new();
+        fill(row, id);
+        return row;
+    })];
+
+    static void Run(IEnumerator steps)
+    {
+        while (steps.MoveNext()) { }
+    }
+
+    static bool Load(JsonAllData reply, bool bserver = false)
+    {
+        var isLocal = false;
+        Run(DataMgr.LoadPlayData(reply, bserver, local => isLocal = local));
+        return isLocal;
+    }
+
+    static JsonAllData Reply(int hour = 0, long stage = 20) => new()
+    {
+        playData = new() { Stage = stage, GameDia = 900, CurWorldmap = 1, MaxWorldmap = 1, OperatorLevel = 1, LatestConnect = Noon.AddHours(hour) },
+        stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = stage }],
+        charDatas = new() { items = [new() { ID = 0, Level = 5, CurStar = 3 }] },
+        questDatas = new() { items = [new() { ID = 0, Level = 7, AutoReward = true }] },
+    };
+
+    /// <summary>Plays on this machine up to noon.</summary>
+    static void Play(long stage)
+    {
+        Load(Reply(-1));
+        var player = ConnectDBMgr.GetPlayData();
+        (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
+        ConnectDBMgr.UpdatePlayData(player, true);
+        ConnectDBMgr.UpdateQuestData(0, 44L, true);
+        DataMgr.ForgetPlayer();
+        LoadTables();
+    }
+
+    [TestCase(-1, false, 30, 44, true, TestName = "The server heard of it last an hour ago: what was played since stays, and is sent")]
+    [TestCase(0, false, 20, 7, false, TestName = "The server has it all")]
+    [TestCase(1, false, 20, 7, false, TestName = "The player went on elsewhere")]
+    [TestCase(-1, true, 20, 7, false, TestName = "The account was just taken over from elsewhere")]
+    public void The_newer_state_wins(int hour, bool bserver, long stage, long questLevel, bool isLocal)
+    {
+        Play(stage: 30);
+        Assert.That(Load(Reply(hour), bserver), Is.EqualTo(isLocal));
+        var gold = isLocal ? "555" : "0";
+        Assert.Multiple(() =>
+        {
+            Assert.That((DataMgr.playData.Stage, DataMgr.playData.GameGold.ToString()), Is.EqualTo((stage, gold)));
+            Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("900"), "the server counts diamonds");
+            Assert.That(DataMgr.questDataList![0].Level, Is.EqualTo(questLevel));
+            Assert.That((ConnectDBMgr.GetPlayData().Stage, ConnectDBMgr.GetPlayData().GameDia.ToString()), Is.EqualTo((stage, "900")), "the save file follows");
+            Assert.That(ConnectDBMgr.GetQuestData().Single(row => row.ID == 0).Level, Is.EqualTo(questLevel));
+        });
+    }
+
+    [Test]
+    public void An_empty_save_file_never_wins()
+    {
+        Assert.That(Load(Reply(-9999)), Is.False);
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(20));
+    }
+
+    [Test]
+    public void What_the_newer_side_lacks_comes_from_the_other()
+    {
+        Play(stage: 30);
+        SaveFile.Db.Run("DELETE FROM QuestData");
+        SaveFile.Db.Run("DELETE FROM StageData");
+        var reply = Reply(-1);
+        reply.stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = 77 }];
+        Load(reply);
+        Assert.That((DataMgr.questDataList![0].Level, DataMgr.stageDatas[0].StageBest), Is.EqualTo((7L, 77L)));
+    }
+
+    [TestCase(0, 7, 0, 5, 0, 5, TestName = "Only the server knows who is owned")]
+    [TestCase(12, 7, 3, 5, 7, 5, TestName = "Levels follow the save file, also down after a rebirth")]
+    [TestCase(12, 0, 3, 0, 12, 3, TestName = "A character that the save file never had comes whole from the server")]
+    public void A_character_that_was_played_here(int sentLevel, int savedLevel, int sentRein, int savedRein, int level, int rein)
+    {
+        ConnectDBMgr.InsertCharData([new() { ID = 4, Level = savedLevel, ReinStep = savedRein, BestLevel = 50 }]);
+        jCharData[] sent = [new() { ID = 4, Level = sentLevel, ReinStep = sentRein, BestRein = sentRein, BestLevel = 60, CurStar = 5 }];
+        DataMgr.LoadCharData(sent, bserverfirst: false);
+        var character = DataMgr.charDataList![4];
+        Assert.That((character.Level, character.ReinStep, character.CurStar), Is.EqualTo((level, rein, 5)));
+        Assert.That((character.BestLevel, character.BestRein, character.UpdateLv), Is.EqualTo((60, Math.Max(sentRein, savedRein), savedRein > sentRein)));
+
+        DataMgr.LoadCharData(sent, bserverfirst: true);
+        Assert.That((character.Level, character.ReinStep, character.BestRein, character.UpdateLv), Is.EqualTo((sentLevel, sentRein, sentRein, false)));
+    }
+
+    [Test]
+    public void Rows_are_found_in_any_order_and_new_entries_get_theirs()
+    {
+        SaveFile.Db.Run("DELETE FROM GoalData");
+        ConnectDBMgr.InsertGoalData([new() { ID = 99, IHave = 2 }, new() { ID = 3, IHave = 2 }, new() { ID = 1, IHave = 1 }]);
+        ConnectDBMgr.InsertGearData([new() { ID = -5, IHave = 1 }, new() { ID = 2, IHave = 8 }]);
+        DataMgr.LoadGoalData([new() { ID = 1, IHave = 2 }]);
+        DataMgr.LoadGearData();
+        DataMgr.LoadGoalData();
+        Assert.That(DataMgr.goalDataList!.Select(goal => goal.IHave), Is.EqualTo(new[] { 0, 1, 0, 2 }));
+        Assert.That(ConnectDBMgr.GetGoalData().Select(row => row.ID), Is.EquivalentTo(new[] { 0, 1, 2, 3, 99 }));
+        Assert.That(DataMgr.gearDataList!.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
+        Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4), DataMgr.playData.HighestEquipLv), Is.EqualTo((0, -1, 2)));
+    }
+
+    [TestCase(0, 0, 1, 0, "10", TestName = "A server without levels yet")]
+    [TestCase(2, 1, 2, 1, "20", TestName = "A reward that waits stays")]
+    [TestCase(2, 2, 2, 0, "20", TestName = "Claimed, but there are more levels")]
+    [TestCase(3, 2, 3, 2, "30", TestName = "All claimed")]
+    public void An_achievement(int sentLevel, int sentHave, int level, int have, string target)
+    {
+        DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentHave }]);
+        var row = DataMgr.achieveDataList![1];
+        Assert.That((row.Level, row.IHave, row.TargetCond.ToString()), Is.EqualTo((level, have, target)));
+    }
+
+    [Test]
+    public void A_party_has_three_to_eight_members()
+    {
+        jCharData[] all = [.. Enumerable.Range(0, 12).Select(id => new jCharData { ID = id, Level = 1, CharState = id < 9 ? 1 : 2 })];
+        DataMgr.LoadCharData(all, bserverfirst: true);
+        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(Enumerable.Range(0, 8)));
+        Assert.That(DataMgr.iCharNoneList, Is.EqualTo(new[] { 8, 9, 10, 11 }), "nobody is left on a quest that no longer exists");
+
+        foreach (var row in all)
+            row.CharState = row.ID == 6 ? 1 : 0;
+        DataMgr.LoadCharData(all, bserverfirst: true);
+        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }));
+        Assert.That(DataMgr.iCharNoneList!.Select(index => DataMgr.charDataList![index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
+
+        SaveFile.Db.Run("UPDATE CharData SET CharState = 0, Level = 1 WHERE ID <> 6");
+        DataMgr.ReloadCharData();
+        Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1 }));
+    }
+
+    [Test]
+    public void World_maps_that_are_new_get_their_rows()
+    {
+        var reply = Reply(1, stage: 40);
+        (reply.playData!.CurWorldmap, reply.playData.MaxWorldmap, reply.playData.StageRein) = (9, 9, 60);
+        Load(reply);
+        Assert.That((DataMgr.playData.CurWorldmap, DataMgr.playData.StageBest), Is.EqualTo((3, 60L)), "the table ends at the third");
+        Assert.That(DataMgr.stageDatas.Select(map => (map.ID, map.StageBest, map.AllClear)), Is.EqualTo(new[] { (1, 40L, true), (2, 0L, true), (3, 40L, false) }));
+        Assert.That(ConnectDBMgr.GetStageDatas().Count, Is.EqualTo(3));
+    }
+
+    [Test]
+    public void A_reload_counts_no_bonus_twice()
+    {
+        DataMgr.charDataList![0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
+        var reply = Reply();
+        reply.charDatas.items![0].AbilLevel5 = 5;
+        Load(reply);
+        var once = AAtkMgr.Instance.fTotalPercent;
+        Assert.That(once, Is.GreaterThan(1.1f));
+        DataMgr.ResetAllValuemgr();
+        LoadTables();
+        DataMgr.charDataList[0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
+        Load(reply);
+        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(once));
+    }
+}

@@ -1,0 +1,126 @@
+namespace Game.Tests;
+
+/// <summary>How the tables are arranged, and what purchases and relics do through them.</summary>
+public class StoreTests : FreshSave
+{
+    [Test]
+    public void An_identifier_finds_its_row()
+    {
+        DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 5, PType = 2 }, new() { ID = 2, BaseStar = 3, Rairity = 2 }, new() { ID = 5, BaseStar = 5, Area = 4, CrtPow = 150 }]);
+        Assert.That(new[] { -1, 1, 3, 5, 6 }.Select(DataMgr.CharIDToIndex), Is.EqualTo(new[] { -1, 0, -1, 2, -1 }));
+        Assert.That(DataMgr.arICharIDBookSort, Is.EqualTo(new[] { 5, 1, 2 }), "the book begins with the best, then goes by party type");
+        Assert.That(DataMgr.arICharIDBookSortIndex, Is.EqualTo(new[] { 1, 2, 0 }));
+        Assert.That(DataMgr.newCharIndexWList, Is.EqualTo(new int[][] { [0, 2], [], [1] }));
+        Assert.That((DataMgr.iMaxArea, DataMgr.charDataList![2].CrtPow), Is.EqualTo((4, 1.5f)));
+
+        DataMgr.LoadBaseDailyQuestData([new() { CondType = 7 }, new() { CondType = 2 }, new() { CondType = 7 }]);
+        Assert.That(new[] { -2, 2, 3, 7, 8 }.Select(DataMgr.DQCondToIndex), Is.EqualTo(new[] { -1, 1, -1, 2, -1 }), "of two rows for a condition the last counts it");
+    }
+
+    [Test]
+    public void Enemies_stand_in_groups()
+    {
+        DataMgr.LoadBaseEnemyData([new() { StageType = 2, MType = 3, ID = 1 }, new() { StageType = 2, MType = 3, ID = 2 }, new() { StageType = 2, MType = 5 }, new() { MType = 1, DamDec = 20 }]);
+        Assert.That(DataMgr.sEnemyList.Select(group => (group.Normals.Count, group.Middles.Count, group.LastBoss?.ID)), Is.EqualTo(new (int, int, int?)[] { (0, 1, null), (0, 0, null), (0, 0, 2) }));
+        Assert.That(DataMgr.sEnemyList[0].Middles[0].DamDec, Is.EqualTo(20 * 0.01f));
+    }
+
+    [TestCase(120, false, 1, TestName = "A scene at the best stage is still to come")]
+    [TestCase(200, false, -1, TestName = "All are behind")]
+    [TestCase(120, true, -2, TestName = "The last world map is won: no more stories")]
+    public void The_next_story(long best, bool allClear, int index)
+    {
+        DataMgr.LoadBaseWorldmapData([new() { MaxStage = 500 }, new() { MaxStage = -1 }]);
+        DataMgr.LoadBaseScenarioData([[new() { PostStage = 100 }, new() { PostStage = 120 }, new() { PostStage = 150 }]]);
+        DataMgr.LoadBaseData(new dPlayData { CurWorldmap = 1, MaxWorldmap = 1 }, [new() { ID = 1, WorldMap = 1, StageBest = best, AllClear = allClear }], null, null, null);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(index));
+        Assert.That(DataMgr.CalcScenarioStage(1, 101, 150), Is.EqualTo(allClear ? -2 : 1));
+        Assert.That(DataMgr.CalcScenarioStage(2, 0, 999), Is.EqualTo(-2));
+        DataMgr.CalcScenarioIndexNext();
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(allClear ? -2 : index + 1));
+    }
+
+    [Test]
+    public void A_set_of_relics_works_only_as_a_whole()
+    {
+        DataMgr.LoadBaseBootySetData([new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [20, 33, -1, -1] }]);
+        DataMgr.LoadBaseBootyData([.. Enumerable.Range(1, 2).Select(id => new dBootyData { ID = id, BaseStar = 1, Proper = 10, arEfcType = [18, 5, -1] })]);
+        DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 1, Level = 9 }, new() { ID = 7, Level = 1 }]);
+        var attack = AAtkMgr.Instance.fTotalPercent;
+        Assert.That((attack, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((1, 1.2)).Within(0.0001));
+        Assert.That((DataMgr.iHaveBootyList, DataMgr.newBootyIndexWList[0]), Is.EqualTo((new List<int> { 1 }, new List<int> { 2 })));
+
+        DataMgr.LoadBootyData([new() { ID = 1, Level = 1 }, new() { ID = 2, Level = 1 }]);
+        Assert.That((AAtkMgr.Instance.fTotalPercent, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((3, 1.4)).Within(0.0001));
+        DataMgr.CheckSetItem(2, 0, 0);
+        Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attack));
+        Assert.That(DataMgr.bootyDataList![0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
+    }
+
+    [Test]
+    public void Gear_strengthens_its_wearer_or_everybody()
+    {
+        DataMgr.LoadBaseCharData([new() { ID = 1 }, new() { ID = 2 }]);
+        DataMgr.LoadBaseGearData([new() { ID = 3, EfcValue1 = 50 }]);
+        DataMgr.LoadGearDataOnly([]);
+        DataMgr.LoadCharData([new() { ID = 1, Level = 1, EquipLevel1 = 3, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = 3, EquipLevel5 = -1 }], bserverfirst: true);
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(0, false), Is.EqualTo(2f));
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1.5f));
+
+        DataMgr.charDataList![0].arEquipLevel[3] = -1;
+        DataMgr.SetEfcCharEquip(0, 3);
+        Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1f), "taken off");
+    }
+
+    static dShopData[] Shop(params int[] ids) => [.. ids.Select(id => new dShopData { ID = id, ShopType = id / 10 == 2 ? 22 : id % 10 })];
+
+    [Test]
+    public void The_shop_is_renewed()
+    {
+        DataMgr.LoadBaseShopData(Shop(2, 20, 12));
+        Assert.That(DataMgr.shopDataWList!.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
+        ConnectDBMgr.InsertShopData([new() { ID = 2, BuyCount = 4 }, new() { ID = 20, BuyCount = 2 }]);
+        DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
+        Assert.That(DataMgr.shopDataWList![2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
+
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(-1), "the same things");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
+        DataMgr.shopWeekList[0].BuyCount = 2;
+        Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(2));
+        Assert.That(DataMgr.shopWeekList.Select(pack => pack.BuyCount), Is.EqualTo(new[] { 0, 0 }), "counts of last week don't come back from the save file");
+        Assert.That(ConnectDBMgr.GetShopData().Select(row => row.ID), Is.EquivalentTo(new[] { 2, 12, 20, 21 }));
+    }
+
+    [Test]
+    public void Dungeons_cleared()
+    {
+        DataMgr.LoadBaseDungeonData([.. Enumerable.Range(0, 6).Where(type => type != 4).Select(type => new dDungeonData { Type = type })]);
+        DataMgr.LoadDgClearData([new() { DgDiff = 3, UpdatedTime = new(2026, 1, 1) }, null, new() { DgDiff = 8 }]);
+        Assert.That(DataMgr.iHighestDgDiff, Is.EqualTo(3), "without a date it never happened");
+        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => (row.ID, row.Type, row.DgDiff)), Is.EqualTo(new[] { (1, 0, 3), (2, 1, 0), (3, 2, 8), (4, 3, 0), (5, 4, 0), (6, 5, 0) }));
+    }
+
+    [Test]
+    public void Trophies_by_grade()
+    {
+        DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 4 }, new() { ID = 2, BaseStar = 1 }]);
+        DataMgr.LoadCharAchData([new() { ID = 1, RewCnt1 = 5 }, new() { ID = 2, CondType = 9, CondValue = 4, RewCnt1 = 2 }, new() { ID = 3, CondType = 35, CondValue = 60 }, new() { ID = 4, CondType = 35, CondValue = 15, RewCnt1 = 3 }]);
+        Assert.That(DataMgr.arITrophyMaxGrade, Is.EqualTo(new[] { 0, 27, 27, 27, 25, 25, 25 }));
+        Assert.That((DataMgr.GetCharAchRewCnt1(0, 2), DataMgr.GetCharAchRewCnt1(0, 3), DataMgr.GetCharAchRewCnt1(-1, 0), DataMgr.GetCharAchRewCnt1(0, -1)), Is.EqualTo((20, 3, 0, 0)));
+
+        DataMgr.charDataList![0].TrophyCnt = 30;
+        DataMgr.LoadCharAchPlayData([new() { ID = 2, achDatas = [] }]);
+        Assert.That(DataMgr.arITrophyCnt[4], Is.EqualTo(30));
+        Assert.That(DataMgr.charAchList!.Select(row => row!.achDatas!.Select(row => row.AchId)), Is.EqualTo(new int[][] { [1, 3, 4], [] }));
+    }
+
+    [Test]
+    public void News()
+    {
+        DataMgr.LoadEventData([new() { ID = 1 }, new() { ID = 2 }]);
+        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }, new() { ID = 1 }]), Is.EqualTo(-1));
+        Assert.That(DataMgr.ReloadEventData(null), Is.EqualTo(-1));
+        Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }]), Is.EqualTo(2));
+        Assert.That(DataMgr.eventDatas, Has.Length.EqualTo(1));
+    }
+}
