@@ -4,16 +4,20 @@ namespace Bench;
 
 static class Start
 {
+    /// <summary>Measurements that need a whole game around them; all others are found by themselves.</summary>
+    static readonly Dictionary<string, Action<string[]>> Own = new()
+    {
+        ["widgets"] = _ => WidgetSpeed.Run(),
+        ["store"] = _ => StoreSpeed.Run(),
+        ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
+        ["battle"] = _ => BattleSpeed.Run(),
+        ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
+    };
+
     static void Main(string[] args)
     {
-        if (args is ["widgets"])
-            WidgetSpeed.Run();
-        else if (args is ["server"])
-            ServerSpeed.Run().GetAwaiter().GetResult();
-        else if (args is ["battle"])
-            BattleSpeed.Run();
-        else if (args is ["battles", var count])
-            ManyBattles.Run(int.Parse(count));
+        if (args.Length > 0 && Own.TryGetValue(args[0], out var run))
+            run(args[1..]);
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
     }

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Content.Tables;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>A late player's way into the game, and the save every minute that nobody should feel.</summary>
+static class StoreSpeed
+{
+    public static void Run()
+    {
+        Log.Sink = (_, _) => { };
+        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        ConnectDBMgr.GetDBVer();
+        DataMgr.constData = sConstData.LocalConstData();
+        List<double> loads = [];
+        for (var round = 0; round < 12; round++)
+        {
+            DataMgr.ForgetPlayer();
+            DataMgr.ResetAllValuemgr();
+            var (tables, player) = (GameTables.SystemData(), LatePlayer());
+            loads.Add(Time(() =>
+            {
+                Finish(DataMgr.LoadSystemData(tables, false));
+                Finish(DataMgr.LoadPlayData(player, false, _ => { }));
+            }));
+        }
+        Tell("All tables and a late player's rows", loads.Skip(2), 150);
+
+        var saver = World.Root.Add(new ConnectDBMgr());
+        List<double> frames = [];
+        for (var save = 0; save < 50; save++)
+        {
+            DataMgr.playData.GameGold *= 3;
+            for (var steps = saver.CoSaveData(); ;)
+            {
+                var isOver = false;
+                frames.Add(Time(() => isOver = !steps.MoveNext()));
+                if (isOver)
+                    break;
+            }
+        }
+        Tell("A frame of the periodic save", frames.Skip(20), 2);
+        SaveFile.Close();
+        Directory.Delete(SaveFile.Folder, true);
+    }
+
+    static JsonAllData LatePlayer()
+    {
+        var tables = GameTables.SystemData();
+        return new()
+        {
+            playData = new() { Stage = 2900, StageBest = 2900, CurWorldmap = 8, MaxWorldmap = 8, GameGold = new(new string('9', 300)), LatestConnect = new(2026, 1, 1) },
+            stageDatas = [.. Enumerable.Range(1, 8).Select(map => new jStageData { ID = map, WorldMap = map, StageBest = 300 * map })],
+            charDatas = new() { items = [.. tables.charDatas!.Select(row => new jCharData { ID = row.ID, Level = 1500, BestLevel = 1500, CurStar = 5, CharCount = 9 })] },
+            questDatas = new() { items = [.. tables.questDatas!.Select(row => new jQuestData { ID = row.ID, Level = 2_000_000 })] },
+            bootyDatas = new() { items = [.. tables.bootyDatas!.Select(row => new jBootyData { ID = row.ID, Level = 50 })] },
+            gearDatas = new() { items = [.. tables.gearDatas!.Select(row => new jGearData { ID = row.ID, IHave = 30 })] },
+        };
+    }
+
+    static void Finish(System.Collections.IEnumerator steps)
+    {
+        while (steps.MoveNext()) { }
+    }
+
+    static double Time(Action action)
+    {
+        var clock = Stopwatch.StartNew();
+        action();
+        return clock.Elapsed.TotalMilliseconds;
+    }
+
+    static void Tell(string what, IEnumerable<double> times, double most)
+    {
+        double[] sorted = [.. times.Order()];
+        Console.WriteLine($"{what}: {sorted[sorted.Length / 2]:0.00} ms, the slowest {sorted[^1]:0.00} ms (at most {most})");
+    }
+}
