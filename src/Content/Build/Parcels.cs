@@ -36,6 +36,7 @@ static class Parcels
     [
         .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
         Music("maintheme", "maintheme"), Music("Dummy/bgm", "battle3"),
+        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.Select(name => Sound(name, name))),
         .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];

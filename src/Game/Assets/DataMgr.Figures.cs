@@ -25,6 +25,9 @@ public partial class DataMgr
         return open;
     }
 
+    /// <summary>A sound of the screens: "receive", "levelup".</summary>
+    public static Track? GetSound(string name) => BuiltIn("Sounds")?.Track(name);
+
     // Home screen: the character and the place behind it.
 
     public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);

@@ -7,7 +7,8 @@ public partial class GameUIMgr
 {
     public Popup goPopupCharInfo => field ??= Frame("all_char", ClosePopupCharInfo);
     public Popup goPopupStatInfo => field ??= Frame("char_stat", ClosePopupStatInfo);
-    public Popup goPopupStatHelp => field ??= Frame("stat_title", ClosePopupStatHelp, 900);
+    public Popup goPopupStatHelp => field ??= Place(() => new HelpPage("stat_title", ClosePopupStatHelp,
+        ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_3"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")));
     public Popup goPopupCharStarUp => field ??= Frame("prom_title", ClosePopupCharStarUp, 900);
     public Popup goPopupIllust => field ??= Frame(null, ClosePopupIllust);
     public Popup goPopupVoiceList => field ??= Frame("all_voice", ClosePopupVoiceList);
@@ -20,7 +21,7 @@ public partial class GameUIMgr
     public Popup goPopupSoulConvert => field ??= Frame("soul_convtitle", ClosePopupSoulConvert, 760);
     public Popup goPopupSoulConfirm => field ??= Frame("soul_convtitle", ClosePopupSoulConfirm, 420);
     public Popup goPopupSoulUse => field ??= Frame("abil_release", ClosePopupSoulUse, 620);
-    public Popup goPopupSoulHelp => field ??= Frame("help_soultitle", ClosePopupSoulHelp, 900);
+    public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp, "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
 
     public void SetReturnCharInfo(bool breturn) => bReturnCharInfoPp = breturn;
     public void SetReturnCharNew(bool breturn) => bReturnCharNew = breturn;

@@ -1,14 +1,59 @@
+using static Game.Global;
+
 namespace Game;
 
 /// <summary>Goods that the player got, or asks about.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPpGoodsGet => field ??= Frame(null, ClosePopupGoodsGet);
-    public Popup goPpGoodsInfo => field ??= Frame("all_info", ClosePopupGoodsInfo, 700);
+    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet));
+    public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= Place(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
 
     /// <summary>What the player got is shown.</summary>
     public bool bPnGoodsInfo;
 
+    /// <param name="gettype">The screen that gave them: some send them by mail.</param>
+    public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
+    {
+        bPnGoodsInfo = true;
+        if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
+            goPpGoodsGet.Window.Show(ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount), row.Path);
+        else
+            goPpGoodsGet.Window.Show(goods, RemarkOn(gettype) is { } key ? LocalizationText.GetText(key) : null);
+        goPpGoodsGet.Active = true;
+    }
+
+    static string? RemarkOn(int gettype) => gettype switch
+    {
+        MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL
+            or MOVE_ARENA or MOVE_ARENA_SHOP or MOVE_EVENT_MAYDAY => "msg_confirmmailget",
+        MOVE_SPSHOP_SPECIALLV => "msg_confirmmaillv",
+        _ => null,
+    };
+
+    /// <summary>Boosts and upgrades are no goods: type and sub type then name the tab and the row of the shop.</summary>
+    static sShopData? BoughtRow(GoodsGet good)
+        => good.biItemCount == 0 && good.ItemType is 0 or 2 ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
+
     public void ClosePopupGoodsGet() => goPpGoodsGet.Active = bPnGoodsInfo = false;
+
+    public void OpenPopupGoodsInfo(int itype, int isubtype, long icnt, string? strcnt)
+    {
+        goPpGoodsInfo.Window.Show(itype, isubtype, icnt, strcnt);
+        goPpGoodsInfo.Active = true;
+    }
+
     public void ClosePopupGoodsInfo() => goPpGoodsInfo.Active = false;
+
+    public void BtnGoToGoodsGet() => GoToGoods(goPpGoodsInfo.Window.iGoodsGetGo);
+    public void BtnGoToGoodsUse() => GoToGoods(goPpGoodsInfo.Window.iGoodsUseGo);
+
+    void GoToGoods(int move)
+    {
+        if (move >= 0)
+            FramedUnlessBusy(() =>
+            {
+                CloseAllPopup();
+                GoToMove(move);
+            });
+    }
 }

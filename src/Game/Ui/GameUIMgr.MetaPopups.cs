@@ -16,7 +16,7 @@ public partial class GameUIMgr
     public Popup goPopupEventCharge => field ??= Frame("charge_title", ClosePopupEventCharge);
     public Popup goPopupNotice => field ??= Frame("setting_notice", ClosePopupNotice, 1000);
     public Popup goPopupMonthEvent => field ??= Frame("event_popup009", ClosePopupMonthEvent);
-    public Popup goPopupPayEventHelp => field ??= Frame("event_popup009", CloasePopupPayEventHelp, 620);
+    public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp, "payevent_help1", "payevent_help2"));
     public Popup goPopupEventItemConvert => field ??= Frame("event_popup003", ClosePopupEventItemConvert, 620);
     public Popup goPopupDreamSlot => field ??= Frame("all_dreambubble", ClosePopupDreamSlot);
     public Popup goPopupDreamSlotRewardPercent => field ??= Frame("dreamslot_rew", ClosePopupDreamSlotRewardPercent, 900);

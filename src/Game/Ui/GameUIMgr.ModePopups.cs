@@ -8,7 +8,7 @@ public partial class GameUIMgr
     public Popup goPopupPvpResult => field ??= Frame("all_result", ClosePopupPvpResult);
     public Popup goPopupSpDgResult => field ??= Frame("all_result", ClosePopupSpDgResult, 900);
     public Popup goPopupSpDgFail => field ??= Frame("all_fail", ClosePopupSpDgFail, 620);
-    public Popup goPopupSpDgHelp => field ??= Frame("help_spdg", ClosePopupSpDgHelp, 900);
+    public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"));
     public Popup goPopupSpDgDiff => field ??= Frame("all_difficulty", ClosePopupSpDgDiff, 900);
     public Popup goPopupSpDgInfo => field ??= Frame("spdgpp_infotitle", ClosePopupSpDgInfo);
     public Popup goPopupSpDgReset => field ??= Frame("spdg_reset", ClosePopupSpDgReset, 520);
@@ -17,12 +17,12 @@ public partial class GameUIMgr
     public Popup goPanelPandoraEfc => field ??= Frame(null, ClosePanelPandoraEfc);
     public Popup goPopupPvpRecordList => field ??= Frame("arena_combathistory", ClosePopupPvpRecordList);
     public Popup goPopupPvpRecord => field ??= Frame("all_record", ClosePopupPvpRecord);
-    public Popup goPopupPvpHelp => field ??= Frame("arena_title", ClosePopupPvpHelp, 620);
+    public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
     public Popup goPopupPvpRew => field ??= Frame("all_rew", ClosePopupPvpRew);
     public Popup goPopupEnemyParty => field ??= Frame("arena_enemyparty", ClosePopupEnemyParty, 700);
     public Popup goPopupChallengeStart => field ??= Frame("all_bsch", ClosePopupChallengeStart, 900);
     public Popup goPopupChallengeRew => field ??= Frame("all_rew", ClosePopupChallengeRew);
-    public Popup goPopupChallengeHelp => field ??= Frame("bsch_helptitle", ClosePopupChallengeHelp, 700);
+    public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
     public Popup goPopupRankingList => field ??= Frame("all_ranking", ClosePopupRankingList, 700);
     public Popup goPopupRankingEpisode => field ??= Frame("all_ranking", ClosePopupRankingEpisode);
     public Popup goPopupRanking => field ??= Frame("all_ranking", ClosePopupRanking);

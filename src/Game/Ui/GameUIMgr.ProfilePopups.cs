@@ -5,7 +5,9 @@ public partial class GameUIMgr
 {
     public Popup goPopupOpInfo => field ??= Frame("all_operator", ClosePopupOpInfo);
     public Popup goPopupOpInfoSub => field ??= Frame("op_buffinfo", ClosePopupOpInfoSub);
-    public Popup goPopupOpHelp => field ??= Frame("help_playertitle", ClosePopupOpHelp, 900);
+    public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
+        ("all_oplv", "help_playerlevel"), ("incname_prime", "help_playerprime"), ("incname_cube", "help_playercube"), ("incname_qgold", "help_playerquest"),
+        ("incname_reinstage", "help_playerrstage"), ("incname_stage2", "help_playerskip")));
     public Popup goPopupPlayerIcon => field ??= Frame("opicon_title", ClosePopupPlayerIcon);
     public Popup goPopupNewIcon => field ??= Frame("opicon_newtitle", ClosePopupNewIcon, 420);
     public Popup goPopupTrophy => field ??= Frame("goods_trophy", ClosePopupTrophy);
@@ -17,7 +19,7 @@ public partial class GameUIMgr
     public Popup goPopupKanoCur => field ??= Frame("kano_cur_title", ClosePopupKanoCur);
     public Popup goPopupKanoSayo => field ??= Frame(null, ClosePopupKanoSayo);
     public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
-    public Popup goPopupKanoHelp => field ??= Frame("help_kanotitle", ClosePopupKanoHelp, 700);
+    public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
     public Popup goPopupReturnResult => field ??= Frame("returnr_title", ClosePopupReturnResult, 900);
 
     /// <summary>The open popup was reached from the profile.</summary>

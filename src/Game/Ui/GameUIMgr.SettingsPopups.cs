@@ -19,14 +19,11 @@ public partial class GameUIMgr
     public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
     public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
     public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
-    public Popup goPopupTutorial => field ??= Frame("setting_help", ClosePopupTutorial);
-    public Popup goPopupTimeHelp => field ??= Frame("help_offtitle", ClosePopupTimeHelp, 700);
-    public Popup goPopupQuit => field ??= Frame(null, ClosePopupQuit, 360);
+    Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
+    public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"));
+    Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
     public Popup goPopupChatSettings => field ??= Frame("chat_settings", ClosePopupChatSettings, 700);
     public Popup goPopupChatUser => field ??= Frame("chat_userinfo", ClosePopupChatUser, 620);
-
-    /// <summary>Pages of the tutorial, by their number less 1.</summary>
-    readonly Node[] goPopupTutoGroups = [new(), new(), new()];
 
     /// <summary>The channels to choose from in the settings of the chat.</summary>
     public readonly Node groupChatSettingsChannel = new() { Active = false };
@@ -38,6 +35,13 @@ public partial class GameUIMgr
 
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
+
+    /// <summary>The server waits for the player to ask for the attendance himself.</summary>
+    public void OnOffAttendSelf(bool on)
+    {
+        OnOffSettingBadge(on);
+        OnOffAttendSelfBadge(on);
+    }
 
     public void OpenPopupSettings() => Show(goPopupSettings);
     public void ClosePopupSettings() => HideThenRein(goPopupSettings);
@@ -97,19 +101,18 @@ public partial class GameUIMgr
     {
         Framed(() =>
         {
+            goPopupTutorial.Window.Group = igroup;
             goPopupTutorial.Active = true;
-            for (var i = 0; i < goPopupTutoGroups.Length; i++)
-                goPopupTutoGroups[i].Active = i == igroup - 1;
         });
         AttendMgr.SSetAttendSelf();
     }
 
     public void ClosePopupTutorial() => Framed(() =>
     {
-        if (!goPopupTutoGroups[2].Active)
+        if (goPopupTutorial.Window.Group != 3)
         {
             BtnBotMenuPressed(Menu_Quest);
-            if (goPopupTutoGroups[0].Active)
+            if (goPopupTutorial.Window.Group == 1)
                 AdvConnectMgr.SCheckRulesConfirm();
         }
         goPopupTutorial.Active = false;
@@ -120,7 +123,7 @@ public partial class GameUIMgr
     public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);
 
     public void OpenPopupQuit() => Show(goPopupQuit);
-    public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit, then: () => CheckAutoRein());
+    public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit, then: CheckAutoRein);
 
     /// <summary>Nothing can be opened or closed from here on.</summary>
     public void ClosePopupQuitYes()

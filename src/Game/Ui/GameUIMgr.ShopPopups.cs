@@ -9,7 +9,7 @@ public partial class GameUIMgr
     public Popup goPopupTimePack => field ??= Frame("timepack_title", ClosePopupTimePack);
     public Popup goPopupPackBuy => field ??= Frame("sppack_name", ClosePopupPackBuy, 900);
     public Popup goPopupTimeDeal => field ??= Frame("timepack_title", ClosePopupTimeDeal, 900);
-    public Popup goPopupSpdGold => field ??= Frame("battleads_spd", ClosePopupSpdGold, 800);
+    public Popup<BoostPopup> goPopupSpdGold => field ??= Place(() => new BoostPopup(ClosePopupSpdGold));
 
     /// <summary>The list of timed packs comes back when what was opened from it closes; a purchase hides its popup, which comes back when it fails.</summary>
     bool bBefTimePack, bBefPackBuy;
@@ -87,13 +87,14 @@ public partial class GameUIMgr
         goPopupTimeDeal.Active = true;
     }
 
-    public void OpenPopupSpd() => OpenBoost("battleads_spd", ShopMgr.SOpenSpdPopup);
-    public void OpenPopupGold() => OpenBoost("battleads_gold", ShopMgr.SOpenGoldPopup);
-    public void OpenPopupDia() => OpenBoost("battleads_dia", ShopMgr.SOpenDiaPopup);
+    public void OpenPopupSpd() => OpenBoost(goPopupSpdGold.Window.ShowSpd, ShopMgr.SOpenSpdPopup);
+    public void OpenPopupGold() => OpenBoost(goPopupSpdGold.Window.ShowGold, ShopMgr.SOpenGoldPopup);
+    public void OpenPopupDia() => OpenBoost(goPopupSpdGold.Window.ShowDia, ShopMgr.SOpenDiaPopup);
     public void ClosePopupSpdGold() => Hide(goPopupSpdGold, then: ShopMgr.SCloseSpdGoldPopup);
 
-    void OpenBoost(string title, Action fill) => Framed(() =>
+    void OpenBoost(Action show, Action fill) => Framed(() =>
     {
+        show();
         fill();
         goPopupSpdGold.Active = true;
     });

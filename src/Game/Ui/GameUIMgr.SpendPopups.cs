@@ -3,26 +3,75 @@ namespace Game;
 /// <summary>Asks before diamonds or tickets are spent. Whether the player has enough is checked by who asks.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupConfirm => field ??= Frame("all_confirm", ClosePopupConfirm, 420);
-    public Popup goPopupUseDia => field ??= Frame("all_confirm", ClosePopupUseDia, 520);
-    public Popup goPopupUseDiaShop => field ??= Frame("all_confirm", ClosePopupUseDia, 760);
-    public Popup goPopupUseTicket => field ??= Frame("char_storeticket", ClosePopupUseTicket, 620);
+    Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)));
+    Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
+    Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
+    public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket));
 
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
-    public Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
+    Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
+
+    /// <param name="strsubcon">A condition to tell, if there is one.</param>
+    /// <param name="releasseplayerskill">The diamonds are for a skill of the player.</param>
+    public void OpenPopupUseDia(BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null, bool releasseplayerskill = false)
+        => OpenPopupUseDiaMsg(LocalizationText.GetText(releasseplayerskill ? "msg_usedia_playerskill" : "msg_usedia"), LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
+
+    public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => Framed(() =>
+    {
+        (actionUseDia, actionCancelDia) = (action, actioncancel);
+        goPopupUseDia.Window.Show(strmsg, stryes, bivalue, strsubcon);
+        goPopupUseDia.Active = true;
+    });
+
+    /// <param name="ishoptype">The tab of the shop, and below it the row in it.</param>
+    /// <param name="itemDesc">What it does, for goods that say so themselves.</param>
+    /// <param name="strprice">The price as a ready text, where it is not paid in diamonds.</param>
+    public void OpenPopupUseDiaShop(
+        BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype, string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
+    {
+        (actionUseDia, actionCancelDia) = (action, actioncancel);
+        var row = DataMgr.shopDataWList![ishoptype][ishopindex];
+        var window = goPopupUseDiaShop.Window;
+        if (ishoptype is 1 or 3)
+            window.Show(LocalizationText.GetText("msg_confirmbuy", strprice, LocalizationText.GetText(row.Name)), null, iconName, itemName, itemDesc);
+        else
+            window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc);
+        if (ishoptype == 2)
+            window.Compare(row.BuyCount, ShopRow.EffectOf(row, row.BuyCount), ShopRow.EffectOf(row, row.BuyCount + 1));
+        goPopupUseDiaShop.Active = true;
+    });
 
     public void ClosePopupUseDiaOK() => Answer(actionUseDia, goPopupUseDia, goPopupUseDiaShop);
-    public void ClosePopupUseDia() => Answer(actionCancelDia + (() => CheckAutoRein()), goPopupUseDia, goPopupUseDiaShop);
-    public void ClosePopupConfirmOK() => Answer(actionConfirm, goPopupConfirm);
-    public void ClosePopupConfirm() => Answer(actionCancelConfirm + (() => CheckAutoRein()), goPopupConfirm);
-    public void ClosePopupUseTicket() => Hide(goPopupUseTicket);
+    public void ClosePopupUseDia() => Answer(actionCancelDia + CheckAutoRein, goPopupUseDia, goPopupUseDiaShop);
 
-    static void Answer(Action? action, params ReadOnlySpan<Popup> popups)
+    public void OpenPopupConfirm(Action action, Action? actioncancel = null)
+        => OpenPopupConfirmMsg(LocalizationText.GetText("msg_usedia"), LocalizationText.GetText("all_yes"), action, actioncancel);
+
+    public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => Framed(() =>
     {
-        if (IsBusy)
-            return;
+        (actionConfirm, actionCancelConfirm) = (action, actioncancel);
+        goPopupConfirm.Window.Show(strmsg, stryes);
+        goPopupConfirm.Active = true;
+    });
+
+    public void ClosePopupConfirmOK() => Answer(actionConfirm, goPopupConfirm);
+    public void ClosePopupConfirm() => Answer(actionCancelConfirm + CheckAutoRein, goPopupConfirm);
+
+    static void Answer(Action? action, params Popup[] popups) => FramedUnlessBusy(() =>
+    {
         foreach (var popup in popups)
             popup.Active = false;
-        Framed(() => action?.Invoke());
-    }
+        action?.Invoke();
+    });
+
+    public void OpenPopupUseTicketNormal() => OpenTickets(CharMgr.SSetNomalTicketBtnSet, Global.SIMG_NSUMMON, DataMgr.playData.NSummons);
+    public void OpenPopupUseTicketSpecial() => OpenTickets(CharMgr.SSetSpecialTicketBtnSet, Global.SIMG_SSUMMON, DataMgr.playData.SSummons);
+    public void ClosePopupUseTicket() => Hide(goPopupUseTicket);
+
+    void OpenTickets(Action setButtons, string ticket, int held) => Framed(() =>
+    {
+        setButtons();
+        goPopupUseTicket.Window.Show(ticket, held);
+        goPopupUseTicket.Active = true;
+    });
 }

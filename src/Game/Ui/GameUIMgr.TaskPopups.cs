@@ -7,7 +7,11 @@ public partial class GameUIMgr
 {
     public Popup goPopupAcDq => field ??= Frame("all_achdq", ClosePopupAcDq);
     public Popup goPopupAcStarter => field ??= Frame("all_numission", ClosePopupAcStarter);
-    public Popup goPopupAcStarterHelp => field ??= Frame("help_acstatitle", ClosePopupAcStarterHelp, 900);
+    public Popup goPopupAcStarterHelp => field ??= Place(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
+    [
+        .. Enumerable.Range(1, 4).Select(line => ((string?)null, $"help_acstacon{line}")),
+        .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstac{way}")),
+    ]));
 
     /// <summary>Content of a tab, and the tab itself.</summary>
     public readonly Node goGroupAchieve = new(), goGroupDaily = new(), goGroupMission = new(), goGroupGoal = new(), goGroupAchieveStarter = new();

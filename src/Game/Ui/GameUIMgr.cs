@@ -88,7 +88,7 @@ public partial class GameUIMgr : Layers
     public static void SLocalization() => curMgr?.Localization();
     public static void SUnloadSpine() => curMgr?.UnloadSpine();
     public static void SGoToSetting() => curMgr?.GoToSetting();
-    public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt) => curMgr?.OpenGoodsInfo(itype, isubtype, icnt, strcnt);
+    public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null) => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
     public static void SOpenToast(string strmsg, float ftime) => curMgr?.OpenToast(strmsg, ftime);
     public static void SOpenNotibar(string strmsg) => curMgr?.OpenNotibar(strmsg);
@@ -100,7 +100,4 @@ public partial class GameUIMgr : Layers
     /// <summary>Labels with a key follow the language by themselves; this is for texts that are put together.</summary>
     partial void Localization();
     partial void UnloadSpine();
-    partial void OpenGoodsInfo(int itype, int isubtype, long icnt, string strcnt);
-    partial void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype);
-    partial void OnOffAttendSelf(bool on);
 }

@@ -16,7 +16,7 @@ static class GoodsSprites
     static Dictionary<string, IconArt> ShopIcons => new()
     {
         ["itemad"] = Goods.Gold,
-        ["diaad"] = Over(Goods.Diamond, Goods.At(76, 76, 0.5f, Symbol(Kind.PlayCircle, Stuff.Violet, 90))),
+        ["diaad"] = Goods.Diamond, // of every reward, not only of the one for watching
         ["dia0"] = Goods.Diamond,
         ["dia1"] = Goods.Heap(Goods.Diamond, 2),
         ["dia2"] = Diamonds,

@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A question with a title and nothing but words.</summary>
+public sealed class PlainQuestion : QuestionWindow
+{
+    readonly Label question;
+
+    /// <param name="text">The key of the question, unless it is told later.</param>
+    public PlainQuestion(string title, (string Key, Action Do) yes, (string Key, Action Do) no, string? text = null) : base(title, yes, no)
+    {
+        question = Tell(Question);
+        question.Key = text;
+    }
+
+    public void Show(string question, string yes) => (this.question.Text, btnYes.Text) = (question, yes);
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A question that needs more than words. As high as what it shows; the answer that acts is on the right.</summary>
+public class QuestionWindow : Window
+{
+    const float Foot = 148;
+
+    readonly Column body = new() { Gap = 16 };
+
+    public QuestionWindow(string title, (string Key, Action Do) yes, (string Key, Action Do) no)
+    {
+        (Width, Key) = (600, title);
+        btnYes = new() { Right = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Gold, Key = yes.Key, OnClick = yes.Do };
+        Children =
+        [
+            body,
+            new Button { Left = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Slate, Key = no.Key, OnClick = no.Do },
+            btnYes,
+        ];
+    }
+
+    protected Button btnYes { get; }
+
+    /// <summary>Adds something to what is asked about, below the rest.</summary>
+    protected T Tell<T>(T part) where T : Node => body.Add(part);
+
+    /// <summary>Adds words of any length.</summary>
+    protected Label Tell(TextStyle style) => Tell(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
+
+    protected static TextStyle Question { get; } = new(25, false);
+
+    protected override void Arrange()
+    {
+        Measure(Width, Head + 20 + body.Height + 28 + Foot);
+        Put(body, 0, Height / 2 - Head - 20 - body.Height / 2);
+    }
+}

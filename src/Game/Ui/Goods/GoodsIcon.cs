@@ -1,0 +1,99 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>How a kind of goods looks: one table for cells, popups, dialogs and the boards of attendance.</summary>
+/// <param name="Grade">The colour of its frame, 0 to 5.</param>
+/// <param name="Picture">In the atlas of the shop.</param>
+/// <param name="Small">On a small board and in dialogs, in the atlas that is always there.</param>
+/// <param name="Large">On a large board.</param>
+readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Small = default, GoodsIcon.Shape Large = default)
+{
+    /// <summary>A picture and the room that it takes.</summary>
+    public readonly record struct Shape(string Picture, float Width, float Height);
+
+    static Shape Ticket(string name) => new(name, 56, 54);
+    static Shape Card(string name) => new(name, 126, 122);
+
+    static readonly GoodsIcon
+        Ticket5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5)),
+        Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5)),
+        Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON)),
+        Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
+
+    /// <summary>Nothing for what is never shown as goods.</summary>
+    public static GoodsIcon? Of(int type, int subtype = 0) => type switch
+    {
+        TYPE_GOLD => new(4, SICON_GOLD, new("icon_gold", 46, 50), new(SIMG_GOLD, 74, 72)),
+        TYPE_DIA => new(2, SICON_DIAS[0], new(ICON_DIA, 48, 40), new(SIMG_DIA, 104, 100)),
+        TYPE_ADS => new(3, "", new("icon_ad", 48, 48)),
+        TYPE_REIN => new(3, SICON_REIN, new("icon_rein", 40, 44), new(SIMG_REIN, 70, 72)),
+        TYPE_PROM => new(3, "icon_material00", new("icon_cgrade", 48, 48)),
+        TYPE_EBOX => subtype >= 0 && subtype < SICON_EBOX.Length ? new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44)) : new(3, ""),
+        TYPE_ARTF => new(1, SICON_ARTF, new("icon_artf", 30, 42), new(SIMG_ARTF, 60, 74)),
+        TYPE_NSUMMON => new(2, SICON_NSUMMON, Ticket(PIMG_NSUMMON), Card(SIMG_NSUMMON)),
+        TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
+        TYPE_CSUMMON => subtype == 5 ? Choice5 : new(4, SICON_CSUMMON, Ticket(PIMG_CSUMMON), Card(SIMG_CSUMMON)),
+        TYPE_CSUMMON_SET or TYPE_CSUMMON_NEW => Choice5,
+        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? Ticket5 : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
+        TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => Fourfold,
+        TYPE_CBOOTY => Relic,
+        TYPE_CBOOTY_SET => Relic with { Picture = SICON_CBOOTYSET },
+        TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => Ticket5,
+        TYPE_TROPHY => new(4, SICON_TROPHY, new(SIMG_TROPHY, 48, 54), new(SIMG_TROPHY, 68, 76)),
+        TYPE_MSTONE => new(1, StringMgr.Fill(SICON_MSTONE, subtype)),
+        TYPE_MEYE => new(1, StringMgr.Fill(SICON_MEYE, subtype)),
+        TYPE_SEEKTICKET => new(1, SICON_SEEKTICKET),
+        TYPE_CHALLENGE_COIN => Coin(4, SICON_CHALLENGE_COIN, SIMG_CHALLENGE_COIN),
+        TYPE_DREAM_COIN => Coin(5, SICON_DREAM_COIN, SIMG_DREAM_COIN),
+        TYPE_PVP_JOIN => Coin(0, SICON_PVP_JOIN, SIMG_PVP_JOIN),
+        TYPE_ARENA_COIN => Coin(0, SICON_ARENA_COIN, SIMG_ARENA_COIN),
+        _ => null,
+    };
+
+    static GoodsIcon Coin(int grade, string icon, string image) => new(grade, icon, new(image, 44, 44), new(image, 80, 80));
+
+    /// <summary>The character that the goods name by its number, -1 for none.</summary>
+    public static int CharacterOf(int type, int subtype) => type switch
+    {
+        TYPE_CSUMMON_SET => DataMgr.CharIDToIndex(subtype - SUBTYPE_SUMMON_ID),
+        TYPE_CSUMMON_NEW => DataMgr.CharIDToIndex(subtype),
+        _ => -1,
+    };
+
+    /// <summary>The same for a relic.</summary>
+    /// <param name="selected">The relic that the player has chosen.</param>
+    public static int RelicOf(int type, int subtype, int selected = -1)
+        => selected >= 0 ? DataMgr.BootyIDToIndex(selected) : type == TYPE_CBOOTY_SET ? DataMgr.BootyIDToIndex(subtype - SUBTYPE_CBOOTY) : -1;
+
+    /// <summary>Shows the goods in a sprite: the character or the relic itself where they name one. Leaves the sprite alone for what is no goods.</summary>
+    /// <returns>The grade of the frame.</returns>
+    public static int? Show(Sprite sprite, int type, int subtype, int selected = -1)
+    {
+        if (Of(type, subtype) is not { } icon)
+            return null;
+        var store = DataMgr.Instance;
+        if (CharacterOf(type, subtype) is >= 0 and var character)
+            return Set(store.GetAtlasCharIcon(), DataMgr.charDataList![character].Path, DataMgr.charDataList[character].BaseStar - 1);
+        // Some sets of characters have a picture among them.
+        if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
+            return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
+        if (type is TYPE_CBOOTY or TYPE_CBOOTY_SET && RelicOf(type, subtype, selected) is >= 0 and var relic)
+            return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList![relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
+        return Set(store.GetAtlasShopIcon(), type is TYPE_CBOOTY or TYPE_CBOOTY_SET && selected >= 0 ? "" : icon.Picture, icon.Grade);
+
+        int Set(Atlas? atlas, string picture, int grade)
+        {
+            (sprite.Atlas, sprite.Picture) = (atlas, picture);
+            return Math.Clamp(grade, 0, Tone.Grades.Length - 1);
+        }
+    }
+
+    /// <summary>Gold, rebirth points and relic points are counted in units; their sub type is the power of ten.</summary>
+    public static bool HasUnits(int type) => type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF;
+
+    /// <summary>How the amount is told; a count below 0 says that the big number holds it.</summary>
+    public static string CountOf(int type, int subtype, long count, BigInteger big)
+        => !HasUnits(type) ? $"x{count}" : count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
+}

@@ -1,0 +1,71 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One kind of goods: what it is, how much of it there is, and the ways to where it comes from and where it goes.</summary>
+public sealed class GoodsInfoPopup : Window
+{
+    readonly SpInfoItem item = new() { Left = 28, Top = Head + 14, bEnable = false };
+    readonly Label lblPpGoodsHave = new() { Right = 24, Style = TextStyle.Title, Room = 220 };
+    readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
+    readonly Way get, use;
+
+    /// <param name="go">Leaves for a screen by its number.</param>
+    public GoodsInfoPopup(Action close, Action<int> go)
+    {
+        (Width, Height, OnClose) = (600, 664, close);
+        (get, use) = (new("all_goodsget", go) { Top = Head + 344 }, new("all_goodsuse", go) { Top = Head + 450 });
+        Children =
+        [
+            item,
+            new Panel
+            {
+                Left = 178, Right = 24, Top = Head + 38, Height = 88, Surface = Surface.Chip,
+                Children = [new Label { Left = 28, Key = "all_havecnt3", Color = Tone.Soft, Room = 130 }, lblPpGoodsHave],
+            },
+            new Panel
+            {
+                Left = 24, Right = 24, Top = Head + 166, Height = 166, Surface = Surface.Quiet,
+                Children = [new Label { Left = 24, Top = 14, Key = "all_goodsinfo", Style = TextStyle.SmallStrong, Color = Tone.Cyan }, lblPpGoodsInfo],
+            },
+            get, use,
+        ];
+    }
+
+    /// <summary>The screens that the buttons lead to, -1 for none.</summary>
+    public int iGoodsGetGo => get.Move;
+    public int iGoodsUseGo => use.Move;
+
+    /// <param name="count">A ready text; empty to make one of the number.</param>
+    public void Show(int type, int subtype, long number, string? count)
+    {
+        item.SetItem(new(type, subtype, number));
+        if (!string.IsNullOrEmpty(count))
+            item.Count = GoodsIcon.HasUnits(type) ? count : $"x{count}";
+        var ways = GoodsWays.Of(type, subtype);
+        (Text, lblPpGoodsInfo.Text, lblPpGoodsHave.Text) = (StringMgr.GetItemName(type, subtype), StringMgr.GetItemDesc(type, subtype), ways?.Have ?? "-");
+        get.Show(ways?.Get);
+        use.Show(ways?.Use);
+    }
+
+    sealed class Way : Panel
+    {
+        readonly Label place = new() { Left = 24, Bottom = 16, Room = 330 };
+        readonly Button button;
+
+        public Way(string title, Action<int> go)
+        {
+            (Left, Right, Height, Surface) = (24, 24, 96, Surface.Card);
+            button = new() { Right = 14, Width = 140, Height = 66, Hue = Hue.Mint, Key = "all_go", OnClick = () => go(Move) };
+            Children = [new Label { Left = 24, Top = 14, Key = title, Style = TextStyle.Small, Color = Tone.Soft }, place, button];
+        }
+
+        public int Move { get; private set; } = -1;
+
+        public void Show((int Move, string Key)? way)
+        {
+            (Active, Move, place.Key) = (way != null, way?.Move ?? -1, way?.Key);
+            button.Active = Move >= 0;
+        }
+    }
+}

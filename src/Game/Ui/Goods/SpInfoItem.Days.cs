@@ -1,0 +1,77 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The cell on a board of attendance: other pictures, the day, and whether it has passed.</summary>
+public sealed partial class SpInfoItem
+{
+    static readonly SKColor clrDayN = Tone.Soft, clrDayDone = Tone.Muted, clrDayGet = Tone.Gold, clrBorderN = Tone.Edge, clrBorderDone = Tone.Rail;
+
+    Label? lblDay;
+    Node? goDone, goCoverDone;
+    SKColor? rim;
+    bool isBoard;
+
+    /// <summary>Tells the day, and marks what was taken.</summary>
+    public bool HasDay
+    {
+        get => lblDay != null;
+        init
+        {
+            if (!value)
+                return;
+            goCoverDone = Add(new Sprite { Fill = 0, Active = false, Art = Shade });
+            goDone = Add(new Sprite { Right = 2, Top = 2, Width = 44, Height = 44, Active = false, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) });
+            lblDay = Add(new Label { Top = -14, Style = TextStyle.HudSmall });
+        }
+    }
+
+    static void Shade(SKCanvas canvas, SKRect r)
+    {
+        using var shape = Form.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
+        canvas.Fill(shape, Tone.Abyss.Fade(0.6f));
+    }
+
+    /// <summary>A small cell; the atlas is that of the board.</summary>
+    public void SetHexItem(int itype, int isubtype, long icnt)
+    {
+        Keep(itype, isubtype, -1, icnt, 0);
+        var icon = GoodsIcon.Of(itype, isubtype);
+        if (icon?.Small is { Picture: not null } shape)
+            Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, 0));
+        else
+            (sprIcon.Picture, lblCnt.Text) = ("", "");
+        grade = icon?.Grade ?? 0;
+    }
+
+    /// <summary>A large cell, with the goods' name.</summary>
+    public void SetHexItemSp(int itype, int isubtype, long icnt)
+    {
+        Keep(itype, isubtype, -1, icnt, 0);
+        var icon = GoodsIcon.Of(itype, isubtype);
+        if (icon?.Large is { Picture: not null } shape)
+            Show(shape, "");
+        lblCnt.Text = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
+        grade = icon?.Grade ?? 0;
+    }
+
+    void Show(GoodsIcon.Shape shape, string count)
+    {
+        isBoard = true;
+        (sprIcon.Picture, sprIcon.Width, sprIcon.Height, lblCnt.Text) = (shape.Picture, shape.Width, shape.Height, count);
+        Relayout();
+    }
+
+    /// <param name="imax">The last day keeps the colours of its own.</param>
+    public void SetHexDay(int iday, int itoday, int imax)
+    {
+        if (lblDay == null)
+            return;
+        lblDay.Text = LocalizationText.GetText("all_day", iday);
+        (goDone!.Active, goCoverDone!.Active) = (iday <= itoday, iday < itoday);
+        if (iday != imax)
+            (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Tone.White) : iday < itoday ? (clrDayDone, clrBorderDone) : (clrDayN, clrBorderN);
+        Redraw();
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A reward: a hexagon in the colour of its grade, with icon and amount. A press tells more about it.</summary>
+public sealed partial class SpInfoItem : Button
+{
+    public int iType = -1, iSubType, iSelected = -1;
+
+    /// <summary>Below 0 when the big number holds the amount.</summary>
+    public long iCount;
+    public BigInteger biCount = 0;
+
+    /// <summary>Whether a press does anything, and whether that of a character opens its page.</summary>
+    public bool bEnable = true, bOpenCharInfo = true;
+
+    readonly Sprite sprIcon;
+    readonly Label lblCnt;
+    Label? lblName;
+    int grade;
+
+    public SpInfoItem()
+    {
+        (Width, Height, Hue, OnClick) = (126, 136, null, BtnItemPressed);
+        sprIcon = Add(new Sprite());
+        lblCnt = Add(new Label { Align = Align.Centre });
+    }
+
+    /// <summary>The goods' name stands below the hexagon.</summary>
+    public bool HasName
+    {
+        get => lblName != null;
+        init => lblName = value ? Add(new Label { Style = TextStyle.HudSmall, Color = Tone.Soft, Lines = 2 }) : null;
+    }
+
+    /// <summary>For an amount that is told as a ready text.</summary>
+    public string Count { set => lblCnt.Text = value; }
+
+    public void SetAtlas(Atlas? atlas) => sprIcon.Atlas = atlas;
+    public void SetEnable(bool ben) => bEnable = ben;
+
+    public void SetOff() => Keep(-1, 0, -1, 0, 0);
+
+    /// <summary>Hides the cell for a type below 0.</summary>
+    public void SetItem(GoodsGet good)
+    {
+        Keep(good.ItemType, good.SubType, good.Selected, good.ItemCount, good.biItemCount);
+        if (!Active)
+            return;
+        lblName?.Text = StringMgr.GetItemName(iType, iSubType);
+        if (GoodsIcon.Show(sprIcon, iType, iSubType, iSelected) is not { } frame)
+            return;
+        grade = frame;
+        lblCnt.Text = GoodsIcon.CountOf(iType, iSubType, iCount, biCount);
+        Relayout();
+    }
+
+    void Keep(int type, int subtype, int selected, long count, BigInteger big)
+    {
+        (iType, iSubType, iSelected, iCount, biCount) = (type, subtype, selected, count, big);
+        Active = type >= 0;
+    }
+
+    public void BtnItemPressed()
+    {
+        if (!bEnable)
+            return;
+        var relic = GoodsIcon.RelicOf(iType, iSubType, iSelected);
+        var character = bOpenCharInfo ? GoodsIcon.CharacterOf(iType, iSubType) : -1;
+        if (relic >= 0)
+            BootyMgr.SShowBootyInfoLv1(relic);
+        else if (character >= 0)
+            CharMgr.SBtnCharInfoLv1PpPressed(character);
+        else
+            GameUIMgr.SOpenGoodsInfo(iType, iSubType, iCount, iCount < 0 ? biCount.ToStringFormat(0) : null);
+    }
+
+    protected override void Arrange()
+    {
+        if (!isBoard)
+            (sprIcon.Width, sprIcon.Height) = (Height * 0.56f, Height * 0.56f);
+        Put(sprIcon, 0, Height * 0.05f);
+        lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
+        lblCnt.Width = Height * 0.86f;
+        Put(lblCnt, 0, -Height * 0.3f);
+        if (lblName == null)
+            return;
+        lblName.Width = Width + 24;
+        Put(lblName, 0, -Height * 0.5f - 4 - lblName.Height / 2);
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        canvas.GoodsFace(Zone.Around(Box.MidX, Box.MidY, Height, Height), grade);
+        if (rim is { } color)
+            canvas.Keep(("rim", color), Box, 6, static (canvas, r, what) =>
+            {
+                using var shape = Form.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
+                canvas.Line(shape, 5, what.color);
+            });
+    }
+}

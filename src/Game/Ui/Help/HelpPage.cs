@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Explains something in a few paragraphs. What doesn't fit scrolls.</summary>
+public sealed class HelpPage : Window
+{
+    const float Wide = 592, Highest = 1100;
+
+    readonly Scroll view;
+    readonly Column lines;
+
+    /// <param name="lines">Keys of the paragraphs, each with that of its heading if it has one.</param>
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines)
+    {
+        (Width, Key, OnClose) = (640, title, close);
+        this.lines = new() { Gap = 10, Start = Place.Start, Children = [.. lines.Select(line => Paragraph(line.Heading, line.Text))] };
+        view = Add(new Scroll { Width = Wide, Children = [this.lines] });
+    }
+
+    public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
+
+    static Panel Paragraph(string? heading, string text) => new Part
+    {
+        Surface = Surface.Quiet,
+        Children =
+        [
+            new Column
+            {
+                Gap = 4,
+                Across = Place.Start,
+                Children =
+                [
+                    new Label { Key = heading, Active = heading != null, Color = Tone.Gold },
+                    new Label { Key = text, Width = Wide - 48, Lines = 0, Align = Align.Left, Style = TextStyle.Body },
+                ],
+            },
+        ],
+    };
+
+    protected override void OnShown() => view.ToStart();
+
+    protected override void Arrange()
+    {
+        Measure(Width, MathF.Min(Highest, Head + lines.Height + 40));
+        view.Height = Height - Head - 32;
+        Put(view, 0, -Head / 2 + 4);
+    }
+
+    /// <summary>As high as its words.</summary>
+    sealed class Part : Panel
+    {
+        protected override void Arrange() => Measure(Wide, Children[0].Height + 32);
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What a tutorial has taught, in three steps: one leads to the next.</summary>
+public sealed class TutorialPopup : Window
+{
+    readonly Node[] groups;
+
+    public TutorialPopup(Action close)
+    {
+        (Width, Height, Key, OnClose) = (640, 520, "setting_help", close);
+        groups =
+        [
+            Page(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),
+            Page(2, ["menu_rebirth", "icon_rein", "task_star"], "tuto_con2", "tuto_con2_2"),
+            Page(3, ["menu_dungeon", "icon_artf", "menu_relic"], "tuto_con3"),
+        ];
+        foreach (var group in groups)
+            Add(group);
+        Add(new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close });
+    }
+
+    /// <summary>1 to 3; 0 while no page is shown.</summary>
+    public int Group
+    {
+        get => Array.FindIndex(groups, group => group.Active) + 1;
+        set
+        {
+            for (var i = 0; i < groups.Length; i++)
+                groups[i].Active = i == value - 1;
+            Key = value >= 1 && value <= groups.Length ? $"tuto_title{value}" : "setting_help";
+        }
+    }
+
+    static Column Page(int number, string[] pictures, params string[] texts) => new()
+    {
+        Top = Head + 26,
+        Gap = 12,
+        Children =
+        [
+            new Row { Gap = 0, Children = [.. pictures.SelectMany((picture, i) => Step(picture, $"tuto_name{number}_{i + 1}", isFirst: i == 0))] },
+            .. texts.Select(text => new Label { Key = text, Width = 540, Lines = 0, Align = Align.Centre, Style = TextStyle.Body }),
+        ],
+    };
+
+    static IEnumerable<Node> Step(string picture, string name, bool isFirst)
+    {
+        if (!isFirst)
+            yield return new Label { Text = "›", Style = TextStyle.Display, Color = Tone.Gold };
+        yield return new Panel
+        {
+            Width = 160,
+            Height = 170,
+            Children = [new Sprite { Top = 10, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Tone.Gold, Room = 156 }],
+        };
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One way to a boost: for an advertisement or for diamonds. The shop fills it and says what its button does.</summary>
+public sealed class BoostChoice : Panel
+{
+    readonly Sprite picture;
+
+    public BoostChoice(string picture, Button buy)
+    {
+        (Width, Height, Surface) = (592, 128, Surface.Card);
+        this.picture = new() { Left = 18, Width = 92, Height = 92, Picture = picture };
+        (Buy, buy.Right, buy.Width, buy.Height) = (buy, 14, 172, 76);
+        Children =
+        [
+            this.picture,
+            new Column { Left = 126, Gap = 2, Across = Place.Start, Children = [Title, Text, Time] },
+            buy,
+        ];
+    }
+
+    public Label Title { get; } = new() { Room = 268 };
+    public Label Text { get; } = new() { Width = 268, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
+
+    /// <summary>Until it can be had again.</summary>
+    public Label Time { get; } = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Active = false };
+
+    public Button Buy { get; }
+
+    public bool IsAvailable
+    {
+        get => Buy.IsEnabled;
+        set
+        {
+            (Buy.IsEnabled, Time.Active) = (value, !value);
+            (Surface, picture.Color) = value ? (Surface.Card, Tone.White) : (Surface.Quiet, Tone.C(0x808080));
+        }
+    }
+}

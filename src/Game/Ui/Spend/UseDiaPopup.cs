@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks before diamonds are paid.</summary>
+public sealed class UseDiaPopup : QuestionWindow
+{
+    readonly Label lblPopupUseDiaMsg, lblPopupUseDiaSub;
+    readonly PriceTag price;
+
+    public UseDiaPopup(Action yes, Action no) : base("all_confirm", ("all_usedia", yes), ("all_cancel", no))
+    {
+        (lblPopupUseDiaMsg, price, lblPopupUseDiaSub) = (Tell(Question), Tell(new PriceTag()), Tell(TextStyle.Body));
+        lblPopupUseDiaSub.Color = Tone.Cyan;
+    }
+
+    /// <param name="condition">What else holds; nothing for most.</param>
+    public void Show(string question, string yes, BigInteger price, string? condition)
+    {
+        (lblPopupUseDiaMsg.Text, btnYes.Text, this.price.Price) = (question, yes, price);
+        (lblPopupUseDiaSub.Text, lblPopupUseDiaSub.Active) = (condition ?? "", !string.IsNullOrEmpty(condition));
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks before something of the shop is bought: goods with what they do, or an upgrade with its next level.</summary>
+public sealed class UseDiaShopPopup : QuestionWindow
+{
+    readonly Label lblPopupUseDiaMsgShop, lblPopupItem, lblPopupItemExplain;
+    readonly PriceTag price;
+    readonly Sprite sprPopupItemIcon = new() { Width = 120, Height = 120 };
+    readonly Row goPopupPremium;
+    readonly Level now = new(Surface.Quiet), next = new(Surface.Prize);
+
+    public UseDiaShopPopup(Action yes, Action no) : base("all_confirm", ("all_buy", yes), ("all_cancel", no))
+    {
+        Tell(sprPopupItemIcon);
+        lblPopupItem = Tell(TextStyle.Heading);
+        lblPopupItemExplain = Tell(TextStyle.Body);
+        lblPopupItemExplain.Color = Tone.Soft;
+        goPopupPremium = Tell(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Tone.Gold }, next] });
+        lblPopupUseDiaMsgShop = Tell(Question);
+        price = Tell(new PriceTag());
+    }
+
+    /// <param name="price">Nothing where the question tells it.</param>
+    public void Show(string question, BigInteger? price, string picture, string name, string effect)
+    {
+        (lblPopupUseDiaMsgShop.Text, this.price.Active) = (question, price is not null);
+        if (price is not null)
+            this.price.Price = price;
+        (sprPopupItemIcon.Atlas, sprPopupItemIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
+        (lblPopupItem.Text, lblPopupItemExplain.Text, lblPopupItemExplain.Active, goPopupPremium.Active) = (name, effect, effect != "", false);
+    }
+
+    /// <summary>Shows two levels in place of the effect.</summary>
+    public void Compare(int level, string effect, string nextEffect)
+    {
+        (lblPopupItemExplain.Active, goPopupPremium.Active) = (false, true);
+        now.Show(level, effect);
+        next.Show(level + 1, nextEffect);
+    }
+
+    sealed class Level : Panel
+    {
+        readonly Label level = new() { Top = 16, Style = TextStyle.Heading, Color = Tone.Gold }, effect = new() { Left = 14, Right = 14, Top = 56, Lines = 3, Align = Align.Centre, Style = TextStyle.Body };
+
+        public Level(Surface surface)
+        {
+            (Width, Height, Surface) = (240, 150, surface);
+            Children = [level, effect];
+        }
+
+        public void Show(int level, string effect) => (this.level.Text, this.effect.Text) = ($"Lv.{level}", effect);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks how many tickets to use at once.</summary>
+public sealed class UseTicketPopup : Window
+{
+    public UseTicketPopup(Action close)
+    {
+        (Width, Height, Key, OnClose) = (600, 470, "char_storeticket", close);
+        Children =
+        [
+            new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, false), Room = 520 },
+            new Row { Bottom = 32, Gap = 20, Children = [bcTicketUseOne, bcTicketUseEleven] },
+        ];
+    }
+
+    /// <summary>The summons that the buttons make are set by who shows them.</summary>
+    public TicketCard bcTicketUseOne { get; } = new(1);
+    public TicketCard bcTicketUseEleven { get; } = new(11);
+
+    public void Show(string ticket, int held)
+    {
+        bcTicketUseOne.Show(ticket, held);
+        bcTicketUseEleven.Show(ticket, held);
+    }
+
+    /// <summary>A number of tickets. It sleeps while the player has fewer.</summary>
+    public sealed class TicketCard : Button
+    {
+        static readonly SkiaSharp.SKColor Grey = Tone.C(0x808080), Bright = Tone.C(0xDEFFFF);
+
+        readonly int count;
+        readonly Panel border = new() { Fill = 0 };
+        readonly Sprite picture = new() { Top = 26, Width = 126, Height = 122 };
+        readonly Label label = new() { Bottom = 28, Style = TextStyle.Heading, Room = 230 };
+
+        public TicketCard(int count)
+        {
+            (this.count, Width, Height, Hue) = (count, 258, 240, null);
+            Children = [border, picture, label];
+        }
+
+        public void Show(string ticket, int held)
+        {
+            IsEnabled = held >= count;
+            (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Tone.White, Bright) : (Surface.Quiet, Grey, Grey);
+            (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
+        }
+    }
+}
