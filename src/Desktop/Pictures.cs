@@ -18,6 +18,7 @@ static class Pictures
         MainMgr.Shots,
         ScreenShots.All,
         SettingsShots.All,
+        PopupShots.All,
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

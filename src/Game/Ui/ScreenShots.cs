@@ -23,12 +23,17 @@ public static class ScreenShots
     /// <summary>Until the first stage is under way.</summary>
     const int Seconds = 11;
 
-    static Shot Shot(string name, Action<GameUIMgr> open) => new("screen/" + name, () =>
+    static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, Seconds, open);
+
+    /// <param name="before">Seconds until something is opened.</param>
+    /// <param name="after">Seconds until all of it is there.</param>
+    internal static Shot Shot(string name, float before, Action<GameUIMgr> open, float after = 0) => new(name, () =>
     {
         SamplePlayer();
         var screen = World.Root.Add(GameScene.Make());
-        World.RunFrames(Seconds * World.FrameRate);
+        World.RunFrames((int)(before * World.FrameRate));
         open(screen);
+        World.RunFrames((int)(after * World.FrameRate));
         return screen;
     });
 

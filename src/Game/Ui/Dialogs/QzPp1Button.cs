@@ -5,21 +5,9 @@ namespace Game;
 /// <summary>A message, beside it perhaps the goods that it is about, and a button. As high as its text needs.</summary>
 public class QzPp1Button : Window
 {
-    const float Edge = 40, Foot = 150;
+    const float Edge = 48, Foot = 194;
 
-    /// <summary>Sprites by the goods' type.</summary>
-    static readonly Dictionary<int, string> Icons = new()
-    {
-        [Global.TYPE_GOLD] = Global.SICON_GOLD,
-        [Global.TYPE_DIA] = "dia",
-        [Global.TYPE_ADS] = "icon_ads",
-        [Global.TYPE_REIN] = Global.SICON_REIN,
-        [Global.TYPE_PROM] = "icon_prom",
-        [Global.TYPE_NSUMMON] = Global.SICON_NSUMMON,
-        [Global.TYPE_SSUMMON] = Global.SICON_SSUMMON,
-    };
-
-    readonly Sprite goods;
+    readonly SpInfoItem goods;
     readonly Label lblMsg;
     protected readonly Button btnYes;
     Action? actionBtnYes;
@@ -27,8 +15,9 @@ public class QzPp1Button : Window
     public QzPp1Button()
     {
         (Active, Width) = (false, 600);
-        goods = Add(new Sprite { Top = Edge, Width = 84, Height = 84, Active = false });
-        lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = TextStyle.Body });
+        goods = Add(new SpInfoItem { Top = -58, Height = 128, bEnable = false });
+        lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, false) });
+        Add(new LightLine { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
     }
 
@@ -39,7 +28,7 @@ public class QzPp1Button : Window
     public void Open(string strmsg, int icon, string? stryes, Action? actionyes)
     {
         (lblMsg.Text, btnYes.Text, actionBtnYes) = (strmsg, stryes ?? "", actionyes);
-        (goods.Picture, goods.Active) = (Icons.GetValueOrDefault(icon, ""), icon >= 0);
+        goods.SetPicture(icon);
         Active = true;
         Relayout();
     }
@@ -54,7 +43,7 @@ public class QzPp1Button : Window
 
     protected override void Arrange()
     {
-        var top = Edge + (goods.Active ? 84 + 16 : 0);
+        var top = Edge + (goods.Active ? 56 : 0);
         Measure(Width, top + lblMsg.Height + Foot);
         Put(lblMsg, 0, Height / 2 - top - lblMsg.Height / 2);
     }

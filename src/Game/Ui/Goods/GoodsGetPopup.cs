@@ -25,7 +25,7 @@ public sealed class GoodsGetPopup : Window
     public GoodsGetPopup(Action close)
     {
         (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 0.93f);
-        rows = [.. arGoodsGetItem.Chunk(InRow).Select(cells => new Row { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 168, Children = [cell] })] })];
+        rows = [.. arGoodsGetItem.Chunk(InRow).Select(cells => new Row { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 184, Children = [cell] })] })];
         foreach (var cell in arGoodsGetItem)
         {
             cell.Top = 0;
@@ -40,16 +40,15 @@ public sealed class GoodsGetPopup : Window
         Children =
         [
             new Button { Fill = 0, Hue = null, OnClick = close },
-            new Sprite { Fill = 0, Art = Light },
             new Column
             {
                 Gap = 18,
                 Children =
                 [
-                    new Node { Width = 600, Height = 84, Children = [ptcGoodsGet, lblPpGoodsGetTitle] },
+                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, ptcGoodsGet, lblPpGoodsGetTitle] },
                     new LightLine { Width = 620, Color = Tone.Gold },
                     tblGoodsGet, boost, lblPpGoodsGetCon,
-                    new Label { Key = "all_tapclose", Color = Tone.Soft },
+                    new Label { Key = "all_tapclose", Height = 60, Color = Tone.Soft },
                 ],
             },
         ];
@@ -57,13 +56,12 @@ public sealed class GoodsGetPopup : Window
 
     static void Light(SKCanvas canvas, SKRect r)
     {
-        var y = r.Top + r.Height * 0.42f;
-        canvas.Fill(r, Ink.Spot(r.MidX, y, 620, Tone.C(0x3440A0).Fade(0.85f), Tone.Panel.Fade(0.7f), Tone.Panel.Fade(0)));
-        for (var i = 0; i < 16; i++)
-            using (var ray = Form.Polygon(0, new SKPoint(r.MidX, y), At(i * 22.5f - 4), At(i * 22.5f + 4)))
-                canvas.Fill(ray, Ink.Spot(r.MidX, y, 420, Tone.Gold.Fade(0.5f), Tone.Gold.Fade(0)));
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.C(0x3440A0).Fade(0.85f), Tone.C(0x2A3585).Fade(0.5f), Tone.Panel.Fade(0)));
+        for (var i = 0; i < 18; i++)
+            using (var ray = Form.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
+                canvas.Fill(ray, Ink.Spot(r.MidX, r.MidY, 390, Tone.Gold.Fade(0.45f), Tone.Gold.Fade(0)));
 
-        SKPoint At(float degrees) => new SKPoint(r.MidX, y) + Form.Polar(degrees, 420);
+        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Form.Polar(degrees, 390);
     }
 
     /// <param name="remark">Where the goods are, if that isn't plain.</param>

@@ -43,7 +43,7 @@ public sealed class GoodsInfoPopup : Window
         if (!string.IsNullOrEmpty(count))
             item.Count = GoodsIcon.HasUnits(type) ? count : $"x{count}";
         var ways = GoodsWays.Of(type, subtype);
-        (Text, lblPpGoodsInfo.Text, lblPpGoodsHave.Text) = (StringMgr.GetItemName(type, subtype), StringMgr.GetItemDesc(type, subtype), ways?.Have ?? "-");
+        (Text, lblPpGoodsInfo.Text, lblPpGoodsHave.Text) = (SpInfoItem.NameOf(type, subtype), StringMgr.GetItemDesc(type, subtype), ways?.Have ?? "-");
         get.Show(ways?.Get);
         use.Show(ways?.Use);
     }

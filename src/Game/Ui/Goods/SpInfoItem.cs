@@ -48,12 +48,24 @@ public sealed partial class SpInfoItem : Button
         Keep(good.ItemType, good.SubType, good.Selected, good.ItemCount, good.biItemCount);
         if (!Active)
             return;
-        lblName?.Text = StringMgr.GetItemName(iType, iSubType);
+        lblName?.Text = NameOf(iType, iSubType);
         if (GoodsIcon.Show(sprIcon, iType, iSubType, iSelected) is not { } frame)
             return;
         grade = frame;
         lblCnt.Text = GoodsIcon.CountOf(iType, iSubType, iCount, biCount);
         Relayout();
+    }
+
+    /// <summary>Some goods are never given a name.</summary>
+    internal static string NameOf(int type, int subtype) => StringMgr.GetItemName(type, subtype) is var name and not "-" ? name : "";
+
+    /// <summary>Only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
+    public void SetPicture(int type)
+    {
+        var icon = GoodsIcon.Of(type);
+        Keep(icon == null ? -1 : type, 0, -1, 0, 0);
+        (sprIcon.Picture, lblCnt.Text, grade) = (icon?.Small.Picture ?? "", "", icon?.Grade ?? 0);
+        Redraw();
     }
 
     void Keep(int type, int subtype, int selected, long count, BigInteger big)

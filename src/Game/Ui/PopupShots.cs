@@ -1,0 +1,107 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>The popups of the game screen, filled as in the middle of a game.</summary>
+public static class PopupShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        new("popups/cells", Cells, 760, 1000),
+        Open("received", screen => screen.OpenPopupGoodsGet(Goods(7), MOVE_MAIL), 2.4f),
+        Open("received-many", screen => screen.OpenPopupGoodsGet(Goods(20), MOVE_SHOP_PACK), 5),
+        Open("received-one", screen => screen.OpenPopupGoodsGet([new(0, 0, 12, 0)], MOVE_SHOP_ITEM_SUB), 1),
+        Open("received-boost", screen => screen.OpenPopupGoodsGet([new(0, 2, 1)], MOVE_SHOP_ITEM_SUB), 1),
+        Open("goods-diamonds", screen => screen.OpenPopupGoodsInfo(TYPE_DIA, 0, 500, null)),
+        Open("goods-trophy", screen => screen.OpenPopupGoodsInfo(TYPE_TROPHY, 0, 3, null)),
+        Open("pay", screen => screen.OpenPopupUseDia(1500, () => { })),
+        Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, null, LocalizationText.GetText("all_buyxcnt", 2, 5))),
+        Open("pay-boost", screen => Buy(screen, 0, 3)),
+        Open("pay-upgrade", screen => Buy(screen, 2, 2)),
+        Open("pay-pack", screen => Buy(screen, 3, 0)),
+        Open("confirm", screen => screen.OpenPopupConfirmMsg(LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_free"), () => { })),
+        Open("tickets", screen => Tickets(screen, 11)),
+        Open("tickets-few", screen => Tickets(screen, 3)),
+        Open("boost-speed", screen => Boost(screen, screen.OpenPopupSpd)),
+        Open("boost-diamonds", screen => Boost(screen, screen.OpenPopupDia)),
+        Open("help-stats", screen => screen.OpenPopupStatHelp()),
+        Open("help-souls", screen => screen.OpenPopupSoulHelp()),
+        Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
+        Open("tutorial", screen => screen.OpenPopupTutorial(2)),
+        Open("quit", screen => screen.OpenPopupQuit()),
+        Open("frame", screen => screen.OpenPopupMail()),
+    ];
+
+    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
+
+    static readonly int[] Kinds =
+    [
+        TYPE_DIA, TYPE_GOLD, TYPE_SSUMMON, TYPE_EBOX, TYPE_ARTF, TYPE_DREAM_COIN, TYPE_CSUMMON_NEW, TYPE_REIN, TYPE_NSUMMON, TYPE_CSUMMON, TYPE_GRADE_RANDOM_SUMMONS,
+        TYPE_CSUMMON_X4, TYPE_CBOOTY, TYPE_CBOOTY_SET, TYPE_RSUMMON_SET, TYPE_TROPHY, TYPE_CHALLENGE_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_CSUMMON_SET,
+    ];
+
+    static List<GoodsGet> Goods(int count) => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, kind switch
+    {
+        TYPE_GOLD => 9,
+        TYPE_CSUMMON_NEW => DataMgr.charDataList![2].ID,
+        TYPE_CSUMMON_SET => SUBTYPE_SUMMON_ID + DataMgr.charDataList![5].ID,
+        TYPE_CSUMMON or TYPE_CSUMMON_X4 or TYPE_CBOOTY => 4,
+        TYPE_CBOOTY_SET => SUBTYPE_CBOOTY + DataMgr.bootyDataList![3].ID,
+        _ => 0,
+    }, kind == TYPE_GOLD ? 845 : kind))];
+
+    static Column Cells()
+    {
+        DataMgr.SetDBMgr(new());
+        DataMgr.LoadDBData();
+        return new()
+        {
+            Gap = 40,
+            Children =
+            [
+                .. Goods(20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),
+                new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(day => Filled(new() { HasDay = true }, cell =>
+                {
+                    cell.SetHexItem(Kinds[day], 0, day);
+                    cell.SetHexDay(day, 3, 5);
+                }))] },
+            ],
+        };
+    }
+
+    static SpInfoItem Filled(SpInfoItem cell, Action<SpInfoItem> fill)
+    {
+        fill(cell);
+        return cell;
+    }
+
+    static void Buy(GameUIMgr screen, int tab, int index)
+    {
+        var row = DataMgr.shopDataWList![tab][index];
+        screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, null, tab, index, row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, 0), $"{row.BuyPriceInt}");
+    }
+
+    static void Tickets(GameUIMgr screen, int held)
+    {
+        DataMgr.playData.SSummons = held;
+        screen.OpenPopupUseTicketSpecial();
+    }
+
+    /// <summary>As the shop fills it: the film was watched, the diamonds would still do.</summary>
+    static void Boost(GameUIMgr screen, Action open)
+    {
+        open();
+        var window = screen.goPopupSpdGold.Window;
+        Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), "", false);
+        Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), "100", true);
+        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20), "", true);
+    }
+
+    static void Fill(BoostChoice choice, string title, string text, string price, bool isAvailable)
+    {
+        (choice.Title.Key, choice.Text.Text, choice.Time.Text, choice.IsAvailable) = (title, text, "00:29:14", isAvailable);
+        if (price != "")
+            choice.Buy.Price.Text = price;
+    }
+}
