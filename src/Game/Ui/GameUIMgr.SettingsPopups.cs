@@ -19,9 +19,9 @@ public partial class GameUIMgr
     public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
     public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
     public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
-    Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
+    public Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
     public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"));
-    Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
+    public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
     public Popup goPopupChatSettings => field ??= Frame("chat_settings", ClosePopupChatSettings, 700);
     public Popup goPopupChatUser => field ??= Frame("chat_userinfo", ClosePopupChatUser, 620);
 

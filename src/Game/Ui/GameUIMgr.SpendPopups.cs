@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Asks before diamonds or tickets are spent. Whether the player has enough is checked by who asks.</summary>
 public partial class GameUIMgr
 {
-    Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)));
-    Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
-    Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
+    public Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)));
+    public Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
+    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
     public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket));
 
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
