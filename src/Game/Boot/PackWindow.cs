@@ -16,9 +16,8 @@ public sealed class PackWindow : Window
         (Active, Width, Height, Key) = (false, 640, 700, "down_title");
         choices = [.. Names.Select((name, i) => new Tab
         {
-            Left = 40,
-            Right = 40,
-            Top = 258 + i * 98,
+            Left = 0,
+            Right = 0,
             Height = 86,
             OnClick = () => Mode = i + 1,
             Children = [new Label { Left = 24, Width = 360, Top = 0, Bottom = 0, Style = TextStyle.Heading, Key = name }, sizes[i]],
@@ -32,8 +31,7 @@ public sealed class PackWindow : Window
             new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
         })
             Add(part);
-        foreach (var choice in choices)
-            Add(choice);
+        Add(new Column { Left = 40, Right = 40, Top = 246, Bottom = 124, Gap = 12, Children = choices });
     }
 
     public Action? OnGo { get; init; }
@@ -58,7 +56,10 @@ public sealed class PackWindow : Window
     {
         whole.Text = LocalizationText.GetText("down_msg2", StringMgr.FileSize(packs.Sum()));
         for (var i = 0; i < packs.Length; i++)
+        {
             sizes[i].Text = StringMgr.FileSizeF1(packs[..(i + 1)].Sum());
+            choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // else the next one means the same
+        }
         choices[0].IsEnabled = hasFirst;
         if (!hasFirst)
             sizes[0].Key = "all_compg";
