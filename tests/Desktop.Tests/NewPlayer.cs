@@ -36,6 +36,10 @@ abstract class NewPlayer
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
         SaveFile.Folder = folder;
         ConnectDBMgr.CreateAllTable();
+        Global.bForceQuit = false;
+        CoverMgr.CoverReset();
+        DataMgr.ResetAllValuemgr();
+        SingleMgr.Instance.Init(); // this device plays
         var screen = World.Root.Add(new Node());
         Dialogs.OpenOn(screen, (message, _, _) => Said.Add(message));
         Finish(screen.Run(Load()));

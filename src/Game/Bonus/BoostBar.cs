@@ -85,7 +85,7 @@ public abstract class BoostBar : Row
             Active = end > TimeUtils.DT_Now;
             if (!Active)
                 return;
-            time.Text = StringMgr.GetTimeStringDay(end);
+            time.Text = StringMgr.GetTimeStringMin(end);
             power.Text = factor > 1 ? $"x{factor}" : "";
         }
     }

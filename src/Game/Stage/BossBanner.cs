@@ -23,6 +23,9 @@ sealed class BossBanner : Node
         Attach(new TweenPosition { From = new(Way, Level, 0), To = new(-Way, Level, 0), Duration = Seconds, Curve = Rush, WhenShown = true, OnEnd = () => Active = false });
     }
 
+    /// <summary>Who looks elsewhere meanwhile has missed it.</summary>
+    protected override void OnHidden() => Active = false;
+
     /// <summary>Half of the way in a moment, the middle slowly, and the other half.</summary>
     static float Rush(float share) => share switch
     {

@@ -28,7 +28,7 @@ public sealed class Door : Node
         Active = true;
         foreach (var wing in wings)
         {
-            (wing.Duration, wing.Curve, wing.OnEnd) = (CloseSeconds, Ease.In, null);
+            (wing.Duration, wing.Curve) = (CloseSeconds, Ease.In);
             wing.Replay();
         }
         return new WaitForRealSeconds(CloseSeconds);
@@ -38,7 +38,7 @@ public sealed class Door : Node
     {
         foreach (var wing in wings)
         {
-            (wing.Duration, wing.Curve, wing.OnEnd) = (OpenSeconds, Ease.Both, () => Active = false);
+            (wing.Duration, wing.Curve) = (OpenSeconds, Ease.Both);
             wing.PlayBack();
         }
         return new WaitForRealSeconds(OpenSeconds);

@@ -1,20 +1,201 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>Rewards that fly by.</summary>
+/// <summary>Gifts that fly by now and then: a small one to take, or a large one for an advertisement.</summary>
 public partial class FlyRewMgr : Node
 {
+    /// <summary>What the texts and the reports call a kind of gift.</summary>
+    /// <param name="Large">The line of the large gift, and of the small one.</param>
+    /// <param name="Ad">The advertisement that pays it, and its place in the reports.</param>
+    readonly record struct Words(string Title, string Large, string Small, int Ad, string Zone);
+
+    static readonly Dictionary<int, Words> Kinds = new()
+    {
+        [Global.TYPE_GOLD] = new("goods2_gold", "battleads_goldconcolor", "battleads_golddia", 100, "fly_gold"),
+        [Global.TYPE_DIA] = new("goods2_dia", "battleads_diaconcolor", "battleads_curiodia", 101, "fly_dia"),
+        [Global.TYPE_EBOX] = new("ebox_all", "battleads_curioeboxads", "battleads_curioebox", 102, "fly_equip"),
+        [Global.TYPE_BOOST] = new("battleads_curiospdtitle", "battleads_curiospdads", "battleads_curiospd", 103, "fly_accel"),
+    };
+
+    /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
+    const int AdRest = 10;
+
+    /// <summary>The row of the gift that flies, is offered or is being claimed; -1 for none.</summary>
+    int iCurReward = -1;
+
+    /// <summary>The large gift is claimed.</summary>
+    bool onAds;
+
+    Routine? resting;
+
+    public FlyRewMgr() => goBtnCurio = new(BtnCurioPressed);
+
     public static FlyRewMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>Lies over the battle.</summary>
+    public Curio goBtnCurio { get; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();
     public static void SShowRewAds() => curMgr?.ShowRewAds();
     public static void SGetReward() => curMgr?.GetReward();
     public static void SNoReward() => curMgr?.NoReward();
+    public static void SFailReward() => curMgr?.FailReward();
 
     partial void Localization();
-    partial void ShowRewAds();
-    partial void GetReward();
-    partial void NoReward();
+
+    /// <summary>How long the waits are. No server can switch the gifts off.</summary>
+    static sConstData Rules => DataMgr.constData.FlyAppearMin > 0 ? DataMgr.constData : sConstData.LocalConstData();
+
+    static sCurioData Row(int index) => DataMgr.curioDataList![index];
+
+    protected override void OnCreated() => curMgr = this;
+    protected override void OnStarted() => Run(CurioAppear());
+
+    /// <summary>The next gift comes only when the last one was taken or given up.</summary>
+    IEnumerator CurioAppear()
+    {
+        var (from, to) = Global.bFirstConnect ? (Rules.FlyAppearFirstMin, Rules.FlyAppearFirstMax) : (Rules.FlyAppearMin, Rules.FlyAppearMax);
+        while (true)
+        {
+            yield return new WaitForRealSeconds(Chance.Range(from, to));
+            iCurReward = GetRewardType();
+            goBtnCurio.Active = true;
+            while (iCurReward >= 0)
+                yield return YieldInstructionCache.WaitForSeconds(5);
+            (from, to) = (Rules.FlyAppearMin, Rules.FlyAppearMax);
+        }
+    }
+
+    /// <summary>A row of the table by its weight; the first when nothing has any.</summary>
+    static int GetRewardType()
+    {
+        var weights = Array.ConvertAll(DataMgr.curioDataList!, row => IsUseful(row) ? row.RewRate : 0);
+        var left = Chance.Range(0, weights.Sum());
+        for (var index = 0; index < weights.Length; left -= weights[index++])
+            if (left < weights[index])
+                return index;
+        return 0;
+    }
+
+    static bool IsUseful(sCurioData row) => row.RewType switch
+    {
+        Global.TYPE_BOOST => !GTimeMgr.Instance.GetAbil5(),
+        Global.TYPE_DIA => DataMgr.CurioDiaCnt < DataMgr.constData.LimitCurioDia,
+        _ => true,
+    };
+
+    void BtnCurioPressed()
+    {
+        goBtnCurio.Active = onAds = false;
+        if (GameUIMgr.curMgr is not { } screen || !Kinds.TryGetValue(Row(iCurReward).RewType, out var words))
+        {
+            NoReward();
+            return;
+        }
+        var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
+        offer.lblCurioAdsTitle.Key = offer.lblCurioNormalTitle.Key = words.Title;
+        offer.btnPpFlyAds.Parent!.Active = row.AdsRewCnt >= 1; // a table may offer nothing more for an advertisement
+        screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, row.AdsRewCnt)), LocalizationText.GetText(words.Small, AmountOf(row, row.RewCnt)));
+    }
+
+    /// <summary>Gold grows with the stage.</summary>
+    static object AmountOf(sCurioData row, int count) => row.RewType == Global.TYPE_GOLD ? DataMgr.GetShopGold(count).ToStringFormat(0) : count;
+
+    void ShowRewAds()
+    {
+        if (iCurReward < 0)
+            return;
+        var row = Row(iCurReward);
+        var words = Kinds[row.RewType];
+        SetAdButton(null);
+        onAds = true;
+        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, $"{AmountOf(row, row.AdsRewCnt)}", 0, 0);
+    }
+
+    /// <summary>The advertisement failed or was closed early. The offer stays.</summary>
+    void FailReward()
+    {
+        onAds = false;
+        if (iCurReward >= 0 && resting is not { IsDone: false })
+            resting = Run(RePressableAds());
+    }
+
+    static IEnumerator RePressableAds()
+    {
+        var second = new WaitForRealSeconds(1);
+        for (var left = AdRest; left > 0; left--)
+        {
+            SetAdButton(StringMgr.GetTimeString(left));
+            yield return second;
+        }
+        SetAdButton("all_ads");
+    }
+
+    /// <summary>The button sleeps unless it shows its own text.</summary>
+    static void SetAdButton(string? text)
+    {
+        if (GameUIMgr.curMgr?.goPopupFlyRew.Window.btnPpFlyAds is not { } button)
+            return;
+        button.IsEnabled = text == "all_ads";
+        if (text != null)
+            button.Key = text;
+    }
+
+    void NoReward()
+    {
+        iCurReward = -1;
+        goBtnCurio.Active = false;
+    }
+
+    /// <summary>Gold and speed are the game's own; all else comes from the server.</summary>
+    void GetReward()
+    {
+        if (iCurReward < 0)
+            return;
+        var row = Row(iCurReward);
+        var count = onAds ? row.AdsRewCnt : row.RewCnt;
+        DataMgr.dailyData.CurioRwdCnt++;
+        DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
+        switch (row.RewType)
+        {
+            case Global.TYPE_GOLD:
+                var gold = DataMgr.GetShopGold(count);
+                GameMgr.SAddGold(gold);
+                ShowReward(row, gold.ToStringFormat(0));
+                break;
+            case Global.TYPE_BOOST:
+                UseTimeMgr.curMgr?.SetBoostTime(-1, TimeUtils.DT_Now.AddSeconds(count), onAds);
+                ShowReward(row, LocalizationText.GetText("inc_game5only", count));
+                break;
+            default:
+                Run(SvPostGetReward(row, count));
+                break;
+        }
+    }
+
+    IEnumerator SvPostGetReward(sCurioData row, int count) => new Request<JsonEBoxGoodsData>(Global.URL_Curio)
+    {
+        Body = new jIdLvBody(iCurReward, onAds ? 1 : 0),
+        Covers = true,
+        Says = { [6] = "error_invalidrequest", [7] = "error_noget", [9] = "error_noitem" },
+        IsComplete = reply => reply.goods is { GameDia: not null },
+        Done = reply =>
+        {
+            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SSetEquipBox(reply.equipData);
+            if (row.RewType == Global.TYPE_DIA)
+                DataMgr.CurioDiaCnt++;
+            ShowReward(row, row.RewType == Global.TYPE_DIA ? $"{count:#,0}" : LocalizationText.GetText("all_cntea", count));
+        },
+        Ended = _ => NoReward(),
+    }.Send();
+
+    void ShowReward(sCurioData row, string text)
+    {
+        GameUIMgr.curMgr?.OpenPopupFlyRewGet(row.RewType, text);
+        NoReward();
+    }
 }

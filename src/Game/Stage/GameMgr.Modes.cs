@@ -80,6 +80,7 @@ public partial class GameMgr
         if (answer == End.Done)
             begun?.Invoke();
         yield return door.Open();
+        Hud.HideDoors();
         IsSpJoining = false;
         DataMgr.Instance.CheckAssetBGM();
     }

@@ -108,7 +108,7 @@ public partial class GameMgr
     void BeginBattle()
     {
         bStageChange = false;
-        if (bStageBoss && !IsHome)
+        if (bStageBoss)
             Hud.ShowBoss();
         battleMgr.CheckBattle(); // a very strong party may have won behind the cover
     }

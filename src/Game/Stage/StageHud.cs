@@ -22,7 +22,7 @@ public sealed class StageHud : Node
         lblDgType = new() { Style = TextStyle.Heading, Room = 270 },
         lblDgStep = new() { Style = TextStyle.HudSmall, Color = Tone.Lemon, Room = 320 },
         goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
-        goMaxStage = new() { Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 320 },
+        goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 };
 
     readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
@@ -143,8 +143,8 @@ public sealed class StageHud : Node
         goNextScenario.Active = true;
     }
 
-    /// <summary>The boss announces itself.</summary>
-    public void ShowBoss() => banner.Active = true;
+    /// <summary>The boss announces itself, if anybody looks.</summary>
+    public void ShowBoss() => banner.Active = IsLive;
 
     /// <summary>The campaign's buttons go while a run is asked for.</summary>
     public void ShowJoining()

@@ -13,11 +13,14 @@ public static class GameScene
     {
         BattleMgr battle = new() { Art = new StoreArt() };
         GameMgr stage = new(battle);
+        FlyRewMgr gifts = new();
+        stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);
+        stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Top = 446 });
         return new()
         {
             Managers =
             {
-                new ConnectDBMgr(), battle, stage, new PlayerSkillMgr(), new SettingsMgr(), new FlyRewMgr(),
+                new ConnectDBMgr(), battle, stage, new PlayerSkillMgr(), new SettingsMgr(), gifts,
                 new CharMgr(), new FilterMgr(), new QuestMgr(), new ReinMgr(), new BootyMgr(), new StorageMgr(), new BookMgr(),
                 new DungeonMgr(), new BossChallengeMgr(), new PartyMgr(), new PvpMgr(), new SpDgMgr(), new ShopMgr(), new TimeDealMgr(),
                 new MailMgr(), new AttendMgr(), new EventMgr(), new MonthEventMgr(), new DreamSlotMgr(), new MissionMgr(),

@@ -18,6 +18,13 @@ public static class ScreenShots
         Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
         Shot("notice", screen => screen.GoToArena()),
+        Shot("battle", screen =>
+        {
+            screen.GoToChar();
+            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel2, TimeUtils.DT_Now.AddMinutes(12), false);
+            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Prime, TimeUtils.DT_Now.AddMinutes(4), false);
+            FlyRewMgr.curMgr!.goBtnCurio.Active = true;
+        }),
     ];
 
     /// <summary>Until the first stage is under way.</summary>

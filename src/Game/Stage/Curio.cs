@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A gift that flutters over the battle until somebody catches it.</summary>
+public sealed class Curio : Button
+{
+    const float Wide = 230, High = 34, Middle = 62;
+
+    readonly Node left, right;
+    float time;
+
+    public Curio(Action caught)
+    {
+        (Name, Width, Height, Hue, OnClick, Active) = ("goBtnCurio", 116, 110, null, caught, false);
+        Children =
+        [
+            left = Wing(-1),
+            right = Wing(1),
+            new Sprite { Picture = "menu_pack", Width = 62, Y = 6 },
+            new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, Room = 180 },
+        ];
+    }
+
+    static Sprite Wing(int side) => new()
+    {
+        Width = 48,
+        Height = 60,
+        X = side * 20,
+        Y = 16,
+        Pivot = new(side < 0 ? 1 : 0, 0.4f),
+        FlipX = side < 0,
+        Art = static (canvas, r) =>
+        {
+            canvas.Save();
+            canvas.Translate(r.Left, r.Bottom);
+            foreach (var feather in new[] { "M0 -22 C4 -54 26 -62 44 -54 C46 -36 26 -18 0 -18 Z", "M0 -20 C16 -20 34 -20 36 -8 C26 2 8 -2 0 -14 Z" })
+            {
+                var path = Form.Svg(feather);
+                canvas.Fill(path, Ink.Down(path.Bounds, Tone.White, Tone.Cyan));
+                canvas.Line(path, 2.5f, Tone.Navy);
+            }
+            canvas.Restore();
+        },
+    };
+
+    protected override void OnMotion()
+    {
+        time += Clock.RealStep;
+        Position = new(Wide * MathF.Sin(time * 0.43f), Middle + High * MathF.Sin(time * 1.1f), 0);
+        left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
+    }
+}

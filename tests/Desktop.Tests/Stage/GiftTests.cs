@@ -1,0 +1,37 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests.Stage;
+
+/// <summary>Gifts that fly by on the whole game screen.</summary>
+class GiftTests : OnTheField
+{
+    [TestCase(Global.TYPE_GOLD, 50)]
+    [TestCase(Global.TYPE_DIA, 10)]
+    [TestCase(Global.TYPE_BOOST, 60)]
+    [TestCase(Global.TYPE_EBOX, 2)]
+    public void A_gift_is_caught_and_taken(int kind, int count)
+    {
+        foreach (var row in DataMgr.curioDataList!)
+            row.RewRate = row.RewType == kind ? 1 : 0;
+        var screen = World.Root.Add(GameScene.Make());
+        var gifts = FlyRewMgr.curMgr!;
+        Until(() => gifts.goBtnCurio.Active, minutes: 10);
+        screen.GoToChar();
+        gifts.goBtnCurio.Click();
+        Assert.That((screen.goPopupFlyRew.Active, gifts.goBtnCurio.Active), Is.EqualTo((true, false)));
+
+        var (gold, dia, boxes, caught) = (Player.GameGold, Player.GameDia, DataMgr.GetHaveEBox(), DataMgr.dailyData.CurioRwdCnt);
+        screen.ClosePopupFlyRewAds();
+        Assert.That(DataMgr.dailyData.CurioRwdCnt, Is.EqualTo(caught + 1));
+        Until(() => kind switch
+        {
+            Global.TYPE_GOLD => Player.GameGold > gold,
+            Global.TYPE_DIA => Player.GameDia == dia + count,
+            Global.TYPE_BOOST => GTimeMgr.Instance.GetAbil5(),
+            _ => DataMgr.GetHaveEBox() == boxes + count,
+        });
+        Until(() => gifts.goBtnCurio.Active, minutes: 10);
+        Assert.That(Errors, Is.Empty);
+    }
+}
