@@ -12,6 +12,7 @@ public class AccountTests : Journey
     public void Play()
     {
         Click("login_guest");
+        Click("down_necessary");
         Click("down_ok");
         UntilGame();
     }
@@ -108,5 +109,23 @@ public class AccountTests : Journey
         Click("all_ok");
         Until(() => DataMgr.playData.PlayerName == "Velda");
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
+    }
+
+    [Test]
+    public void What_was_left_out_comes_later()
+    {
+        Assert.That(Downloads.IsPresent("ani/a"), Is.False);
+        GoTo("setting_download", "all_yes");
+        Until(() => IsSaid("down_msg1"));
+        World.RunFrames(10);
+        Input.Key(Keys.Escape); // on second thoughts
+        UntilGame();
+        Assert.That(Downloads.IsPresent("ani/a"), Is.False);
+
+        GoTo("setting_download", "all_yes", "down_ok");
+        UntilGame();
+        Assert.That(Downloads.IsPresent("ani/a"));
+        GoTo("setting_download");
+        Assert.That(IsSaid("down_nothing"));
     }
 }

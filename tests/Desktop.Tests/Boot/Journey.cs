@@ -72,7 +72,7 @@ public abstract class Journey
     {
         var text = LocalizationText.GetText(key);
         Button? button = null;
-        Until(() => (button = parts().SelectMany(part => part.Tree()).OfType<Button>().LastOrDefault(Says)) != null && !CoverMgr.IsCoverOn());
+        Until(() => (button = parts().SelectMany(part => part.Tree()).OfType<Button>().LastOrDefault(Says)) != null && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn());
         World.RunFrames(10); // until its window stands still
         Input.Tap(button!);
         World.RunFrames(3);
