@@ -128,4 +128,44 @@ public class AccountTests : Journey
         GoTo("setting_download");
         Assert.That(IsSaid("down_nothing"));
     }
+
+    /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
+    [Test]
+    public void An_account_moves_to_another_device_with_all_it_has()
+    {
+        Progress();
+        GoTo("setting_data");
+        Write("lamp");
+        Click("all_continue");
+        Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
+        var (name, code, key) = (DataMgr.playData.PlayerName, DataMgr.diubf, SettingsMgr.curMgr!.lblTransKey.Text);
+        CloseProgram();
+
+        OpenProgram("other");
+        Play();
+        DataMgr.playData.Stage = 99;
+        DataMgr.charDataList![0].Level = 50;
+        Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
+        World.RunFrames(60, seconds: 1); // saved, and told to the server
+        GoTo("setting_account", "login_dataload");
+        Write(key);
+        Write("lamp", field: 1);
+        ClickIn<TransferWindow>("all_ok");
+        Until(() => Scenes.Current == "ReloadScene");
+        UntilGame();
+        AssertMoved();
+
+        // Nor does the next start find anything of the old account.
+        CloseProgram();
+        OpenProgram("other");
+        Click("login_start");
+        UntilGame();
+        AssertMoved();
+
+        void AssertMoved()
+        {
+            AssertProgress();
+            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf), Is.EqualTo((name, code)));
+        }
+    }
 }
