@@ -31,12 +31,13 @@ partial class LocalServer
             return 2;
         }
         var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
-        var content = said.GetValueOrDefault("--content", Path.Combine(data, "content"));
+        var content = said.GetValueOrDefault("--content");
         try
         {
-            using var server = Start(new(data, content, new(ip, address.Port), certificate, lifetime: null));
+            using var server = Start(new(data, content ?? Path.Combine(data, "content"), new(ip, address.Port), certificate, lifetime: null));
             Log.Message($"Listening on {server.Address}");
-            Builder.Build(content);
+            if (content == null)
+                Builder.Build(Path.Combine(data, "content"));
             Log.Message("All downloads are ready");
             server.app.WaitForShutdown();
             return 0;

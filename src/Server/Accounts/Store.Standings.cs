@@ -27,7 +27,11 @@ partial class Store
             db.Insert(standing);
     }
 
-    /// <summary>All of a ranking but this user.</summary>
-    public List<Standing> Others(string ranking, string user)
-        => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ?", ranking, user);
+    /// <summary>The best of a ranking but this user.</summary>
+    public List<Standing> BestOthers(string ranking, string user, int count)
+        => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);
+
+    /// <summary>How many others have a higher score.</summary>
+    public int CountOthers(string ranking, string user, int above)
+        => db.Query<Standing>("select count(*) as Score from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Score;
 }

@@ -146,17 +146,11 @@ static class Arena
     static Ranking RankingOf(Visit visit)
     {
         var (player, season) = (visit.Player, SeasonOf(visit.Player));
-        return new(
-            [
-                .. visit.Store.Others(NameOf(player), visit.User).Select(other => new Entry(0, other.Name, other.Level, other.Hero, other.Score, other.Power, Ids(other.Party), Ids(other.Stars))),
-                .. Neighbour.Of(season, 0).Select(one => RivalOf(visit, one)),
-            ],
+        return new(visit.Store, NameOf(player), visit.User, [.. Neighbour.Of(season, 0).Select(one => RivalOf(visit, one))],
             player.Arena.DailyBestScore == 0 && player.ArenaFights is []
                 ? null
                 : new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
                     [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)]));
-
-        static int[] Ids(string list) => [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
     }
 
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
@@ -175,20 +169,19 @@ static class Arena
         var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
         visit.Player.Rivals =
         [
-            .. ranking.Entries.Select((entry, place) => (entry, place))
-                .Where(one => one.entry.Rival > 0 && !known.Contains(one.entry.Rival))
-                .OrderBy(one => Math.Abs(one.entry.Score - visit.Player.Arena.Score)).Take(Offered).OrderBy(one => one.place)
+            .. ranking.Neighbours.Where(one => !known.Contains(one.Rival))
+                .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Offered).OrderByDescending(one => one.Score)
                 .Select(one => new jPvpMatch
                 {
-                    ID = one.entry.Rival,
-                    Rank = one.place + 1,
-                    OperatorLevel = one.entry.Level,
-                    PlayerName = one.entry.Name,
-                    Score = one.entry.Score,
-                    Point = one.entry.Power,
-                    CharID = one.entry.Hero,
+                    ID = one.Rival,
+                    Rank = ranking.PlaceOf(one.Score),
+                    OperatorLevel = one.Level,
+                    PlayerName = one.Name,
+                    Score = one.Score,
+                    Point = one.Power,
+                    CharID = one.Hero,
                     BattleAvail = true,
-                    BattleCharInfoEnemy = FightersOf(visit.Player, one.entry),
+                    BattleCharInfoEnemy = FightersOf(visit.Player, one),
                 }),
         ];
     }
@@ -319,7 +312,7 @@ static class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = visit.Player.Arena,
-            items = [.. ranking.Entries.Take(Shown).Select((entry, place) => new jPvpRank
+            items = [.. ranking.Best(Shown).Select((entry, place) => new jPvpRank
             {
                 Rank = place + 1,
                 OperatorLevel = entry.Level,

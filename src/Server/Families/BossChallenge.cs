@@ -77,11 +77,8 @@ static class BossChallenge
     static Ranking RankingOf(Store store, string user, Player player, DateTime now)
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
-        return new(
-            [
-                .. store.Others(NameOf(player), user).Select(other => new Entry(0, other.Name, other.Level, other.Hero, other.Score, 0, [], [])),
-                .. Neighbour.Of(season, group.ID).Select(one => new Entry(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(season, now, Unit, group.BossRatingLimit), 0, [], [])),
-            ],
+        return new(store, NameOf(player), user,
+            [.. Neighbour.Of(season, group.ID).Select(one => new Entry(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(season, now, Unit, group.BossRatingLimit), 0, [], []))],
             run.BossRatingMax == 0 ? null : new(0, player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax, 0, [], []));
     }
 
@@ -91,7 +88,7 @@ static class BossChallenge
     {
         TotalRank = ranking.Total,
         MyRank = ranking.Place,
-        items = [.. ranking.Entries.Take(Shown).Select((entry, place) => new jBsChRankData
+        items = [.. ranking.Best(Shown).Select((entry, place) => new jBsChRankData
         {
             Rank = place + 1,
             OperatorLevel = entry.Level,

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Game;
 
 namespace Server;
@@ -24,9 +25,15 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
     /// <summary>Stands for the neighbour in the chat, so that players can block it like anybody.</summary>
     public string Code => $"{Name}{Id:000}".ToUpperInvariant();
 
-    public static Neighbour[] Of(Season season, int kind)
+    static readonly ConcurrentDictionary<(int Season, int Kind), Neighbour[]> Known = [];
+
+    /// <param name="season">For which they are made up.</param>
+    /// <param name="kind">Tells those of one ranking from those of another.</param>
+    public static Neighbour[] Of(Season season, int kind) => Known.GetOrAdd((season.Number, kind), Make);
+
+    static Neighbour[] Make((int Season, int Kind) seed)
     {
-        Random random = new(season.Number * 31 + kind);
+        Random random = new(seed.Season * 31 + seed.Kind);
         var heroes = Master.Tables.charDatas!.Select(row => row.ID).ToArray();
         string[] names = [.. from first in First from last in Last.Distinct() select first + last];
         random.Shuffle(names);

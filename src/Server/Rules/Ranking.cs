@@ -2,26 +2,39 @@ namespace Server;
 
 /// <summary>Somebody in a ranking: a player or a neighbour.</summary>
 /// <param name="Rival">The neighbour's number, 0 for a player.</param>
-sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int Power, int[] Party, int[] Stars);
-
-/// <summary>Players and neighbours in one list, the best first.</summary>
-sealed class Ranking
+sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int Power, int[] Party, int[] Stars)
 {
-    public Ranking(IEnumerable<Entry> others, Entry? own)
-    {
-        Entries = [.. others.Concat(own == null ? [] : [own]).OrderByDescending(entry => entry.Score)];
-        Place = own == null ? -1 : Array.IndexOf(Entries, own) + 1;
-    }
+    public Entry(Standing player)
+        : this(0, player.Name, player.Level, player.Hero, player.Score, player.Power, Ids(player.Party), Ids(player.Stars)) { }
 
-    public Entry[] Entries { get; }
+    static int[] Ids(string list) => [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+}
+
+/// <summary>Players and neighbours in one list, as one player sees it. Among many players only those are read who are shown.</summary>
+/// <param name="store">Knows the other players.</param>
+/// <param name="name">Of the ranking.</param>
+/// <param name="user">Whose entry is the own one.</param>
+/// <param name="neighbours">With their scores of today.</param>
+/// <param name="own">None before the first score.</param>
+sealed class Ranking(Store store, string name, string user, Entry[] neighbours, Entry? own)
+{
+    public Entry[] Neighbours => neighbours;
+
+    public int Total { get; } = neighbours.Length + store.CountOthers(name, user, above: -1) + (own == null ? 0 : 1);
 
     /// <summary>The player's place from 1, -1 for one without a score.</summary>
-    public int Place { get; }
+    public int Place { get; } = own == null ? -1 : PlaceOf(store, name, user, neighbours, own, own.Score);
 
-    public int Total => Entries.Length;
+    public int PlaceOf(int score) => PlaceOf(store, name, user, neighbours, own, score);
+
+    static int PlaceOf(Store store, string name, string user, Entry[] neighbours, Entry? own, int score)
+        => 1 + neighbours.Count(neighbour => neighbour.Score > score) + store.CountOthers(name, user, score) + (own?.Score > score ? 1 : 0);
+
+    public IEnumerable<Entry> Best(int count)
+        => store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(neighbours).Concat(own == null ? [] : [own]).OrderByDescending(entry => entry.Score).Take(count);
 
     /// <summary>Percent of the ranked players who are as good or better, as rewards count it.</summary>
-    public int Percent => (int)MathF.Ceiling(Place * 100f / Total);
+    int Percent => (int)MathF.Ceiling(Place * 100f / Total);
 
     public bool IsWithin(int first, int last, bool isPercent) => Place > 0 && (isPercent ? Percent : Place) is var at && at >= first && at <= last;
 }

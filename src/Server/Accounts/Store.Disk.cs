@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Server;
+
+/// <summary>
+/// Requests write only into the system's memory, from where nothing is lost when the program is killed. What a power cut could take is
+/// brought to the disk here, each second and beside the requests, none of which waits for it.
+/// </summary>
+partial class Store
+{
+    /// <summary>So many bytes gather beside the database before they go into it.</summary>
+    const long MostBeside = 32 << 20;
+
+    readonly CancellationTokenSource end = new();
+    readonly Task keeping;
+
+    string FilePath => Path.Combine(folder, "players.db");
+
+    async Task KeepOnDisk()
+    {
+        db.Run("pragma synchronous = normal");
+        db.Run("pragma wal_autocheckpoint = 0");
+        using SqlDatabase beside = new(FilePath);
+        using PeriodicTimer timer = new(TimeSpan.FromSeconds(1));
+        try
+        {
+            while (await timer.WaitForNextTickAsync(end.Token))
+                World.Guard(() => WriteThrough(beside));
+        }
+        catch (OperationCanceledException)
+        {
+            // Closing the database does the rest.
+        }
+    }
+
+    void WriteThrough(SqlDatabase beside)
+    {
+        using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.FlushToDisk(log);
+        if (RandomAccess.GetLength(log) < MostBeside)
+            return;
+        // The large part without holding anybody up, then what has come in meanwhile, or the log would never end.
+        beside.Run("pragma wal_checkpoint(passive)");
+        db.Run("pragma wal_checkpoint(truncate)");
+    }
+}

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Game;
+using Server.Tests;
+
+namespace Desktop.Tests;
+
+/// <summary>The server as a program of its own.</summary>
+public class ServerCommandTests
+{
+    readonly string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+
+    [TearDown]
+    public void Clean() => Directory.Delete(folder, recursive: true);
+
+    static (Process Process, string Address) Begin(string folder)
+    {
+        var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", "--content", folder])
+        {
+            RedirectStandardError = true,
+        })!;
+        string? line;
+        while ((line = process.StandardError.ReadLine()) != null && !line.StartsWith("Listening on "))
+        {
+        }
+        _ = process.StandardError.ReadToEndAsync(); // or it would stand still when the pipe is full
+        return (process, line!["Listening on ".Length..]);
+    }
+
+    [Test]
+    public async Task Killed_in_the_middle_of_play_it_has_kept_every_answered_request()
+    {
+        const int players = 6;
+        var tokens = new string[players];
+        var answered = new long[players];
+        for (var life = 0; life < 4; life++)
+        {
+            var (process, address) = Begin(folder);
+            using var running = process;
+            await Task.WhenAll(Enumerable.Range(0, players).Select(async number =>
+            {
+                using Client client = new(address, $"D{number}") { Token = tokens[number] ?? "" };
+                if (life == 0)
+                    await client.SignIn();
+                tokens[number] = client.Token;
+                var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+                Assert.That(play.ConnectCount, Is.InRange(answered[number], answered[number] + 1), "one more may have been stored before its answer left");
+                try
+                {
+                    for (var count = play.ConnectCount + 1; life < 3; count++)
+                    {
+                        play.ConnectCount = count;
+                        if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play }) != null)
+                            answered[number] = count;
+                        if (number == 0 && count == (life + 1) * 40)
+                            process.Kill();
+                    }
+                }
+                catch (HttpRequestException)
+                {
+                    // Here it died.
+                }
+            }));
+            process.Kill();
+            await process.WaitForExitAsync();
+        }
+        Assert.That(answered, Is.All.GreaterThan(50));
+    }
+}
