@@ -105,17 +105,19 @@ public sealed class BattleField : Node
     /// <summary>Whoever stands lower stands nearer and is drawn later.</summary>
     sealed class ByDepth : Node
     {
-        readonly List<Node> order = [];
+        readonly List<CharFSM> order = [];
 
         protected override void DrawChildren(SKCanvas canvas, float alpha)
         {
             order.Clear();
             foreach (var child in Children)
-                if (child.Active)
-                    order.Add(child);
-            order.Sort(static (a, b) => b.Position.Z != a.Position.Z ? b.Position.Z.CompareTo(a.Position.Z) : string.CompareOrdinal(a.Name, b.Name));
-            foreach (var child in order)
-                DrawChild(child, canvas, alpha);
+                if (child is CharFSM { Active: true } unit)
+                    order.Add(unit);
+            order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));
+            foreach (var unit in order)
+                canvas.DrawOval(unit.X + unit.Aside, -unit.Y, unit.Shadow, unit.Shadow * 0.24f, Ink.Paint(Tone.Ink.Fade(0.26f * alpha)));
+            foreach (var unit in order)
+                DrawChild(unit, canvas, alpha);
         }
     }
 

@@ -28,13 +28,14 @@ sealed class Crowd(Team team)
         queue.Clear();
         foreach (var unit in team.arChar.AsSpan(0, team.Base))
             if (unit.Active && unit.state != FSMBase.eState.Die)
-                queue.Add((unit, unit.X * ahead));
+                queue.Add((unit, (unit.X + unit.Aside) * ahead)); // as they are seen: two at one place must not change over and over
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
         var gap = Gap * Math.Min(1, Roomy / queue.Count);
         for (var i = 0; i < queue.Count; i++)
         {
-            var (unit, x) = queue[i];
+            var unit = queue[i].Unit;
+            var x = unit.X * ahead;
             for (var j = 0; j < i; j++)
             {
                 var (other, taken) = queue[j];

@@ -50,6 +50,9 @@ public partial class CharFSM
         }
     }
 
+    /// <summary>Half the width of the spot that it throws on the ground. It goes when the unit does.</summary>
+    public float Shadow => size * (bSpawnObject ? 0.074f : 0.032f) * trfRig.Alpha * (state == eState.Die ? Math.Max(1 - fDeadTick / fDeadTime, 0) : 1);
+
     void Face(bool right)
     {
         Scale = new(right ? size : -size, size);

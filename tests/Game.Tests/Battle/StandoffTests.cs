@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game.Tests.Battle;
+
+/// <summary>A full battle, 8 against 19, in which nobody ever strikes: they meet and stand.</summary>
+public class StandoffTests
+{
+    Arrangement stage = null!;
+
+    [SetUp]
+    public void Meet()
+    {
+        const float Never = -10000; // the attack time that follows is hours
+        stage = new();
+        foreach (var row in DataMgr.charDataList!)
+            row.AtkTime = Never;
+        sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Arrangement.Foe())];
+        foreach (var foe in wave)
+            foe.AtkTime = Never;
+        stage.Stage(8, wave);
+        World.Root.Add(new BattleView(stage.Battle));
+        Arrangement.Wait(32);
+    }
+
+    /// <summary>Only blows make new numbers. Walking, searching, waiting and all that lasts leaves nothing to collect.</summary>
+    [Test]
+    public void Allocates_nothing()
+    {
+        stage.Battle.IncAtkAll(0, 0.5f, 60, -1);
+        stage.Battle.SetTargetSubEfcAll(new(0, 0, -1, 0, 0, 1, 1, 0), Global.eSkillSubEfcType.Silence, 100, 60, -1);
+        Arrangement.Wait(2);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Arrangement.Wait(10);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((9, 20)));
+    }
+
+    [Test]
+    public void Nobody_is_hidden_and_all_come_to_rest()
+    {
+        var friends = stage.Friends.arChar[..8];
+        foreach (var (a, b) in from a in friends from b in friends where a.iIndex < b.iIndex select (a, b))
+            Assert.That(Math.Abs(Seen(a) - Seen(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
+        var before = Places();
+        Arrangement.Wait(3);
+        Assert.That(Places(), Is.EqualTo(before));
+
+        static float Seen(CharFSM unit) => unit.X + unit.Aside;
+        float[] Places() => [.. stage.Friends.arChar.Concat(stage.Foes.arChar).Select(Seen)];
+    }
+}
