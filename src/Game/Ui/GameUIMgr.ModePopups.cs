@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Results, help and rewards of the dungeons, the boss challenge and the arena, and the rankings.</summary>
@@ -14,7 +16,12 @@ public partial class GameUIMgr
     public Popup goPopupSpDgReset => field ??= Frame("spdg_reset", ClosePopupSpDgReset, 520);
     public Popup goPopupPdr => field ??= Frame("spdg_pandora", ClosePopupPdr);
     public Popup goPopupPdrOpen => field ??= Frame("spdg_pandorabox", ClosePopupPdrOpen, 900);
-    public Popup goPanelPandoraEfc => field ??= Frame(null, ClosePanelPandoraEfc);
+    public Popup goPanelPandoraEfc => field ??= Place(() =>
+    {
+        Window boxes = new() { Surface = null, Width = 672, Height = 672 };
+        boxes.Attach(shkPandora);
+        return boxes;
+    });
     public Popup goPopupPvpRecordList => field ??= Frame("arena_combathistory", ClosePopupPvpRecordList);
     public Popup goPopupPvpRecord => field ??= Frame("all_record", ClosePopupPvpRecord);
     public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
@@ -75,8 +82,20 @@ public partial class GameUIMgr
     public void OpenPopupPdrOpen() => Show(goPopupPdrOpen);
     public void ClosePopupPdrOpen() => Hide(goPopupPdrOpen, then: OpenPopupPdr);
     public void ClosePopupPdrOpenOnly() => Hide(goPopupPdrOpen);
-    public void OpenPanelPandoraEfc() => goPanelPandoraEfc.Active = true;
-    public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false;
+    /// <summary>Something inside wants to get out.</summary>
+    readonly ObjectShake shkPandora = new();
+
+    public void OpenPanelPandoraEfc()
+    {
+        goPanelPandoraEfc.Active = true;
+        shkPandora.SetShake(4);
+    }
+
+    public void ClosePanelPandoraEfc()
+    {
+        goPanelPandoraEfc.Active = false;
+        shkPandora.SetShake(0);
+    }
 
     public void OpenPopupPvpRecordList() => Show(goPopupPvpRecordList);
     public void ClosePopupPvpRecordList() => Hide(goPopupPvpRecordList);

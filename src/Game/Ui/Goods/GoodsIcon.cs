@@ -75,7 +75,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
             return null;
         var store = DataMgr.Instance;
         if (CharacterOf(type, subtype) is >= 0 and var character)
-            return Set(store.GetAtlasCharIcon(), DataMgr.charDataList![character].Path, DataMgr.charDataList[character].BaseStar - 1);
+            return Set(store.GetAtlasCharHexIcon(), DataMgr.charDataList![character].Path, DataMgr.charDataList[character].BaseStar - 1);
         // Some sets of characters have a picture among them.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
             return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);

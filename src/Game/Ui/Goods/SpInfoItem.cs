@@ -90,9 +90,11 @@ public sealed partial class SpInfoItem : Button
 
     protected override void Arrange()
     {
+        // A face fills the hexagon, a thing lies in it.
+        var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
         if (!isBoard)
-            (sprIcon.Width, sprIcon.Height) = (Height * 0.56f, Height * 0.56f);
-        Put(sprIcon, 0, Height * 0.05f);
+            (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.82f, Height * 0.91f) : (Height * 0.56f, Height * 0.56f);
+        Put(sprIcon, 0, isFace ? 0 : Height * 0.05f);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
         lblCnt.Width = Height * 0.86f;
         Put(lblCnt, 0, -Height * 0.3f);

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Material.Icons;
+
+namespace Game;
+
+/// <summary>A pen on a sheet: it draws a line as long as it is held. Let go, it smooths the line, goes back to its place and rests.</summary>
+public sealed class DraggablePen : Node
+{
+    /// <summary>Shorter ways don't count.</summary>
+    const float Least = 20;
+
+    /// <summary>Points of the smooth line for each that was drawn.</summary>
+    const int Smoothness = 10;
+
+    static readonly IconArt Quill = Things.Symbol(MaterialIconKind.Feather, Stuff.Violet);
+
+    readonly Pen pen;
+    Stroke? line;
+    bool bEnd;
+
+    public DraggablePen(float width, float height)
+    {
+        (Width, Height) = (width, height);
+        pen = Add(new Pen(this) { Width = 110, Height = 110, Pivot = new(0.12f, 0.12f), Art = (canvas, r) => canvas.Icon(Quill, r.MidX, r.MidY, r.Width) });
+    }
+
+    /// <summary>An empty sheet, and a pen that writes.</summary>
+    public void ResetDrag()
+    {
+        foreach (var old in Children.OfType<Stroke>().ToList())
+            old.Remove();
+        bEnd = false;
+    }
+
+    void Press(bool down)
+    {
+        if (bEnd)
+            return;
+        pen.Turn = down ? -20 : 0;
+        if (down)
+        {
+            line = Add(new Stroke { Color = Tone.Grades[Chance.Range(1, Tone.Grades.Length)], Thickness = 9 }, 0);
+            line.Add(pen.Position);
+            return;
+        }
+        line?.Points = SmoothCurve.MakeSmoothCurve(line.Points, Smoothness);
+        (line, bEnd, pen.Position) = (null, true, default);
+        KanoMgr.SKanoPenPressed();
+    }
+
+    void Drag(Vector3 movement)
+    {
+        if (line == null)
+            return;
+        pen.Position = new(Math.Clamp(pen.X + movement.X, -Width / 2, Width / 2), Math.Clamp(pen.Y + movement.Y, -Height / 2, Height / 2), 0);
+        if (Vector3.Distance(line.Points[^1], pen.Position) > Least)
+            line.Add(pen.Position);
+    }
+
+    sealed class Pen(DraggablePen sheet) : Sprite, ITouch
+    {
+        void ITouch.Press(bool down) => sheet.Press(down);
+
+        bool ITouch.Drag(Vector3 movement)
+        {
+            sheet.Drag(movement);
+            return true;
+        }
+    }
+}

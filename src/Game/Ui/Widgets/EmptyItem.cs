@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The place at the end of a list where another character or relic would stand. A press leads to where they come from.</summary>
+public sealed class EmptyItem : Button
+{
+    public EmptyItem(Action pressed)
+    {
+        (Width, Height, Hue, OnClick) = (688, 88, null, pressed);
+        Children =
+        [
+            new Panel { Fill = 0, Surface = Surface.Well },
+            new Row { Gap = 14, Children = [new HexButton { Width = 46, Height = 46, Sign = HexButton.Plus, OnClick = pressed }, new Label { Key = "all_emptyslot", Color = Tone.Muted }] },
+        ];
+    }
+}

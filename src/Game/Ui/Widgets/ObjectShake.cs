@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Shakes its object for some seconds of game time, then puts it back.</summary>
+public sealed class ObjectShake : Component
+{
+    /// <summary>From one frame to the next it is thrown nearly to the other side.</summary>
+    const float shakeAmount = 16, Turn = 2.4f;
+
+    Vector3 originalPos;
+    float shake;
+
+    /// <param name="time">0 ends it at once.</param>
+    public void SetShake(float time)
+    {
+        if (shake > 0)
+            Node.Position = originalPos;
+        (originalPos, shake) = (Node.Position, Math.Max(0, time));
+    }
+
+    protected override void OnFrame()
+    {
+        if (shake <= 0)
+            return;
+        shake -= Clock.Step;
+        var (sin, cos) = MathF.SinCos(Clock.Frame % 1000 * Turn);
+        Node.Position = shake > 0 ? originalPos + new Vector3(cos, sin, 0) * shakeAmount : originalPos;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+using Material.Icons;
+
+namespace Game;
+
+/// <summary>A hand that shows where to press. Hidden until it is put somewhere.</summary>
+public sealed class TutoPoint : Node
+{
+    /// <summary>Where the hand comes from, seen from what it points at.</summary>
+    public enum PointAngle { Normal, BottomLeft, BottomRight, TopLeft, TopRight }
+
+    static readonly float[] Turns = [0, 110, 170, 0, -70];
+    static readonly IconArt Hand = Things.Symbol(MaterialIconKind.HandPointingUp, Stuff.Gold);
+
+    readonly Node goGroup;
+
+    public TutoPoint()
+    {
+        goGroup = Add(new Node { Active = false });
+        // Its finger tip lies on the point, and taps.
+        goGroup.Add(new Sprite { Width = 96, Height = 96, Pivot = new(0.5f, 1), Art = (canvas, r) => canvas.Icon(Hand, r.MidX, r.MidY, r.Width) })
+            .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
+    }
+
+    void Tap()
+    {
+        var tap = goGroup.Children[0].Get<TweenPosition>()!;
+        if (goGroup.Children[0].Y > -10)
+            tap.PlayBack();
+        else
+            tap.Play();
+    }
+
+    public bool IsPointOn() => goGroup.Active;
+    public void DisablePoint() => goGroup.Active = false;
+
+    public void SetPoint(Vector3 position, PointAngle angle)
+    {
+        (Position, Turn, goGroup.Active) = (position, Turns[(int)angle], true);
+    }
+}

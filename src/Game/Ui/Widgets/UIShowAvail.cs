@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Switches a group of widgets between the look of what can be had and of what can't.</summary>
+/// <param name="look">Sets colours, pictures and what is shown; called only for a change, and the first time.</param>
+public sealed class UIShowAvail(Action<bool> look)
+{
+    bool isSet;
+
+    public bool bEnable { get; private set; } = true;
+
+    public void SetEnable(bool bable)
+    {
+        if (isSet && bEnable == bable)
+            return;
+        (bEnable, isSet) = (bable, true);
+        look(bable);
+    }
+}

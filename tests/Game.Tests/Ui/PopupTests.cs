@@ -1,0 +1,106 @@
+using Engine;
+using static Game.Global;
+
+namespace Game.Tests.Ui;
+
+/// <summary>What closes leads back to where it was opened from.</summary>
+public class PopupTests : ScreenFixture
+{
+    [TestCase("OpenPopupCharInfo OpenPopupIllust ClosePopupIllust", "goPopupCharInfo")]
+    [TestCase("OpenPopupCharInfo SetReturnCharNew SetReturnBook ClosePopupCharInfo ClosePopupBook", "goPopupCharNew", TestName = "Two ways back at once")]
+    [TestCase("OpenPopupMail OpenPopupCharNew ClosePopupMailOnly ClosePopupCharNew", "goPopupMail")]
+    [TestCase("ClosePopupEquipSelect", "", TestName = "A chooser that was never open brings nothing back")]
+    [TestCase("OpenPopupEquipInfo OpenPopupEquipSelect ClosePopupEquipSelect", "goPopupEquipInfo")]
+    [TestCase("OpenPopupBootyBuySucc", "", TestName = "The player has left the offers")]
+    [TestCase("OpenPopupRankingList OpenPopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingEpisode")]
+    [TestCase("OpenPopupRankingList OpenPopupRankingEpisode ClosePopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingList")]
+    [TestCase("OpenPopupOpInfo OpenPopupKanoSet OpenPopupKanoCur ClosePopupKanoCur", "goPopupKanoSet")]
+    [TestCase("OpenPopupOpInfo OpenPopupKanoCur ClosePopupKanoCur", "goPopupOpInfo")]
+    [TestCase("OpenPopupOpInfo OpenPopupIndexChar ClosePopupIndexCharOnly OpenPopupIndexBg ClosePopupIndexBg", "", TestName = "Once a character is chosen, the profile stays away")]
+    [TestCase("OpenPopupRein ClosePopupRein", "goPopupRein", TestName = "The end of a world can't be put off")]
+    [TestCase("OpenPopupReinClosable ClosePopupRein", "")]
+    [TestCase("OpenPopupTimePackTemp", "")]
+    [TestCase("OpenPopupTimePack OpenPopupPackBuy", "goPopupPackBuy")]
+    [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp OpenPopupPackBuyTemp ClosePopupPackBuy", "goPopupTimePack", TestName = "A purchase that failed")]
+    [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp ClosePopupPackBuyComp OpenPopupTimeDeal ClosePopupTimeDeal", "", TestName = "A purchase that worked")]
+    public void Ways_back(string steps, string open)
+    {
+        foreach (var step in steps.Split(' '))
+        {
+            var method = typeof(GameUIMgr).GetMethod(step)!;
+            method.Invoke(Screen, method.GetParameters().Length == 0 ? [] : [true]);
+        }
+        Assert.That((Opened, GameUIMgr.i_Loading), Is.EqualTo((open, 0)));
+    }
+
+    [Test]
+    public void Nothing_is_paid_while_the_screen_is_busy()
+    {
+        var said = "";
+        Screen.OpenPopupUseDia(1500, () => said += "paid ", () => said += "kept ");
+        GameUIMgr.Framed(() =>
+        {
+            Screen.ClosePopupUseDiaOK();
+            Screen.ClosePopupUseDia();
+        });
+        Assert.That((Opened, said), Is.EqualTo(("goPopupUseDia", "")));
+        Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price has no unit");
+        Screen.ClosePopupUseDiaOK();
+        Screen.OpenPopupUseDia(1, () => { });
+        Screen.ClosePopupUseDia();
+        Assert.That((Opened, said), Is.EqualTo(("", "paid ")));
+    }
+
+    [TestCase(11, true, true)]
+    [TestCase(10, true, false)]
+    [TestCase(0, false, false)]
+    public void Tickets(int held, bool one, bool eleven)
+    {
+        DataMgr.playData.NSummons = held;
+        Screen.OpenPopupUseTicketNormal();
+        var window = Screen.goPopupUseTicket.Window;
+        Assert.That((window.bcTicketUseOne.IsEnabled, window.bcTicketUseEleven.IsEnabled), Is.EqualTo((one, eleven)));
+    }
+
+    [Test]
+    public void Goods_appear_one_after_the_other_and_a_second_gift_replaces_the_first()
+    {
+        int Seen() => Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(cell => cell.IsLive);
+        Screen.OpenPopupGoodsGet([new(TYPE_DIA, 0, 1), new(TYPE_DIA, 0, 2), new(TYPE_GOLD, 6, 12)], MOVE_MAIL);
+        List<int> seen = [Seen()];
+        for (var i = 0; i < 3; i++)
+        {
+            World.RunFrames(6);
+            seen.Add(Seen());
+        }
+        Assert.That(seen, Is.EqualTo(new[] { 1, 2, 3, 3 }));
+        Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B").And.Contain("x2"));
+        Screen.OpenPopupGoodsGet([new(TYPE_GOLD, 0, 7654321)], MOVE_BSCH_SHOP);
+        World.RunFrames(20);
+        Assert.That((Seen(), Screen.IsOpenGoodsInfo()), Is.EqualTo((1, true)));
+        Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("7.6B").And.Contain("msg_confirmmailget"));
+    }
+
+    [TestCase(TYPE_GOLD, 3, 5, null, "5.0A", MOVE_QUEST, MOVE_CHAR)]
+    [TestCase(TYPE_DIA, 0, 5, "2,000", "x2,000", MOVE_SHOP_DIA, MOVE_GACHA)]
+    [TestCase(TYPE_TROPHY, 0, 5, null, "x5", MOVE_CHAR, -1)]
+    [TestCase(TYPE_PVP_JOIN, 0, 5, null, "x5", -1, MOVE_ARENA)]
+    [TestCase(TYPE_CSUMMON, 5, 1, null, "x1", MOVE_SPSHOP_WEEK, MOVE_MAIL)]
+    [TestCase(TYPE_SEEKTICKET, 0, 5, null, "x5", -1, -1, TestName = "Goods without a place of their own")]
+    public void Ways_to_goods(int type, int subtype, int count, string? text, string shown, int get, int use)
+    {
+        Screen.OpenPopupGoodsInfo(type, subtype, count, text);
+        var window = Screen.goPpGoodsInfo.Window;
+        Assert.That((window.iGoodsGetGo, window.iGoodsUseGo), Is.EqualTo((get, use)));
+        Assert.That(Texts(Screen.goPpGoodsInfo), Does.Contain(shown));
+    }
+
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "- s")]
+    [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "300 s")]
+    [TestCase(TYPE_BOOST, 0, 0, "1 s")]
+    public void Effects_of_the_shop(int type, int subtype, int level, string effect)
+        => Assert.That(ShopRow.EffectOf(new() { Desc = "{0} s", ItemType = type, SubType = subtype, BuyMulti = 5, ItemCount = [100, 0, 0, 0] }, level), Is.EqualTo(effect));
+
+    static List<string> Texts(Popup popup) => [.. popup.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)];
+}
