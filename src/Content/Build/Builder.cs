@@ -37,6 +37,7 @@ public static class Builder
 
     static ConcurrentBag<(Parcel Parcel, long Size)> MakeAll(string folder, string place, Parcel[] parcels, Action<int, int>? progress)
     {
+        using var turn = Turn(folder);
         ConcurrentBag<(Parcel Parcel, long Size)> done = [];
         Parallel.ForEach(Partitioner.Create(parcels, EnumerablePartitionerOptions.NoBuffering), parcel =>
         {
@@ -44,6 +45,23 @@ public static class Builder
             progress?.Invoke(done.Count, parcels.Length);
         });
         return done;
+    }
+
+    /// <summary>Two programs that start together don't do the same work: the second waits, and finds it done.</summary>
+    static FileStream Turn(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        while (true)
+        {
+            try
+            {
+                return new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(Path.Combine(folder, "building")))
+            {
+                Thread.Sleep(100);
+            }
+        }
     }
 
     static long Make(string folder, string place, Parcel parcel)
