@@ -74,7 +74,7 @@ sealed class Opening : Panel
     void Leave()
     {
         Craft.Install();
-        Start.Connect(options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address);
+        Start.Connect(options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address, options.Account);
         Scenes.Load("MainSceneQorin");
     }
 }

@@ -1,12 +1,13 @@
 namespace Desktop;
 
 /// <summary>What can be said on the command line.</summary>
-sealed record Options(string? Data, string? Server, int? Frames, string? Picture)
+sealed record Options(string? Data, string? Server, string Account, int? Frames, string? Picture)
 {
     const string Text = """
         ./play [options]              play
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
+          --account NAME              your name for linked accounts
           --frames N                  close the window after N frames
           --picture FILE              keep the last frame as a PNG file
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
@@ -25,7 +26,10 @@ sealed record Options(string? Data, string? Server, int? Frames, string? Picture
         var said = new Dictionary<string, string>();
         for (var i = 0; i + 1 < args.Length; i += 2)
             said[args[i]] = args[i + 1];
-        return new(said.GetValueOrDefault("--data"), said.GetValueOrDefault("--server"),
+        var server = said.GetValueOrDefault("--server");
+        // On another server anybody could have the same name on his machine, and with it the account.
+        var account = said.GetValueOrDefault("--account", server == null ? Environment.UserName : "");
+        return new(said.GetValueOrDefault("--data"), server, account,
             int.TryParse(said.GetValueOrDefault("--frames"), out var frames) ? frames : null, said.GetValueOrDefault("--picture"));
     }
 }

@@ -29,11 +29,12 @@ static class Start
     }
 
     /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
-    public static void Connect(string server)
+    /// <param name="account">Who signs in with a provider here.</param>
+    public static void Connect(string server, string account)
     {
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain";
-        Services.Connect(server);
+        Services.Connect(server, account);
     }
 
     /// <summary>The key to the player's account lies in there.</summary>

@@ -86,6 +86,18 @@ public class AccountTests : Journey
     }
 
     [Test]
+    public void Consent_that_was_taken_back_is_asked_for_again()
+    {
+        (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
+        Preferences.SetInt(Global.PREFS_GDPR, 1);
+        GoTo("setting_policy", "all_gdprreset", "all_continue");
+        Until(() => IsSaid("msg_logoutfinish"));
+        host.Put("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
+        Restart();
+        Until(() => IsSaid("all_gdprcon1"));
+    }
+
+    [Test]
     public void The_next_start_speaks_the_chosen_language()
     {
         GoTo("all_language", "Deutsch", "all_ok", "all_yes");

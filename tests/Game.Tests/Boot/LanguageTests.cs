@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game.Tests.Boot;
+
+public class LanguageTests
+{
+    [TearDown]
+    public void GiveBack()
+    {
+        Global.iLanguage = 0;
+        LocalizationText.SetLanguage("EN");
+        Label.Translate = key => key;
+        LocalizationText.CreateContent("<T><K><TextKey name=\"-\"><EN>-</EN></TextKey></K></T>");
+    }
+
+    [Test]
+    public void All_that_is_seen_follows_the_language()
+    {
+        World.Reset();
+        Preferences.Open(null);
+        Clock.Device = () => new(2031, 3, 5, 9, 5, 3);
+        Label.Translate = LocalizationText.GetText;
+        LocalizationText.CreateContent("""
+            <T><K>
+            <TextKey name="all_settings"><EN>Settings</EN><DE>Einstellungen</DE></TextKey>
+            <TextKey name="setting_utctime"><EN>UTC {0}</EN><DE>{0} Weltzeit</DE></TextKey>
+            </K></T>
+            """);
+        var settings = World.Root.Add(new SettingsMgr());
+        var page = World.Root.Add(SettingsPage.Build(new()));
+        World.RunFrames(1);
+        Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Settings", "UTC 09:05:03")));
+        Global.iLanguage = 4;
+        settings.ChangeLanguage(true);
+        Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Einstellungen", "09:05:03 Weltzeit")));
+    }
+}
