@@ -14,8 +14,10 @@ public partial class Button : Node, ITouch
     /// <summary>What a click runs, in the order added.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>The click sound.</summary>
-    public Action? Sound { get; set; }
+    /// <summary>The click of all buttons that have no sound of their own.</summary>
+    public static Track? UsualSound { get; set; }
+
+    public Track? Sound { get; set; }
 
     /// <summary>The colours of the face; without any, the button is only its children.</summary>
     public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
@@ -143,7 +145,8 @@ public partial class Button : Node, ITouch
     /// <summary>What a click does, and each repeat.</summary>
     protected virtual void RunActions()
     {
-        Sound?.Invoke();
+        if ((Sound ?? UsualSound) is { } sound)
+            Mixer.Play(sound, "uimvolume");
         // One that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);

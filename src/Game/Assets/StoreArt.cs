@@ -41,7 +41,7 @@ public sealed class StoreArt
         => EffectBook.Of(set, name) is { } data && DataMgr.BuiltIn($"Battle/{set}/{name}")?.Figure(name) is { } look ? new(data, look) : null;
 
     /// <summary>What an effect sounds like.</summary>
-    public Track? Sound(string name) => DataMgr.BuiltIn("Battle/sounds")?.Track(name);
+    public Track? Sound(string name) => DataMgr.GetSound(name);
 
     /// <summary>Frees what nobody has asked for in a while.</summary>
     public void Sweep()

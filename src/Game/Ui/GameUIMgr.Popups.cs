@@ -9,9 +9,11 @@ public partial class GameUIMgr
     /// <summary>Closing a popup opens again what it was opened from.</summary>
     public bool bReturnCharNew, bReturnBook, bReturnMail, bReturnCharSel, bReturnBootySel, bReturnCharInfoPp, bReturnCharSoul, bReturnCharBuy;
 
-    /// <summary>A popup with title and close mark. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
+    /// <summary>A popup with title and close mark, or one that takes the whole screen. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
     Popup<Window> Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")
-        => Place(() => new Window { Key = title ?? "", Width = height > 800 ? 672 : 600, Height = height, OnClose = close }, name);
+        => Place(() => title == null
+            ? new Window { Surface = null, Width = World.Width, Height = World.Height, Dim = 0.9f, OnClose = close }
+            : new Window { Key = title, Width = height > 800 ? 672 : 600, Height = height, OnClose = close }, name);
 
     static void Show(Node popup, Action then) => Framed(() =>
     {

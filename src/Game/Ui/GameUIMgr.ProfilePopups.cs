@@ -17,7 +17,7 @@ public partial class GameUIMgr
     public Popup goPopupIndexBgBuyed => field ??= Frame("index_bg", ClosePopupIndexBgBuyed, 900);
     public Popup goPopupKanoSet => field ??= Frame("kano_cur", ClosePopupKanoSet);
     public Popup goPopupKanoCur => field ??= Frame("kano_cur_title", ClosePopupKanoCur);
-    public Popup goPopupKanoSayo => field ??= Frame(null, ClosePopupKanoSayo);
+    public Popup goPopupKanoSayo => field ??= Frame(null, null);
     public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
     public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
     public Popup goPopupReturnResult => field ??= Frame("returnr_title", ClosePopupReturnResult, 900);

@@ -61,7 +61,7 @@ public static class PopupShots
             Children =
             [
                 .. Goods(20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),
-                new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(day => Filled(new() { HasDay = true }, cell =>
+                new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(day => Filled(new() { HasDay = true, Width = 92, Height = 100 }, cell =>
                 {
                     cell.SetHexItem(Kinds[day], 0, day);
                     cell.SetHexDay(day, 3, 5);
