@@ -75,10 +75,7 @@ public partial class GameMgr
     }
 
     /// <summary>All boxes are opened.</summary>
-    public void SetEquipBoxZero()
-    {
-        SetEquipBox(new());
-    }
+    public void SetEquipBoxZero() => SetEquipBox(new());
 
     public void AddGold(BigInteger biadd)
     {

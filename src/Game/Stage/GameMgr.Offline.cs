@@ -13,10 +13,10 @@ public partial class GameMgr
         if (Player.Stage < limit)
         {
             var target = Math.Min(Player.Stage + (long)(speed * (totalsec / 60)), limit);
-            GoOnAt(Math.Min(target, World.MaxStage));
-            if (target > World.MaxStage)
+            GoOnAt(Math.Min(target, Map.MaxStage));
+            if (target > Map.MaxStage)
             {
-                Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
+                SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
                 if (OfferRebirth())
                     return;
             }

@@ -74,7 +74,7 @@ public partial class GameMgr
 
     void WinStage()
     {
-        if (Player.Stage >= World.MaxStage)
+        if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();
             return;
@@ -90,7 +90,7 @@ public partial class GameMgr
     }
 
     /// <summary>A boss can be landed on, but not jumped over.</summary>
-    static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < World.MaxStage - 2;
+    static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
     /// <summary>The best of all worlds rises only with that of this one.</summary>
     static void KeepBest()
@@ -118,7 +118,7 @@ public partial class GameMgr
             GPGCMgr.SUnlockAchEP(world.WorldMap);
             ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap, false);
         }
-        Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
+        SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
         OfferRebirth();
     }
 

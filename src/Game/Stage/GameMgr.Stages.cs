@@ -57,9 +57,8 @@ public partial class GameMgr
     public IEnumerator AnotherStageOne(long istage)
     {
         Halt();
-        bStageChange = true;
-        Player.Stage = Math.Min(istage, World.MaxStage - 1);
-        bStageNew = false;
+        (Mode, bEvDungeon, bStageNew, bStageChange) = (BattleMode.Stage, false, false, true);
+        Player.Stage = Math.Min(istage, Map.MaxStage - 1);
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
         ShowStageSigns();
@@ -92,7 +91,7 @@ public partial class GameMgr
     IEnumerator PrepareWave(bool bresetstate)
     {
         yield return LoadEnemyData(Player.Stage, bStageMiddle, bStageBoss, bStageLastBoss);
-        BGMMgr.Instance.SetBattleBGM(bStageBoss ? Global.NAME_BGMMain : World.BGMName, 0.5f, true);
+        BGMMgr.Instance.SetBattleBGM(bStageBoss ? Global.NAME_BGMMain : Map.BGMName, 0.5f, true);
         yield return null;
         yield return battleMgr.SetBattle(sEnemyCurList, spawnFriendly, spawnEnemy, bresetstate);
     }
@@ -113,7 +112,7 @@ public partial class GameMgr
         battleMgr.CheckBattle(); // a very strong party may have won behind the cover
     }
 
-    string StagePlace => World.BGNames[iStageBgType];
+    string StagePlace => Map.BGNames[iStageBgType];
 
     void ShowPlace(string name)
     {

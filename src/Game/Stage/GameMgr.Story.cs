@@ -59,7 +59,7 @@ public partial class GameMgr
             Hud.HideStory();
     }
 
-    /// <summary>The server counts the win of a world for everyone who fought.</summary>
+    /// <summary>The server counts the win of a world for everyone who fought. The rebirth that follows must not cut it off.</summary>
     static IEnumerator SvPostEpClear(int worldmap, int[] battlechar) => new Request<ErrorCodeMsg>(Global.URL_EpClear)
     {
         Body = new jEpClearBody { Type = worldmap - 1, BattleChar = battlechar },

@@ -44,7 +44,7 @@ public partial class GameMgr : Node, IStageLoop
 
     static bool IsHome => GameUIMgr.SIsIndex;
     static sPlayData Player => DataMgr.playData;
-    static JsonWorldmapData World => DataMgr.worldDataList![Player.CurWorldmap - 1];
+    static JsonWorldmapData Map => DataMgr.worldDataList![Player.CurWorldmap - 1];
 
     protected override void OnCreated()
     {
@@ -56,7 +56,6 @@ public partial class GameMgr : Node, IStageLoop
     {
         GameUIMgr.SSetGoodsBar();
         Localization();
-        SetScenarioInfo();
         Run(FirstStage());
     }
 
@@ -72,5 +71,9 @@ public partial class GameMgr : Node, IStageLoop
         strBG = "";
     }
 
-    void Localization() => Hud.ShowBest(Player.StageBest);
+    void Localization()
+    {
+        Hud.ShowBest(Player.StageBest);
+        SetScenarioInfo();
+    }
 }

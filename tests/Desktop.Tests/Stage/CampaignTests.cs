@@ -50,6 +50,7 @@ class CampaignTests : OnTheField
         Begin();
         Until(() => DataMgr.stageDatas[0].AllClear);
         Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear, Player.Stage), Is.EqualTo((true, true, DataMgr.worldDataList[0].MaxStage)));
+        Until(() => DataMgr.iCharBattleList!.All(index => DataMgr.charDataList![index].EpWin[0] == 1), minutes: 60);
         Assert.That(Errors, Is.Empty);
     }
 
