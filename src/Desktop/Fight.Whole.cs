@@ -10,8 +10,26 @@ sealed partial class Fight
     const float Patience = 1800, Bell = 180;
 
     /// <summary>Fights to the end. The seed also chooses the mode.</summary>
-    /// <exception cref="InvalidOperationException">There is no end, or a side counts others than stand on the field.</exception>
+    /// <exception cref="InvalidOperationException">There is no end, a side counts others than stand on the field, or something failed on the way.</exception>
     public static Fight Whole(int seed)
+    {
+        var usual = Log.Sink;
+        List<string> errors = [];
+        Log.Sink = (kind, text) =>
+        {
+            if (kind == "ERROR")
+                errors.Add(text);
+        };
+        try
+        {
+            var fight = ToTheEnd(seed);
+            fight.Demand(errors.Count == 0, string.Join('\n', errors));
+            return fight;
+        }
+        finally { Log.Sink = usual; }
+    }
+
+    static Fight ToTheEnd(int seed)
     {
         World.Reset();
         var mode = (BattleMode)(seed % Enum.GetValues<BattleMode>().Length);
