@@ -13,6 +13,7 @@ static class Pictures
         BattlePictures.All,
         StagePictures.All,
         SkillPictures.All,
+        PlayerSkillShots.All,
         CoverShots.All,
         DialogShots.All,
         MainMgr.Shots,

@@ -45,7 +45,7 @@ public partial class SettingsMgr
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();
             GameUIMgr.curMgr?.ClosePopupOpInfo();
-            OfferDiamonds();
+            Purse.OfferDiamonds();
         }
         else
         {
@@ -63,9 +63,6 @@ public partial class SettingsMgr
         _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
     };
 
-    static void OfferDiamonds() => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA,
-        LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"), () => GameUIMgr.curMgr?.GoToShopDia());
-
     public void SavePlayerNameConfirm() => Run(SvPostPlayerNameData(DataMgr.playData.PlayerName, inputPlayerName.Text));
 
     IEnumerator SvPostPlayerNameData(string prevname, string changename) => new Request<jGoodsData>(Global.URL_PlayerName)
@@ -75,7 +72,7 @@ public partial class SettingsMgr
         Covers = true,
         Words = Words with { Parse = "", Data = "" },
         Says = { [6] = "setname_wrong", [9] = "error_unusablename" },
-        Reacts = { [7] = OfferDiamonds },
+        Reacts = { [7] = Purse.OfferDiamonds },
         Done = goods =>
         {
             GameMgr.SSetGoods(goods);

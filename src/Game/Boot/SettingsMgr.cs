@@ -63,13 +63,7 @@ public partial class SettingsMgr : Node
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
     /// <summary>True when there is none; the player has been told.</summary>
-    static bool IsOffline()
-    {
-        if (Network.IsReachable)
-            return false;
-        Say("msg_checknetwork");
-        return true;
-    }
+    static bool IsOffline() => !Purse.IsOnline();
 
     static void Say(string key, Action? then = null) => Dialogs.Show(LocalizationText.GetText(key), null, then);
 

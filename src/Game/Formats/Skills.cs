@@ -53,7 +53,16 @@ public class dPlayerskillData : sPlayerSkillData
 /// <summary>The operator skills behind the three buttons, -1 for none.</summary>
 public class sPlayerSKillSlot
 {
+    public const int Count = 3;
+
     public int Slot1, Slot2, Slot3;
+
+    /// <summary>Counted from 0.</summary>
+    public int this[int slot]
+    {
+        get => slot switch { 0 => Slot1, 1 => Slot2, _ => Slot3 };
+        set => (slot == 0 ? ref Slot1 : ref slot == 1 ? ref Slot2 : ref Slot3) = value;
+    }
 
     public static sPlayerSKillSlot LocalPlayerSkillSlot() => new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
 }

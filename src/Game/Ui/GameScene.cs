@@ -16,11 +16,13 @@ public static class GameScene
         FlyRewMgr gifts = new();
         stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);
         stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Top = 446 });
+        PlayerSkillMgr skills = new(battle);
+        stage.Hud.goGroupSkill.Add(skills.skillMgr.Buttons);
         return new()
         {
             Managers =
             {
-                new ConnectDBMgr(), battle, stage, new PlayerSkillMgr(), new SettingsMgr(), gifts,
+                new ConnectDBMgr(), battle, stage, skills, new SettingsMgr(), gifts,
                 new CharMgr(), new FilterMgr(), new QuestMgr(), new ReinMgr(), new BootyMgr(), new StorageMgr(), new BookMgr(),
                 new DungeonMgr(), new BossChallengeMgr(), new PartyMgr(), new PvpMgr(), new SpDgMgr(), new ShopMgr(), new TimeDealMgr(),
                 new MailMgr(), new AttendMgr(), new EventMgr(), new MonthEventMgr(), new DreamSlotMgr(), new MissionMgr(),

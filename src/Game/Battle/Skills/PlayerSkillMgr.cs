@@ -1,14 +1,101 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>The operator's skills.</summary>
-public partial class PlayerSkillMgr : Node
+/// <summary>The operator's skills: bought with diamonds, worn in three places, and taken out again. The storage shows its <see cref="Panel"/>.</summary>
+public sealed class PlayerSkillMgr : Node
 {
     public static PlayerSkillMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool bdetail) => curMgr?.Localization(bdetail);
+    /// <summary>The buttons over the battle.</summary>
+    public SkillMgr skillMgr { get; }
 
-    partial void Localization(bool bdetail);
+    public PlayerSkillPanel Panel => field ??= new(this);
+
+    /// <summary>A question to the server is under way.</summary>
+    bool bLoading;
+
+    public PlayerSkillMgr(BattleMgr battle)
+    {
+        Name = nameof(PlayerSkillMgr);
+        skillMgr = Add(new SkillMgr(battle));
+    }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool bdetail) => curMgr?.Panel.Show();
+
+    protected override void OnCreated() => curMgr = this;
+
+    static sPlayerSkillData[] Rows => DataMgr.playerskillDataList!;
+    static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
+
+    public void BtnGetBuyPSPressed(int skill)
+    {
+        var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
+        if (!bLoading && Purse.CanPay(price))
+            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => Confirmed(price, SvGetPlayerSkill(skill)));
+    }
+
+    /// <summary>Into the first free place; when all are taken, nothing happens.</summary>
+    public void BtnSlotPressed(int skill)
+    {
+        var free = Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
+        if (!bLoading && free >= 0 && Purse.IsOnline())
+            Run(SvSetPlayerSkill(skill, free));
+    }
+
+    public void BtnRLPressed(int slot)
+    {
+        var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
+        if (!bLoading && Purse.CanPay(price))
+            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => Confirmed(price, SvReleasePlayerSkill(slot)), releasseplayerskill: true);
+    }
+
+    /// <summary>The diamonds may have gone elsewhere while the player thought about it.</summary>
+    void Confirmed(BigInteger price, IEnumerator request)
+    {
+        if (Purse.CanPay(price))
+            Run(request);
+    }
+
+    IEnumerator SvGetPlayerSkill(int skill)
+        => Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", DataMgr.CalcPlayerSkillBuyPrice(skill), () => Rows[skill].SHave = 1);
+
+    /// <param name="slot">From 0; the server counts from 1.</param>
+    IEnumerator SvReleasePlayerSkill(int slot)
+        => Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]), () => Slots[slot] = -1);
+
+    IEnumerator Pay(string path, int id, string item, BigInteger price, Action change) => new Request<jGoodsData>(path)
+    {
+        Body = new jIdLvBody { dataId = id },
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [6] = "error_invalidrequest", [9] = "error_invaliddata", [10] = "error_detaildata" },
+        Reacts = { [7] = Purse.OfferDiamonds },
+        IsComplete = goods => goods.GameDia != null,
+        Done = goods =>
+        {
+            AnalyticsMgr.EventUseDia(item, price);
+            GameMgr.SSetGoods(goods);
+            change();
+            Panel.Show();
+        },
+    }.Send();
+
+    /// <inheritdoc cref="SvReleasePlayerSkill"/>
+    IEnumerator SvSetPlayerSkill(int skill, int slot) => new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
+    {
+        Body = new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 },
+        Covers = true,
+        Busy = on => bLoading = on,
+        Words = new() { Transport = "msg_network" },
+        Says = { [6] = "error_invalidrequest", [7] = "msg_nojoin" },
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            Slots[slot] = skill;
+            Panel.Show();
+        },
+    }.Send();
 }

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A skill that can be bought, then worn.</summary>
+sealed class PlayerSkillItem : Panel
+{
+    const float Wide = 540, Tall = 116;
+
+    readonly int skill;
+    readonly Label lblEfc = new() { Left = 104, Top = 40, Width = 284, Height = 68, Lines = 4, Style = new(16, false), Color = Tone.Soft };
+    readonly Button btnBuy, btnSetSlot;
+    readonly Label lblGetSlot = new() { Key = "all_using", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+
+    public PlayerSkillItem(PlayerSkillMgr mgr, int skill)
+    {
+        this.skill = skill;
+        var row = DataMgr.playerskillDataList![skill];
+        (Width, Height) = (Wide, Tall);
+        btnBuy = Button(Hue.Gold, () => mgr.BtnGetBuyPSPressed(skill));
+        btnBuy.Icon.Picture = "icon_dia";
+        btnBuy.Text = $"{row.Price}";
+        btnSetSlot = Button(Hue.Blue, () => mgr.BtnSlotPressed(skill));
+        btnSetSlot.Key = "all_use";
+        Children =
+        [
+            new Sprite { Picture = row.Path, Left = 12, Width = 80, Height = 80 },
+            new Label { Key = row.Name, Left = 104, Top = 10, Width = 284, Height = 28 },
+            lblEfc, btnBuy, btnSetSlot, lblGetSlot,
+        ];
+    }
+
+    static Button Button(Hue hue, Action click) => new() { Hue = hue, Right = 12, Width = 130, Height = 64, OnClick = click };
+
+    public void Show()
+    {
+        var (row, slots) = (DataMgr.playerskillDataList![skill], DataMgr.playerskillslotData!);
+        var isWorn = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
+        lblEfc.Text = LocalizationText.GetText(row.Con, row.BaseValueF, row.BaseTime, row.ReuseTime);
+        (btnBuy.Active, btnSetSlot.Active, lblGetSlot.Active) = (row.SHave == 0, row.SHave > 0 && !isWorn, isWorn);
+        Surface = isWorn ? Surface.Chosen : Surface.Card;
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A place for a skill that is worn, and the way to take it out.</summary>
+sealed class PlayerSkillSetbtnItem : Panel
+{
+    public const float Tall = 184;
+
+    readonly int slot;
+    readonly Sprite sprPlayerSkillbtnIcon = new() { Top = 12, Width = 84, Height = 84 };
+    readonly Button btnrelease;
+
+    public PlayerSkillSetbtnItem(PlayerSkillMgr mgr, int slot)
+    {
+        this.slot = slot;
+        (Width, Height, Surface) = (172, Tall, Surface.Quiet);
+        btnrelease = new()
+        {
+            Key = "all_unequip",
+            Hue = Hue.Slate,
+            Bottom = 8,
+            Width = 152,
+            Height = 70,
+            Icon = { Picture = "icon_dia" },
+            OnClick = () => mgr.BtnRLPressed(slot),
+        };
+        Children = [sprPlayerSkillbtnIcon, btnrelease];
+    }
+
+    public void Show()
+    {
+        var skill = DataMgr.playerskillslotData![slot];
+        sprPlayerSkillbtnIcon.Picture = SkillButton.PictureOf(skill);
+        btnrelease.IsEnabled = skill >= 0;
+        (btnrelease.Icon.Active, btnrelease.Price.Text) = (skill >= 0, skill >= 0 ? $"{DataMgr.CalcPlayerSkillReleasePrice(skill)}" : "");
+    }
+}

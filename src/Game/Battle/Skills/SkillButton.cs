@@ -1,0 +1,49 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A skill of the operator over the battle. A shadow sinks while it rests, and a bar shrinks while it works.</summary>
+sealed class SkillButton : Button
+{
+    const float Size = 76, Cut = 13;
+
+    /// <summary>A begun second counts as a whole one.</summary>
+    const float Begun = 0.99f;
+
+    readonly Sprite sprSkillIcon = new() { Fill = 0 };
+    readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Tone.Abyss.Fade(0.72f)) };
+    readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Tone.Cyan.Fade(0.5f), 7) };
+    readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Tone.Gain };
+    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Tone.White };
+    int seconds;
+
+    public SkillButton()
+    {
+        (Width, Height, Hue) = (Size, Size, null);
+        Children = [glow, sprSkillIcon, sprSkillCover, sprSkillUseTime, lblSkillTime];
+    }
+
+    /// <param name="skill">-1 for an empty place.</param>
+    public static string PictureOf(int skill) => skill < 0 ? "btn_operskill_e" : Global.arStr_IconSkillbtnicon[skill];
+
+    static SKPath Shape(SKRect r) => Form.Cut(r.Grow(-2), Cut, 4);
+
+    /// <param name="skill">Its row, -1 for an empty place.</param>
+    /// <param name="reuse">Seconds left of <paramref name="fullReuse"/>.</param>
+    /// <param name="use">Seconds left of <paramref name="fullUse"/>.</param>
+    /// <param name="isAvail">Whether the battle has use for it.</param>
+    public void Show(int skill, float reuse, float fullReuse, float use, float fullUse, bool isAvail)
+    {
+        sprSkillIcon.Picture = PictureOf(skill);
+        IsEnabled = reuse == 0;
+        sprSkillCover.Part = reuse > 0 ? reuse / fullReuse : isAvail ? 0 : 1;
+        glow.Active = skill >= 0 && reuse == 0 && isAvail;
+        (sprSkillUseTime.Active, sprSkillUseTime.Value) = (use > 0, use / fullUse);
+        var left = (int)(reuse + Begun);
+        if (left == seconds)
+            return;
+        seconds = left;
+        lblSkillTime.Text = left > 0 ? StringMgr.GetTimeStringMin(left) : "";
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The operator's skills in battle: three buttons and their times. The times are real ones; neither a pause nor a new stage stops
+/// them, so they are kept here and not by the buttons, which some modes hide.
+/// </summary>
+public sealed class SkillMgr : Node
+{
+    /// <summary>The tab of the storage where skills are bought.</summary>
+    const int StorageTab = 3;
+
+    readonly BattleMgr battleMgr;
+    readonly SkillButton[] arBtnSkill;
+
+    /// <summary>Seconds left until each can be used again, and while it works on.</summary>
+    readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
+
+    public static SkillMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>To lie over the battle view.</summary>
+    public Row Buttons { get; }
+
+    public SkillMgr(BattleMgr battle)
+    {
+        (Name, battleMgr) = (nameof(SkillMgr), battle);
+        arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { OnClick = () => BtnSkill(slot) })];
+        Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
+    }
+
+    public static void SUseSkillForce() => curMgr?.UseSkillForce();
+
+    protected override void OnCreated() => curMgr = this;
+
+    static int SkillIn(int slot) => DataMgr.playerskillslotData?[slot] ?? -1;
+
+    static sPlayerSkillData? RowOf(int slot) => DataMgr.playerskillDataList is { } rows && SkillIn(slot) is >= 0 and var skill && skill < rows.Length ? rows[skill] : null;
+
+    protected override void OnFrame()
+    {
+        var isAvail = battleMgr.IsAvailPlayerSkill();
+        for (var slot = 0; slot < arBtnSkill.Length; slot++)
+        {
+            var row = RowOf(slot);
+            var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot]), Count(ref arFSkillUseTime[slot]));
+            if (row == null)
+                arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
+            arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
+        }
+    }
+
+    static float Count(ref float left) => left = Math.Max(0, left - Clock.RealStep);
+
+    void BtnSkill(int slot)
+    {
+        if (SkillIn(slot) < 0)
+            OpenStorage();
+        else if (Clock.Scale > 0 && battleMgr.IsAvailPlayerSkill())
+        {
+            StartSkill(slot);
+            PlayerUseSkill(Global.Actv_Heri + SkillIn(slot));
+        }
+    }
+
+    static void OpenStorage()
+    {
+        if (GameUIMgr.curMgr is not { } screen || screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay())
+            return;
+        screen.OpenPopupStorage();
+        StorageMgr.SBtnVtabPressed(0);
+        StorageMgr.SBtnTabPressed(StorageTab);
+    }
+
+    void StartSkill(int slot)
+    {
+        if (RowOf(slot) is not { } row)
+            return;
+        arFSkillReuseTime[slot] = row.ReuseTime;
+        arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
+    }
+
+    /// <param name="iskillindex"><see cref="Global.Actv_Heri"/> and those that follow.</param>
+    void PlayerUseSkill(int iskillindex)
+    {
+        battleMgr.UseSkillPlayer(iskillindex);
+        DataMgr.dailyData.Col1++;
+        DailyQuestMgr.SReInitItem(Global.COND_PlayerSkill);
+    }
+
+    /// <summary>For the tutorial, which shows the first skill whatever the player wears.</summary>
+    void UseSkillForce()
+    {
+        StartSkill(0);
+        battleMgr.UseSkillPlayer(Global.Actv_Heri);
+    }
+}

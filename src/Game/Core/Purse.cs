@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What must be right before something is bought. The player hears what isn't.</summary>
+public static class Purse
+{
+    /// <summary>Whether the server can be asked and the player has the diamonds.</summary>
+    public static bool CanPay(BigInteger price) => IsOnline() && Has(price);
+
+    public static bool IsOnline()
+    {
+        if (Network.IsReachable)
+            return true;
+        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"));
+        return false;
+    }
+
+    static bool Has(BigInteger price)
+    {
+        if (DataMgr.playData.GameDia >= price)
+            return true;
+        OfferDiamonds();
+        return false;
+    }
+
+    /// <summary>There aren't enough: the way to the shop.</summary>
+    public static void OfferDiamonds() => GameUIMgr.SOpenPopup2Button(
+        LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA, LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"),
+        () => GameUIMgr.curMgr?.GoToShopDia());
+}

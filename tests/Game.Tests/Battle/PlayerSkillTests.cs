@@ -1,0 +1,117 @@
+using Engine;
+
+namespace Game.Tests.Battle;
+
+/// <summary>The operator's skills on the game screen: bought, worn, used, taken out.</summary>
+public class PlayerSkillTests : Online
+{
+    sealed class Field : BattleMgr
+    {
+        public bool IsAvail = true;
+        public override bool IsAvailPlayerSkill() => IsAvail;
+    }
+
+    Field field = null!;
+    PlayerSkillMgr skills = null!;
+    GameUIMgr screen = null!;
+
+    static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
+    string Faces => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(button
+        => $"{button.Tree().OfType<Label>().Single(label => label.Parent == button).Text}{(button.IsEnabled ? "!" : "")}"));
+
+    [SetUp]
+    public void Open()
+    {
+        (DataMgr.playData, DataMgr.equipData, DataMgr.dailyData) = (new() { GameDia = 1000 }, new(), new());
+        (DataMgr.spDungeon, DataMgr.bossChallenge) = (new() { ID = -1 }, new() { ID = -1 });
+        DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData { ID = skill, Price = 300, ReuseTime = 60, BaseTime = 10 })]);
+        DataMgr.playerskillslotData = new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
+        field = new();
+        skills = new(field);
+        screen = new() { Managers = { new GameMgr(field) { Active = false }, skills } };
+        World.Root.Add(screen);
+        Pass(1);
+    }
+
+    [TearDown]
+    public void Close() => GameUIMgr.i_Loading = 100;
+
+    [Test]
+    public void A_skill_is_bought_worn_and_taken_out()
+    {
+        Reply(new jGoodsData { _GameDia = "700" });
+        skills.BtnGetBuyPSPressed(5);
+        screen.ClosePopupUseDiaOK();
+        Wait(() => DataMgr.playerskillDataList![5].SHave == 1);
+        Assert.That(DataMgr.playData.GameDia, Is.EqualTo((BigInteger)700));
+
+        Reply(new ErrorCodeMsg());
+        skills.BtnSlotPressed(5);
+        skills.BtnSlotPressed(5); // while the first question is under way
+        Wait(() => Slots.Slot2 == 5);
+
+        Reply(new jGoodsData { _GameDia = "600" });
+        skills.BtnRLPressed(1);
+        screen.ClosePopupUseDiaOK();
+        Wait(() => Slots.Slot2 == -1);
+        Assert.That(Asked.Select(asked => asked.Split(' ')[1].Split('/')[^1]), Is.EqualTo(new[] { "buyskill", "setskill", "unsetskill" }));
+    }
+
+    [Test]
+    public void What_the_server_refuses_changes_nothing_and_can_be_tried_again()
+    {
+        for (var times = 1; times <= 2; times++)
+        {
+            Refuse(12);
+            skills.BtnRLPressed(0);
+            screen.ClosePopupUseDiaOK();
+            Wait(() => Asked.Count == times);
+            Pass(1);
+        }
+        Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
+    }
+
+    [Test]
+    public void Who_has_too_few_diamonds_is_not_even_asked()
+    {
+        DataMgr.playData.GameDia = 99;
+        skills.BtnGetBuyPSPressed(5);
+        skills.BtnRLPressed(0);
+        Assert.That((screen.goPopupUseDia.Active, Asked.Count), Is.EqualTo((false, 0)));
+    }
+
+    [Test]
+    public void A_used_skill_rests_in_real_time_and_then_waits_for_its_chance()
+    {
+        Slots.Slot2 = 6;
+        var buttons = skills.skillMgr.Buttons.Children.OfType<Button>().ToArray();
+        Assert.That(Faces, Is.EqualTo("! ! !"));
+
+        Clock.Scale = 0;
+        buttons[0].Click();
+        Pass(0.1);
+        Assert.That(Faces, Is.EqualTo("! ! !"), "nothing is used while the game stands still");
+
+        Clock.Scale = 1;
+        field.IsAvail = false;
+        buttons[0].Click();
+        field.IsAvail = true;
+        buttons[1].Click();
+        Pass(0.1);
+        Assert.That(Faces, Is.EqualTo("! 1:00 !"));
+
+        Clock.Scale = 0;
+        Pass(1);
+        Assert.That(Faces, Is.EqualTo("! 0:59 !"), "a pause doesn't stop it");
+        Pass(59);
+        Assert.That((Faces, DataMgr.dailyData.Col1), Is.EqualTo(("! ! !", 1)));
+
+        Clock.Scale = 1;
+        buttons[1].Click();
+        Slots.Slot2 = -1;
+        Pass(0.1);
+        Assert.That(Faces, Is.EqualTo("! ! !"), "an empty place has nothing to rest");
+        buttons[2].Click();
+        Assert.That(screen.IsOpenPopupStorage(), "an empty place leads to the skills");
+    }
+}
