@@ -27,6 +27,7 @@ public partial class GameMgr
     void Halt()
     {
         StopRoutines();
+        CancelLater(ClearDungeon); // a run that was left must not end the next one
         StopFight();
         Hud.HideDoors();
         IsSpJoining = false;

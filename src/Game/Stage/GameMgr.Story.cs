@@ -11,12 +11,6 @@ public partial class GameMgr
     /// <summary>It belongs to stages that were passed in the player's absence. No other one follows before its end.</summary>
     bool bScenarioCalcSkip;
 
-    public bool PlayCurScenario()
-    {
-        CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage);
-        return bScenarioPlay;
-    }
-
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
     public void CheckScenario(int iworldmap, int imaxworldmap, long istage)
     {

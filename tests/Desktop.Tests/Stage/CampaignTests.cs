@@ -80,4 +80,14 @@ class CampaignTests : OnTheField
         Until(() => Player.Stage != 100);
         Assert.That((Player.Stage, Player.StageBest, Errors), Is.EqualTo((101L, 101L, Array.Empty<string>())));
     }
+
+    [Test]
+    public void Who_comes_back_after_two_hours_finds_the_party_further_on()
+    {
+        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (100, 400, 400);
+        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
+        World.Root.Add(GameScene.Make());
+        Until(() => Player.Stage >= 215, minutes: 60);
+        Assert.That((Player.Stage, Errors), Is.EqualTo((220L, Array.Empty<string>())));
+    }
 }

@@ -10,7 +10,7 @@ public sealed class TopBar : Node
 
     public TopBar(GameUIMgr screen, Node tips)
     {
-        (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 130);
+        (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
         player = new() { Left = 14, Top = 12, OnClick = screen.GoToProfile };
         Children =
         [
