@@ -5,15 +5,7 @@ namespace Game;
 /// <summary>Fetches the optional packs that a player did without at first, and returns to the game.</summary>
 public sealed class DownloadMgr : PackScreen
 {
-    public static DownloadMgr? curMgr { get => field.Alive(); private set; }
-
-    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        curMgr = this;
-    }
+    public static void SForceStopCoroutines() => Scenes.Find<DownloadMgr>()?.StopRoutines();
 
     protected override void OnStarted()
     {

@@ -9,17 +9,9 @@ namespace Game;
 /// </summary>
 public sealed class ReloadMgr : BootScreen
 {
-    public static ReloadMgr? curMgr { get => field.Alive(); private set; }
-
     public ReloadMgr() => ground.Add(new TitlePicture());
 
-    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        curMgr = this;
-    }
+    public static void SForceStopCoroutines() => Scenes.Find<ReloadMgr>()?.StopRoutines();
 
     protected override void OnStarted()
     {

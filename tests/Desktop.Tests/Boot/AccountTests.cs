@@ -121,6 +121,25 @@ public class AccountTests : Journey
         Click("all_ok");
         Until(() => DataMgr.playData.PlayerName == "Velda");
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
+
+        DataMgr.playData.GameDia = 99;
+        SettingsMgr.curMgr!.ChangePlayerName();
+        Write("Mirelle");
+        Click("all_ok");
+        Assert.That(IsSaid("msg_nodia"));
+    }
+
+    [Test]
+    public void Who_wants_to_leave_may_leave()
+    {
+        host.Instead = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
+        GoTo("setting_logout");
+        Assert.That(IsSaid("msg_logoutguest"));
+        Click("all_continue");
+        Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
+        Assert.That((host.Asked.Count(path => path.EndsWith("/maindaily")), Services.SignIn.User), Is.EqualTo((4, (SignInUser?)null)));
+        Restart();
+        Until(() => IsSaid("login_guest"));
     }
 
     [Test]

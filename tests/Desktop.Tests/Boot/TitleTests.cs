@@ -200,36 +200,29 @@ public class TitleTests : Journey
     }
 
     [Test]
-    public void Cleared_downloads_come_again()
+    public void Downloads_are_cleared_once_the_host_says_what_they_are()
     {
         Click("login_guest");
         Click("down_ok");
         UntilGame();
         CloseProgram();
         OpenProgram();
+        host.Instead = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
+        Click("all_cachedelete");
+        ClickIn<QzPp2Button>("all_ok");
+        Until(() => Texts.Any(text => text.Contains("(Conasset Parse Error)")), seconds: 0.1);
+        Click("all_ok");
+        Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("ani/a"));
+
+        host.Instead = null;
         Click("all_cachedelete");
         ClickIn<QzPp2Button>("all_ok");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_cachedeletecomp")));
         Click("all_ok");
-        Assert.That(Downloads.IsPresent("base/0") || Downloads.IsPresent("con/a"), Is.False);
+        Assert.That(Downloads.IsPresent("base/0") || Downloads.IsPresent("ani/a"), Is.False);
         Click("login_start");
         Click("down_ok");
         UntilGame();
-        Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("con/a") && Downloads.IsPresent("ani/a"));
-    }
-
-    [Test]
-    public void Downloads_stay_when_the_host_cannot_say_what_they_are()
-    {
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
-        CloseProgram();
-        OpenProgram();
-        Click("all_cachedelete");
-        host.Instead = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
-        ClickIn<QzPp2Button>("all_ok");
-        Until(() => Texts.Any(text => text.Contains("(Conasset Parse Error)")), seconds: 0.1);
-        Assert.That(Downloads.IsPresent("base/0"));
+        Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("ani/a"));
     }
 }

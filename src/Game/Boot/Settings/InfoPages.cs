@@ -16,7 +16,7 @@ static class InfoPages
     ]);
 
     /// <summary>Once, before the story goes on.</summary>
-    public static Window RulesConfirm(GameUIMgr ui) => Popup(400, "import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
+    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
         Message("import_msg"), new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements });
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,

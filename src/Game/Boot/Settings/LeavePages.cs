@@ -8,6 +8,6 @@ static class LeavePages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
-    public static Window Delete(GameUIMgr ui) => Popup(470, "setting_delete", ui.ClosePopupDeleteAccount, Act("setting_delete", Settings.BtnDeleteAccount, Hue.Rose),
+    public static Window Delete(GameUIMgr ui) => Popup("setting_delete", ui.ClosePopupDeleteAccount, Act("setting_delete", Settings.BtnDeleteAccount, Hue.Rose),
         Message("delete_con1"), Message("delete_con2"), Field(Settings.inputDelete));
 }

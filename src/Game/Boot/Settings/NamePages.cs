@@ -9,9 +9,9 @@ static class NamePages
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
     /// <summary>The screen gives it a close mark, unless the player must choose.</summary>
-    public static Window Name(GameUIMgr ui) => Popup(470, "setname_title", null, Settings.btnPlayerName,
+    public static Window Name(GameUIMgr ui) => Popup("setname_title", null, Settings.btnPlayerName,
         Message("setname_con1"), Field(Settings.inputPlayerName), Settings.lblNameLength, Settings.goFreeOnce);
 
-    public static Window Confirm(GameUIMgr ui) => Popup(350, "setname_title", ui.ClosePopupPlayerNameConfirm, Act("all_ok", Settings.SavePlayerNameConfirm),
+    public static Window Confirm(GameUIMgr ui) => Popup("setname_title", ui.ClosePopupPlayerNameConfirm, Act("all_ok", Settings.SavePlayerNameConfirm),
         Message("msg_changename"), Settings.lblNewPlayerName);
 }

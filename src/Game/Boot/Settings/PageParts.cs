@@ -7,18 +7,22 @@ static class PageParts
 {
     public const float Wide = 500;
 
-    /// <summary>A title, content below each other, and at the foot the one thing to do.</summary>
-    public static Window Popup(float height, string title, Action? close, Button act, params Node[] content)
+    /// <summary>A title, content below each other, and at the foot the one thing to do. As high as its texts need.</summary>
+    public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
+
+    sealed class Page : Window
     {
-        (act.Bottom, act.Width, act.Height) = (32, 290, 78);
-        return new()
+        readonly Column column;
+
+        public Page(Button act, Node[] content)
         {
-            Width = 600,
-            Height = height,
-            Key = title,
-            OnClose = close,
-            Children = [new Column { Top = Window.Head + 16, Gap = 18, Children = content }, act],
-        };
+            Width = 600;
+            (act.Bottom, act.Width, act.Height) = (32, 290, 78);
+            column = Add(new Column { Top = Head + 16, Gap = 18, Children = content });
+            Add(act);
+        }
+
+        protected override void Arrange() => Measure(Width, Head + column.Height + 150);
     }
 
     public static Button Act(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };

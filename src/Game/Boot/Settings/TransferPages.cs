@@ -8,10 +8,10 @@ static class TransferPages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
-    public static Window Password(GameUIMgr ui) => Popup(380, "login_datacode", ui.ClosePopupTransPW, Act("all_continue", Settings.SubmitTransferPW),
+    public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, Act("all_continue", Settings.SubmitTransferPW),
         Message("trans_pwlimit"), Field(Settings.inputTransferPW, "trans_pw"));
 
-    public static Window Key(GameUIMgr ui) => Popup(690, "login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
+    public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
         Message("trans_savecode"), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
     /// <summary>The same as at the title.</summary>
