@@ -8,13 +8,13 @@ public partial class GameUIMgr
     public Popup goPopupBootySel => field ??= Frame("all_relic", ClosePopupBootySel);
     public Popup goPopupAttend => field ??= Frame("all_attend", ClosePopupAttend);
     public Popup goPopupAttendGet => field ??= Frame("all_attend", ClosePopupAttendGet, 900);
-    public Popup goPopupAttendInfo => field ??= Frame("attend_sttitle", ClosePopupAttendInfo, 900);
-    public Popup goPopupComeback => field ??= Frame("comeback_title", ClosePopupComeback, 700);
+    public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo));
+    public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback));
     public Popup goPopupEvent => field ??= Frame("all_event", ClosePopupEvent, 900);
     public Popup goPopupEventChar => field ??= Frame("all_event", ClosePopupEventChar);
     public Popup goPopupEventLarge => field ??= Frame("all_event", ClosePopupEventLarge);
     public Popup goPopupEventCharge => field ??= Frame("charge_title", ClosePopupEventCharge);
-    public Popup goPopupNotice => field ??= Frame("setting_notice", ClosePopupNotice, 1000);
+    public Popup<NoticePopup> goPopupNotice => field ??= Place(() => new NoticePopup(ClosePopupNotice));
     public Popup goPopupMonthEvent => field ??= Frame("event_popup009", ClosePopupMonthEvent);
     public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp, "payevent_help1", "payevent_help2"));
     public Popup goPopupEventItemConvert => field ??= Frame("event_popup003", ClosePopupEventItemConvert, 620);

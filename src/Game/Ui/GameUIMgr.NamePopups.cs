@@ -6,7 +6,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
-    public Popup<Window> goPopupRein => field ??= Frame("all_return", null, 1020);
+    public Popup<RebirthPopup> goPopupRein => field ??= Place(() => new RebirthPopup());
     public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player may keep the old name.</param>

@@ -20,7 +20,7 @@ public partial class GameUIMgr
     public Popup goPopupKanoSayo => field ??= Frame(null, null);
     public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
     public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
-    public Popup goPopupReturnResult => field ??= Frame("returnr_title", ClosePopupReturnResult, 900);
+    public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult));
 
     /// <summary>The open popup was reached from the profile.</summary>
     bool bReturnOpInfo;

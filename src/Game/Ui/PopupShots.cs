@@ -28,6 +28,29 @@ public static class PopupShots
         Open("help-stats", screen => screen.OpenPopupStatHelp()),
         Open("help-souls", screen => screen.OpenPopupSoulHelp()),
         Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
+        Open("notice", screen =>
+        {
+            screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat("The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the lighthouse keeper says hello.", 7)));
+            screen.OpenPopupNotice();
+        }),
+        Open("gift", screen =>
+        {
+            screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(3));
+            screen.OpenPopupAttendInfo();
+        }),
+        Open("comeback", screen => screen.OpenPopupComeback()),
+        Open("rebirth", screen =>
+        {
+            screen.OpenPopupReinClosable();
+            var window = screen.goPopupRein.Window;
+            (window.lblReinStage.Text, window.lblReinPoint.Text, window.btnReinAds.Price.Text) = ("1,284", "8.4K (+312)", "+10%");
+            (window.btnReinDia.Text, window.btnReinDia.Price.Text) = ("+100%", "500");
+        }),
+        Open("rebirth-result", screen =>
+        {
+            screen.goPopupReturnResult.Window.Show("1,284", "1,102", "17", "14:02:11", "22", "8.4K");
+            screen.OpenPopupReturnResult();
+        }),
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),
         Open("frame", screen => screen.OpenPopupMail()),

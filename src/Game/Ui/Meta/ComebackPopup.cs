@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Greets who was away for long. The gifts are in the mailbox.</summary>
+public sealed class ComebackPopup : Window
+{
+    public ComebackPopup(Action close)
+    {
+        (Width, Height, Key, OnClose) = (680, 740, "comeback_title", close);
+        Children =
+        [
+            new Sprite { Top = Head + 14, Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" },
+            new Label { Bottom = 126, Key = "msg_confirmmail", Room = 600 },
+            new Button { Bottom = 28, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
+        ];
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What lies in a gift that is still to come.</summary>
+public sealed class GiftPopup : Window
+{
+    const int Most = 4;
+
+    readonly Label when = new() { Top = Head + 14, Room = 520, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly SpInfoItem[] cells = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 112, Height = 122 })];
+
+    public GiftPopup(Action close)
+    {
+        (Width, Height, Key, OnClose) = (600, 380, "all_getbonus", close);
+        Children = [when, new Row { Top = Head + 74, Gap = 26, Children = cells }];
+    }
+
+    public void Show(string when, IReadOnlyList<GoodsGet> goods)
+    {
+        this.when.Text = when;
+        for (var i = 0; i < Most; i++)
+            cells[i].SetItem(i < goods.Count ? goods[i] : new());
+    }
+}
