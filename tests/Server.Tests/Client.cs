@@ -45,7 +45,7 @@ sealed class Client(string address, string device = "G1") : IDisposable
         return Encoding.UTF8.GetString(await answer.Content.ReadAsByteArrayAsync());
     }
 
-    T? Read<T>(string text) where T : class
+    public T? Read<T>(string text) where T : class
     {
         // Some paths cipher their errors too.
         Code = (Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0;

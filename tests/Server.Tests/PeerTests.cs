@@ -95,10 +95,11 @@ class PeerTests : ServerFixture
         using ServerPush push = new(Server.Address);
         List<string> heard = [];
         push.MessageReceived += message => heard.Add(string.Join(' ', message.Select(pair => $"{pair.Key}={pair.Value}")));
+        push.Subscribe(Global.MDT_ALL);
         push.Subscribe(Global.MDT_Noti);
         push.Start();
 
-        // Somebody raises a character until the connection stands and tells of it.
+        // Neighbours raise characters until the connection stands and tells of it.
         using Client client = new(Server.Address);
         await client.SignIn();
         await client.Get<JsonAllData>(Global.URL_PlayData);
@@ -106,7 +107,6 @@ class PeerTests : ServerFixture
             Server.Herald.Tell();
         Assert.That(heard, Has.Some.Contains("charpromote"));
 
-        push.Subscribe(Global.MDT_ALL);
         File.WriteAllText(Path.Combine(Folder, "server.json"), """{"Announcement":"Fireworks at nine","Maintenance":"Back soon."}""");
         for (var watch = Stopwatch.StartNew(); heard.Count(line => line.Contains("Fireworks")) == 0 && watch.Elapsed.TotalSeconds < 20; World.Frame())
             Server.Herald.Tell();

@@ -5,6 +5,14 @@ namespace Server.Tests;
 class StartTests : ServerFixture
 {
     [Test]
+    public void Every_path_of_the_game_is_served()
+    {
+        var served = Families.All.Select(operation => operation.Path).ToHashSet();
+        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_")).Select(field => (string)field.GetRawConstantValue()!);
+        Assert.That(paths.Where(path => !served.Any(one => one.StartsWith(path))), Is.Empty);
+    }
+
+    [Test]
     public async Task A_new_player_gets_through_the_start_and_keeps_what_was_played()
     {
         using Client client = new(Server.Address);

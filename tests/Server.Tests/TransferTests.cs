@@ -1,3 +1,4 @@
+using System.Text;
 using Game;
 
 namespace Server.Tests;
@@ -35,9 +36,23 @@ class TransferTests : ServerFixture
         Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));
         Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now));
 
+        Server.Dispose();
+        var kept = string.Concat(Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)))) + string.Concat(Lines);
+        Assert.That(new[] { key, told.strDesc, told.strDesc2, old.Token, old.Refresh, other.Token, other.Refresh }.Where(kept.Contains), Is.Empty, "secrets in the store or the log");
+    }
+
+    [Test]
+    public async Task The_old_device_hears_of_it_and_begins_anew()
+    {
+        using Client old = new(Server.Address, "old"), other = new(Server.Address, "other");
+        await old.SignIn();
+        await other.SignIn();
+        var mine = (await old.Get<JsonAllData>(Global.URL_PlayData))!;
+        var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = mine.playData, transData = new() { strDesc = "0000" } }))!.strDesc;
+        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key.Replace("-", "").ToLowerInvariant(), strDesc2 = "0000" });
         await old.Get<JsonTimeData>(Global.URL_Time);
         Assert.That(old.Code, Is.EqualTo(4));
-        Assert.That((await old.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.Not.EqualTo(mine.authData.UserCode));
+        Assert.That((await old.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.Not.EqualTo(mine.authData!.UserCode));
     }
 
     [Test]

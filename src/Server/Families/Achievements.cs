@@ -55,7 +55,7 @@ static class Achievements
     {
         var state = Array.Find(visit.Player.Goals, goal => goal.ID == body.dataId) ?? throw new Refusal(Unknown);
         var goal = Master.Tables.goalDatas!.First(goal => goal.ID == state.ID);
-        Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest >= goal.CondCnt, Differs);
+        Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, Differs);
         state.IHave = Global.IHAVE_HAVE;
         // For all others the game announces a mail.
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)

@@ -24,6 +24,9 @@ static class Uploads
     static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
+    /// <summary>So many stages a strong party passes between two uploads.</summary>
+    public const int NotToldYet = 300;
+
     /// <summary>A stage that exists.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
