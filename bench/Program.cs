@@ -10,6 +10,7 @@ static class Start
         ["widgets"] = _ => WidgetSpeed.Run(),
         ["store"] = _ => StoreSpeed.Run(),
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
+        ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["battle"] = _ => BattleSpeed.Run(),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
     };

@@ -53,15 +53,10 @@ public sealed class Frames : Clip
     /// <summary>Pieces glide from step to step; whole baked pictures change at once.</summary>
     static void Draw(SKCanvas canvas, Piece from, Piece to, float part, SKPaint paint)
     {
-        var moved = !from.Place.IsIdentity || !to.Place.IsIdentity;
-        if (moved)
-        {
-            canvas.Save();
-            canvas.Concat(Between(from.Place, to.Place, part));
-        }
-        canvas.Draw(from.Image, 0, 0, paint);
-        if (moved)
-            canvas.Restore();
+        if (from.Place.IsIdentity && to.Place.IsIdentity)
+            canvas.Draw(from.Image, 0, 0, paint);
+        else
+            canvas.Draw(from.Image, Between(from.Place, to.Place, part), paint);
     }
 
     static SKMatrix Between(SKMatrix a, SKMatrix b, float part) => new(

@@ -14,6 +14,39 @@ public static class Images
         canvas.Draw(image, SKRect.Create(x - anchor.X, y - anchor.Y, image.Size.Width, image.Size.Height), paint);
     }
 
+    /// <summary>
+    /// Draws the image in its own size through a matrix, its anchor at the origin. PERF: without a graphics card a turned picture takes
+    /// four times as long as an upright one, so a large one that turns only a little is drawn in upright tiles, each where its middle goes.
+    /// </summary>
+    public static void Draw(this SKCanvas canvas, Image image, SKMatrix place, SKPaint? paint = null)
+    {
+        var turn = MathF.Max(MathF.Abs(place.SkewX), MathF.Abs(place.SkewY));
+        var side = turn > 0 ? MathF.Min(MostError / turn, LargestTile) : LargestTile;
+        if (side < SmallestTile || !image.Border.IsEmpty)
+        {
+            canvas.Save();
+            canvas.Concat(place);
+            canvas.Draw(image, 0, 0, paint);
+            canvas.Restore();
+            return;
+        }
+        var (source, detail) = (image.Source, image.Detail);
+        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
+        var pixels = (int)(side * detail);
+        for (var y = source.Top; y < source.Bottom; y += pixels)
+            for (var x = source.Left; x < source.Right; x += pixels)
+            {
+                // Each reaches a little into the next, or light would shine through between them.
+                var tile = SKRect.Create(x, y, Math.Min(pixels + 1, source.Right - x), Math.Min(pixels + 1, source.Bottom - y));
+                var middle = place.MapPoint(
+                    (tile.MidX - source.Left) / detail + image.Offset.X - anchor.X, (tile.MidY - source.Top) / detail + image.Offset.Y - anchor.Y);
+                canvas.DrawImage(image.Page, tile, Zone.Around(middle.X, middle.Y, tile.Width / detail * place.ScaleX, tile.Height / detail * place.ScaleY), Smooth, paint);
+            }
+    }
+
+    /// <summary>How far a point of a tile may be from its true place, and the sides of the tiles.</summary>
+    const float MostError = 0.8f, SmallestTile = 24, LargestTile = 400;
+
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
     public static void Draw(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint = null)
     {

@@ -72,10 +72,10 @@ public static class World
     public static void EndFrame() => Routines.StepEndOfFrame();
 
     /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it.</summary>
-    public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, () => Root.Render(canvas, 1));
+    public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
 
     /// <summary>Runs a drawing in units of the screen, whose middle is (0, 0).</summary>
-    internal static void OnScreen(SKCanvas canvas, int width, int height, Action draw)
+    internal static void OnScreen(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
         canvas.Clear(SKColors.Black);
         canvas.Save();
@@ -83,7 +83,7 @@ public static class World
         canvas.Translate(width / 2f, height / 2f);
         canvas.Scale(scale);
         canvas.ClipRect(Root.Box);
-        draw();
+        draw(canvas);
         canvas.Restore();
     }
 

@@ -58,7 +58,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (Interlude.Current is { } interlude)
             {
                 Pump();
-                Show((canvas, width, height) => World.OnScreen(canvas, width, height, () => interlude.Draw(canvas, (float)(now - last))));
+                Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, (float)(now - last))));
                 exposed = true;
                 last = now;
                 SDL_Delay((uint)(FrameTime * 1000));

@@ -15,7 +15,7 @@ public partial class GameUIMgr
     readonly ResourceBar resourceBar;
     readonly MenuBar goPnMenuBar;
     readonly TopBar goPnMenuBarTop;
-    readonly HelpBar goHelpBarMid = new() { Left = 250, Top = 30 };
+    readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
     readonly HomeView homeView = new();
     readonly HomeMenu homeMenu;
     readonly Vista vista = new();

@@ -78,6 +78,9 @@ public partial class GameUIMgr : Layers
         bMoveScene = false;
     }
 
+    /// <summary>Before another scene opens.</summary>
+    void UnloadSpine() => homeView.Unload();
+
     protected override void OnResumed()
     {
         bGoldIncEfc = false;
@@ -99,5 +102,4 @@ public partial class GameUIMgr : Layers
 
     /// <summary>Labels with a key follow the language by themselves; this is for texts that are put together.</summary>
     partial void Localization();
-    partial void UnloadSpine();
 }

@@ -14,7 +14,11 @@ public static class ScreenShots
         Shot("relics", screen => screen.GoToBooty()),
         Shot("shop", screen => screen.GoToShopItem()),
         Shot("summons", screen => screen.GoToGacha()),
-        Shot("away", screen => screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T")),
+        Shot("away", screen =>
+        {
+            screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T");
+            screen.CheckPopupMsgTime();
+        }),
         Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
         Shot("notice", screen => screen.GoToArena()),
@@ -56,6 +60,7 @@ public static class ScreenShots
         player.ChallengeCoin = 640;
         DataMgr.equipData.ABox = 3;
         player.BattleSlot = 8;
+        DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
     }
 

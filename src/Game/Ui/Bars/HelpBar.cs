@@ -3,10 +3,41 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A tip that passes by.</summary>
+/// <summary>Tips that pass by, one after the other.</summary>
 public sealed class HelpBar : Node
 {
-    public HelpBar() => (Name, Width, Height, Clips) = (nameof(HelpBar), 310, 42, true);
+    const float High = 42, Edge = 26, UnitsASecond = 60;
+
+    readonly Label tip = new() { Style = TextStyle.Small, Color = Tone.Soft, Height = High };
+    readonly TweenPosition way = new() { Curve = static share => share };
+
+    public HelpBar(float width)
+    {
+        (Name, Width, Height) = (nameof(HelpBar), width, High);
+        way.OnEnd = ShowRandomText;
+        tip.Attach(way);
+        Add(new Node { Left = Edge, Right = Edge, Height = High, Clips = true, Children = [tip] });
+    }
+
+    /// <summary>Crosses the bar once; the length of the text doesn't change its speed.</summary>
+    void ShowRandomText()
+    {
+        if (DataMgr.helpTexts is not { Length: > 0 } texts)
+            return;
+        tip.Key = texts[Chance.Range(0, texts.Length)];
+        tip.LayoutNow();
+        var (room, length) = (Width - 2 * Edge, tip.Width);
+        way.From = new((room + length) / 2, 0, 0);
+        way.To = -way.From;
+        way.Duration = (room + length) / UnitsASecond;
+        way.Replay();
+    }
+
+    protected override void OnShown()
+    {
+        if (!way.IsPlaying)
+            ShowRandomText();
+    }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, Surface.Chip);
 }

@@ -6,21 +6,16 @@ namespace Game;
 /// <summary>Over the battle: who plays, a tip that passes by, mail and settings.</summary>
 public sealed class TopBar : Node
 {
-    readonly PlayerMark player;
-
     public TopBar(GameUIMgr screen, Node tips)
     {
         (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
-        player = new() { Left = 14, Top = 12, OnClick = screen.GoToProfile };
         Children =
         [
-            player, tips,
+            new PlayerMark { Left = 14, Top = 12, OnClick = screen.GoToProfile }, tips,
             new HexButton { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail },
             new HexButton { Right = 13, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
         ];
     }
-
-    public void RenewPlayer() => player.Renew();
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("top bar", Box, 0, static (canvas, r, _) =>
         canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0))));

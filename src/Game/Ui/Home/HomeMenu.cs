@@ -6,7 +6,6 @@ namespace Game;
 public sealed class HomeMenu : Node
 {
     readonly Dictionary<int, CombButton> menus = [];
-    readonly PlayerMark player;
     readonly Column left;
     readonly HexButton firstSteps;
 
@@ -15,12 +14,11 @@ public sealed class HomeMenu : Node
         (Name, Left, Right, Top, Bottom) = (nameof(HomeMenu), 0, 0, 0, 0);
         Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 }, dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
-        player = new() { Left = 14, Top = 12, OnClick = screen.GoToProfile };
         goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
         firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
-            player, gold, dia,
+            new PlayerMark { Left = 14, Top = 12, OnClick = screen.GoToProfile }, gold, dia,
             new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
             left = new()
             {
@@ -39,6 +37,8 @@ public sealed class HomeMenu : Node
                     Place("menu_event", "all_event", screen.GoToEvents), Place("menu_map", "all_episode", screen.GoToWorldMap),
                 ],
             },
+            new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
+            new HelpBar(680) { Bottom = 22 },
         ];
         AddComb(1024,
         [

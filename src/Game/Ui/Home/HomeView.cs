@@ -7,17 +7,18 @@ namespace Game;
 public sealed class HomeView : Node
 {
     /// <summary>Who is there, and where, as long as the player has chosen nobody.</summary>
-    const string IndexCharBase = "114283", IndexBgBase = "bg0";
+    const string IndexCharBase = "114283", IndexCharBaseName = "char_114283", IndexBgBase = "bg0";
 
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = -585 };
+    readonly Label name = new() { Left = 36, Top = 862, Width = 340, Height = 50, Style = new(34, true, 7) };
     string strIndexChar = "", strIndexBg = "";
 
     public HomeView()
     {
         Left = Right = Top = Bottom = 0;
         Clips = true;
-        Children = [place, character];
+        Children = [place, character, new Evening(), name];
     }
 
     public Image? Place => place.Image;
@@ -26,13 +27,15 @@ public sealed class HomeView : Node
     public void Renew()
     {
         var player = DataMgr.playData;
-        var who = DataMgr.CharIDToIndex(player.IndexChar) is >= 0 and var index ? DataMgr.charDataList![index].Path : IndexCharBase;
+        var chosen = DataMgr.charDataList?.ElementAtOrDefault(DataMgr.CharIDToIndex(player.IndexChar));
+        var who = chosen?.Path ?? IndexCharBase;
         var where = Array.Find(DataMgr.indexBgDataList ?? [], row => row.ID == player.IndexBg)?.Path ?? IndexBgBase;
         if (who != strIndexChar && DataMgr.Instance.GetSkDataIndex(who) is { } figure)
         {
             DataMgr.Instance.UnloadAssetIndex(strIndexChar);
             (strIndexChar, character.Figure) = (who, figure);
             character.Play("idle");
+            name.Key = chosen?.Name ?? IndexCharBaseName;
         }
         if (where != strIndexBg && DataMgr.Instance.GetIndexBG(where) is { } picture)
         {
@@ -52,9 +55,12 @@ public sealed class HomeView : Node
 
     protected override void OnShown() => Renew();
 
-    protected override void DrawOver(SKCanvas canvas, float alpha) => canvas.Keep("home evening", Box, 0, static (canvas, r, _) =>
+    /// <summary>The buttons below stand out from it.</summary>
+    sealed class Evening : Node
     {
-        var low = new SKRect(r.Left, r.Top + 780, r.Right, r.Bottom);
-        canvas.Fill(low, Ink.Down(low, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.95f)));
-    });
+        public Evening() => (Left, Right, Top, Bottom) = (0, 0, 780, 0);
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("home evening", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.95f))));
+    }
 }

@@ -12,15 +12,16 @@ public sealed class OfflineWindow : Window
         (Width, Key) = (640, "off_title");
         (time, gold, end) = (Value(Tone.White), Value(Tone.Gold), Value(Tone.Cyan));
         (max, speed, goldAway) = (Value(Tone.Soft), Value(Tone.Soft), Value(Tone.Soft));
-        Height = 760;
+        Height = 870;
         Children =
         [
-            new HexButton { Left = 15, Top = 13, Text = "?", OnClick = help },
-            new Label { Top = Head + 4, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
-            new Label { Top = Head + 34, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Tone.Soft },
+            new HexButton { Left = 15, Top = 13, Icon = { Picture = "menu_help" }, OnClick = help },
+            new Runners { Top = Head + 8 },
+            new Label { Top = Head + 114, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
+            new Label { Top = Head + 144, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Tone.Soft },
             new Column
             {
-                Left = 24, Right = 24, Top = Head + 78, Gap = 8,
+                Left = 24, Right = 24, Top = Head + 188, Gap = 8,
                 Children =
                 [
                     Line("off_time", time, Surface.Card), Line("off_qgold", gold, Surface.Prize), Line("off_endstage", end, Surface.Card),

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>What a frame of the game screen costs in software, in the menus and with a fight above them.</summary>
+static class ScreenSpeed
+{
+    const int Frames = 600;
+
+    public static void Run(string part)
+    {
+        Log.Sink = (_, _) => { };
+        Craft.InstallAll();
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        foreach (var shot in ScreenShots.All.Where(shot => shot.Name.Contains(part)))
+        {
+            World.Reset();
+            _ = shot.Make();
+            List<(double Step, double Draw, long Bytes)> frames = [];
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                var (begun, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+                World.Frame();
+                var stepped = Stopwatch.GetTimestamp();
+                World.Draw(surface.Canvas, World.Width, World.Height);
+                surface.Flush();
+                frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
+                World.EndFrame();
+            }
+            frames.RemoveRange(0, 60); // pictures are kept and code is compiled by then
+            double Of(Func<(double Step, double Draw, long Bytes), double> what, double share) => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
+            Console.WriteLine($"{shot.Name,-20} draw {Of(f => f.Draw, 0.5):0.0} ms (worst tenth {Of(f => f.Draw, 0.9):0.0}), step {Of(f => f.Step, 0.5):0.00} ms, {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");
+        }
+    }
+}
