@@ -34,6 +34,7 @@ static class EffectBaker
             ["subEfcType2"] = (int)effect.Status2,
         },
         Cues = [.. effect.Events],
+        Sound = EffectSounds.Of(effect.Name),
         Traces = effect.Trace,
         Lasts = effect.Lasting,
         Box = effect.Box.IsEmpty ? [] : [effect.Box.Left, effect.Box.Top, effect.Box.Right, effect.Box.Bottom],

@@ -54,6 +54,16 @@ public static class Effects
         new("buff", -21, [.. Layers(0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
         new("weaken", -21, [.. Layers(0, 0, Rise(520, 0.5f) with { Bend = 14 }), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
         new("stun", -21, Tune("glass", 5, "1 b2 1 b2 1 b2", 0.07)),
+        new("thud", -18, Layers(0, 0, Body(70, 0.3f), Wood(190, 0.25f), Blast(1400, 0.12f))),
+        new("laser", -21, Layers(0, 0, new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
+        new("flame", -20, Layers(0, 0, Air(900, 1.5f, 0.03f, 0.4f), Blast(700, 0.4f), Body(75, 0.25f))),
+        new("explosion", -17, Layers(0, 0, Blast(1500, 0.25f), Blast(350, 0.9f), Body(48, 0.6f))),
+        new("frost", -21, [.. Tune("glass", 6, "5 3' 1 9", 0.045), .. Layers(0, -3, Metal(3600, 0.3f), Air(4200, -1, 0.01f, 0.25f))]),
+        new("thunder", -17, Layers(0, 0, Blast(4200, 0.1f), Blast(420, 0.9f) with { At = 0.05f }, Body(52, 0.6f, 0.04f))),
+        new("splash", -20, Layers(0, 0, Body(320, 0.12f), Body(440, 0.1f, 0.07f), Air(1600, 1.5f, 0.02f, 0.35f))),
+        new("gale", -22, Layers(0, 0, Air(700, 1, 0.2f, 0.6f), Air(1500, -1.5f, 0.25f, 0.5f))),
+        new("spirit", -21, [.. Tune("choir", 3, "1+b2 - - -", 0.12), .. Layers(0, -4, Air(900, -1.5f, 0.3f, 0.5f))]),
+        new("blessing", -20, [.. Tune("choir", 4, "1+3+5 - - - -", 0.14), .. Tune("chime", 5, "1 5 3'", 0.08, -4)]),
         new("death", -20, [.. Layers(0, 0, Body(95, 0.5f), Air(1400, 2.5f, 0.05f, 0.6f)), .. Tune("glass", 4, ". 5 b3 1", 0.09, -6)]),
 
         // Battles

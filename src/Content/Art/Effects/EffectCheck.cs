@@ -1,4 +1,5 @@
 using Content.Baking;
+using Content.Sound;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -17,6 +18,9 @@ public static class EffectCheck
         .. from effect in Skills.All.Concat(Marks.All)
            from fault in OfLook(effect)
            select $"{effect.Name}: {fault}",
+        .. EffectSounds.Sounds.Except(SoundBook.EffectNames).Select(sound => $"Effects need a sound \"{sound}\""),
+        .. EffectSounds.Heard.Except(Skills.All.Concat(Marks.All).Select(effect => effect.Name)).Select(name => $"{name}: has a sound, but no effect"),
+        .. Skills.All.Where(effect => EffectSounds.Of(effect.Name) == null).Select(effect => $"{effect.Name}: is not heard"),
     ];
 
     static IEnumerable<string> OfLook(EffectRecipe effect)

@@ -35,6 +35,8 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public Cue[] Hits { get; init; } = [];
     public Layer[] Layers { get; init; } = [];
 
-    /// <summary>The whole timeline. StopSkill is always last; a lasting mark repeats and waits for the unit to stop it.</summary>
-    public IEnumerable<Cue> Events => [.. Hits.OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
+    /// <summary>The whole timeline. StopSkill is always last; a lasting mark repeats, and the unit lets it be heard and stops it.</summary>
+    public IEnumerable<Cue> Events => [.. Sounds.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
+
+    IEnumerable<Cue> Sounds => Lasting || EffectSounds.Of(Name) == null ? [] : [new(Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min(), "PlaySkillSound", 0)];
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Skills of the units. Most go out with an effect, which is lent to them and hands out what they bring; some work on units at once.</summary>
 public partial class BattleMgr
 {
-    /// <summary>From one opponent to the next, and the first ones are heard.</summary>
+    /// <summary>From one opponent to the next.</summary>
     static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
 
     readonly Node trfSkills = new() { Name = "Skills" };
@@ -58,11 +58,6 @@ public partial class BattleMgr
             if (at == targets.Length || targets[at] < 0)
                 return;
             Load(effect, use, skill, Global.Actv_CollAt2);
-            if (at < VolleyDelays.Length)
-            {
-                effect.PlaySkillSound(0);
-                effect.ShakeCamera();
-            }
             effect.PlaySkill(BlowOf(use, skill), SkillWays.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
             at++;
         }
@@ -99,6 +94,20 @@ public partial class BattleMgr
                 effect.StopSkill();
         ForgetSecondSteps();
     }
+
+    /// <summary>When each sound was last heard, in frames.</summary>
+    readonly Dictionary<Track, long> heard = [];
+
+    /// <summary>What strikes many units at once is heard once.</summary>
+    internal bool MayHear(Track sound)
+    {
+        var isNew = Clock.Frame - heard.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
+        if (isNew)
+            heard[sound] = Clock.Frame;
+        return isNew;
+    }
+
+    const int SoundGap = 3;
 
     /// <summary>The ground under the middle of the picture; without a picture, where the fighting is.</summary>
     internal Vector3 ViewedPlace => new(camController?.Eye.X ?? v3MidPos.X, 0, 0);

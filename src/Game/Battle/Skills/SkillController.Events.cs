@@ -47,7 +47,7 @@ public partial class SkillController
         switch (name)
         {
             case "StopSkill": StopSkill(); break;
-            case "PlaySkillSound": PlaySkillSound(value); break;
+            case "PlaySkillSound": PlaySkillSound(); break;
             case "ShakeCamera": ShakeCamera(); break;
             case "SetDamage": SetDamage(); break;
             case "SetSubdamage" or "SetSubdamageBtwHp": SetSubDamage(); break;
@@ -61,7 +61,7 @@ public partial class SkillController
         return true;
     }
 
-    public void ShakeCamera() => battleMgr.camController?.Shake.DoShake();
+    void ShakeCamera() => battleMgr.camController?.Shake.DoShake();
 
     void SetDamage()
     {

@@ -88,10 +88,11 @@ public sealed partial class SkillController : Node
         Active = bPlaying = false;
     }
 
-    public void PlaySkillSound(int index)
+    public void PlaySkillSound()
     {
         speaker.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
-        speaker.Play();
+        if (speaker.Track is { } track && battleMgr.MayHear(track))
+            speaker.Play();
     }
 
     /// <summary>Also when its unit comes back onto the field.</summary>

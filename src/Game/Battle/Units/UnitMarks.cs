@@ -27,7 +27,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         [(Cause.Avd, Global.Pasv_SeaFreg)] = new("SeaFreg"),
         [(Cause.Spd, Global.Actv_OffenseSpeed)] = new("SustainRecov"),
         [(Cause.Mov, Global.Pasv_Weekmaid)] = new("WeekMaid"),
-        [(Cause.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp", Sounds: true),
+        [(Cause.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp"),
         [(Cause.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, Sounds: true),
         [(Cause.Shield, Global.Actv_ReflectBarrier)] = new("ReflectBarrier", Lasts: true),
         [(Cause.Shield, Global.Actv_ReflectBarrier2)] = new("ReflectBarrier", Lasts: true),
@@ -86,7 +86,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         mark.Count += sign.Lasts ? 1 : 0;
         mark.Effect.PlaySkill(sign.Delay);
         if (sign.Sounds)
-            mark.Effect.PlaySkillSound(0);
+            mark.Effect.PlaySkillSound();
     }
 
     /// <summary>It has ended.</summary>
@@ -100,7 +100,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     public void Play(string name) => Of(name).Effect.PlaySkill(0);
-    public void PlaySound(string name) => Of(name).Effect.PlaySkillSound(0);
+    public void PlaySound(string name) => Of(name).Effect.PlaySkillSound();
 
     public void Show(string name, bool on)
     {

@@ -16,7 +16,6 @@ public static class Parts
     public static Cue Status1(double at) => new((float)at, "SetSubEfc1");
     public static Cue Status2(double at) => new((float)at, "SetSubEfc2");
     public static Cue Shake(double at) => new((float)at, "ShakeCamera");
-    public static Cue Heard(double at, int index = 0) => new((float)at, "PlaySkillSound", index);
 
     /// <summary>A place given in units of the battle scene, where y points up.</summary>
     public static SKPoint Scene(float x, float y) => new(x * EffectData.SceneUnit, -y * EffectData.SceneUnit);

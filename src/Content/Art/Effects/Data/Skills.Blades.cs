@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("Swing", 0.7)
         {
-            Aim = Aim.Range, Box = Ahead(150), Hits = [Heard(0), Damage(0.16)],
+            Aim = Aim.Range, Box = Ahead(150), Hits = [Damage(0.16)],
             Layers =
             [
                 new Slash(0.04, 0.36, Ramp.Steel) { Size = 108, Y = -34, Flat = 0.6f, Sweep = 190 },
@@ -21,7 +21,7 @@ public static partial class Skills
         },
         new("Wield", 0.9)
         {
-            Aim = Aim.Range, Box = Round(85), Hits = [Heard(0), Damage(0.3), Shake(0.3)],
+            Aim = Aim.Range, Box = Round(85), Hits = [Damage(0.3), Shake(0.3)],
             Layers =
             [
                 new Thing(0, 0.55, Item.GreatSword, Ramp.Ember) { Size = 92, X = -62, Y = -40, Reach = 46, Turn = 34, Spin = 175, Way = 0.55f },
@@ -33,7 +33,7 @@ public static partial class Skills
         },
         new("DamSwing", 1.0)
         {
-            Aim = Aim.Range, Box = Round(130), Hits = [Heard(0), Damage(0.36), Shake(0.36)],
+            Aim = Aim.Range, Box = Round(130), Hits = [Damage(0.36), Shake(0.36)],
             Layers =
             [
                 new Thing(0, 0.5, Item.Hammer, Ramp.Earth) { Size = 84, Y = -44, Reach = 44, Turn = 52, Spin = 400, Way = 0.72f },
@@ -46,7 +46,7 @@ public static partial class Skills
         },
         new("CruelWield", 1.1)
         {
-            Status1 = Status.Stun, Hits = [Heard(0), Damage(0.34), Status1(0.36)],
+            Status1 = Status.Stun, Hits = [Damage(0.34), Status1(0.36)],
             Layers =
             [
                 new Slash(0.02, 0.36, Ramp.Blood) { Size = 92, X = -40, Y = -34, Sweep = 160, Thick = 0.3f },
@@ -59,7 +59,7 @@ public static partial class Skills
         },
         new("SwordWave", 1.0)
         {
-            Aim = Aim.Range, Box = Ahead(270), Buff1 = Buff.DecDef, Hits = [Heard(0), Damage(0.3), Buff1(0.32)],
+            Aim = Aim.Range, Box = Ahead(270), Buff1 = Buff.DecDef, Hits = [Damage(0.3), Buff1(0.32)],
             Layers =
             [
                 new Slash(0, 0.3, Ramp.Steel) { Size = 74, X = 6, Y = -38, Sweep = 180 },
@@ -71,7 +71,7 @@ public static partial class Skills
         },
         new("Cutting", 0.9)
         {
-            Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecAtk, Hits = [Heard(0), Damage(0.34), Buff1(0.36)],
+            Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecAtk, Hits = [Damage(0.34), Buff1(0.36)],
             Layers =
             [
                 Cut(0.02, Ramp.Rose, -18, 200), Cut(0.09, Ramp.Rose, 24, 190, 12), Cut(0.16, Ramp.Rose, 158, 200, -10, -40), Cut(0.23, Ramp.Rose, -64, 150, 30),
@@ -82,7 +82,7 @@ public static partial class Skills
         },
         new("SwordTechnique", 1.4)
         {
-            Aim = Aim.Range, Box = Round(90), SubDam = SubDam.Rate, Hits = [Heard(0), Damage(0.78), Share(0.8), Shake(0.78)],
+            Aim = Aim.Range, Box = Round(90), SubDam = SubDam.Rate, Hits = [Damage(0.78), Share(0.8), Shake(0.78)],
             Layers =
             [
                 new Flash(0.05, 0.85, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
@@ -96,7 +96,7 @@ public static partial class Skills
         },
         new("DeepPoke", 0.8)
         {
-            Status1 = Status.Blood, Hits = [Heard(0), Damage(0.24), Status1(0.26)],
+            Status1 = Status.Blood, Hits = [Damage(0.24), Status1(0.26)],
             Layers =
             [
                 new Thing(0, 0.4, Item.Spear, Ramp.Blood) { Size = 64, FromX = -110, X = -16, Y = Chest, Way = 0.6f },
@@ -107,7 +107,7 @@ public static partial class Skills
         },
         new("SurpriseAttack", 1.0)
         {
-            Status1 = Status.Blood, Hits = [Heard(0), Damage(0.4), Status1(0.42)],
+            Status1 = Status.Blood, Hits = [Damage(0.4), Status1(0.42)],
             Layers =
             [
                 new Puffs(0, 0.5, Ramp.Void) { Size = 36, X = 38, Y = -26, Flat = 0.9f },
@@ -119,7 +119,7 @@ public static partial class Skills
         },
         new("SpearRetribute", 1.1)
         {
-            Hits = [Heard(0), Damage(0.3)],
+            Hits = [Damage(0.3)],
             Layers =
             [
                 new Pillar(0.05, 0.5, Ramp.Sun) { Size = 240, Thick = 9 },
@@ -131,7 +131,7 @@ public static partial class Skills
         },
         new("WhiteSpear", 1.1)
         {
-            Aim = Aim.Range, Box = Ahead(330), Status1 = Status.Push, Hits = [Heard(0), Damage(0.46), Shake(0.46), Status1(0.48)],
+            Aim = Aim.Range, Box = Ahead(330), Status1 = Status.Push, Hits = [Damage(0.46), Shake(0.46), Status1(0.48)],
             Layers =
             [
                 new Rays(0, 0.5, Ramp.Ice) { Size = 56, X = 10, Y = -44 },
@@ -145,7 +145,7 @@ public static partial class Skills
         },
         new("DeathScythe", 1.2)
         {
-            Aim = Aim.Range, Box = Round(85), SubDam = SubDam.Rate, Hits = [Heard(0), Damage(0.46), Share(0.48), Shake(0.46)],
+            Aim = Aim.Range, Box = Round(85), SubDam = SubDam.Rate, Hits = [Damage(0.46), Share(0.48), Shake(0.46)],
             Layers =
             [
                 new Flash(0, 0.8, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -158,7 +158,7 @@ public static partial class Skills
         },
         new("DarkSwordKill", 1.5)
         {
-            SubDam = SubDam.Rate, Hits = [Heard(0), Share(0.52), Shake(0.52)],
+            SubDam = SubDam.Rate, Hits = [Share(0.52), Shake(0.52)],
             Layers =
             [
                 new Flash(0, 1.1, Ramp.Void) { Plane = Plane.Back, Strength = 0.55f },
@@ -173,7 +173,7 @@ public static partial class Skills
         },
         new("SummDagger", 1.1)
         {
-            Aim = Aim.Count, Trace = 3, Status1 = Status.Silence, Hits = [Heard(0), Damage(0.5), Status1(0.52)],
+            Aim = Aim.Count, Trace = 3, Status1 = Status.Silence, Hits = [Damage(0.5), Status1(0.52)],
             Layers = On(Spot.Each,
                 new Rune(0, 0.5, Ramp.Moon) { Size = 26, Y = -118, Flat = 0.4f, Plane = Plane.Back },
                 new Thing(0, 0.34, Item.Dagger, Ramp.Moon) { Size = 62, Y = -112, Turn = 90, Sway = 5 },
@@ -184,7 +184,7 @@ public static partial class Skills
         },
         new("DivineJudge", 1.5)
         {
-            Aim = Aim.Count, Trace = 4, Status1 = Status.Stun, Hits = [Heard(0), Damage(0.62), Shake(0.62), Status1(0.64)],
+            Aim = Aim.Count, Trace = 4, Status1 = Status.Stun, Hits = [Damage(0.62), Shake(0.62), Status1(0.64)],
             Layers =
             [
                 new Rune(0, 1.1, Ramp.Sun) { Size = 62 },
@@ -198,7 +198,7 @@ public static partial class Skills
         },
         new("SawWave", 1.0)
         {
-            Aim = Aim.Range, Box = Round(75), Status1 = Status.Blood, Fly = new(0.06, 0.34), Hits = [Heard(0), Damage(0.42), Status1(0.44)],
+            Aim = Aim.Range, Box = Round(75), Status1 = Status.Blood, Fly = new(0.06, 0.34), Hits = [Damage(0.42), Status1(0.44)],
             Layers =
             [
                 new Thing(0, 0.56, Item.Saw, Ramp.Blood) { Size = 62, Y = -30 },
@@ -210,7 +210,6 @@ public static partial class Skills
         },
         new("Throwing", 1.0)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Thing(0, 0.62, Item.Dagger, Ramp.Leaf) { Size = 62, FromX = -44, X = 30, Y = -48, Arc = 80, Spin = 740, Turn = 20 },

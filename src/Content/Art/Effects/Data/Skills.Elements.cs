@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("LavaErupt", 1.3)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Heard(0), Damage(0.42), Shake(0.42)],
+            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.42), Shake(0.42)],
             Layers = On(Spot.Each,
                 new Stain(0, 1.1, Ramp.Ember, Ground.Crack) { Size = 46 },
                 new Stain(0.26, 0.8, Ramp.Ember, Ground.Pool) { Size = 34 },
@@ -21,7 +21,7 @@ public static partial class Skills
         },
         new("IceBomb", 1.5)
         {
-            Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecSpd, Buff2 = Buff.DecAtk, Hits = [Heard(0), Damage(0.5), Shake(0.5), Buff1(0.52), Buff2(0.52)],
+            Aim = Aim.Range, Box = Round(90), Buff1 = Buff.DecSpd, Buff2 = Buff.DecAtk, Hits = [Damage(0.5), Shake(0.5), Buff1(0.52), Buff2(0.52)],
             Layers =
             [
                 new Thing(0, 0.5, Item.Bomb, Ramp.Ice) { Size = 62, FromX = -120, FromY = -40, Arc = 120, Spin = 400, Y = -24 },
@@ -34,7 +34,7 @@ public static partial class Skills
         },
         new("FreezShot", 1.2)
         {
-            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.DecSpd, Buff2 = Buff.DecMov, Hits = [Heard(0), Damage(0.32), Buff1(0.34), Buff2(0.34)],
+            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.DecSpd, Buff2 = Buff.DecMov, Hits = [Damage(0.32), Buff1(0.34), Buff2(0.34)],
             Layers =
             [
                 new Orb(0, 0.32, Ramp.Ice) { Size = 12, X = -150, Y = -70, GoX = 150, GoY = 40, Turn = 15, Tail = 5 },
@@ -47,7 +47,7 @@ public static partial class Skills
         },
         new("MagicExplos", 1.4)
         {
-            Aim = Aim.Range, Box = Round(90), Status1 = Status.Burn, Hits = [Heard(0), Damage(0.62), Shake(0.62), Status1(0.64)],
+            Aim = Aim.Range, Box = Round(90), Status1 = Status.Burn, Hits = [Damage(0.62), Shake(0.62), Status1(0.64)],
             Layers =
             [
                 new Rune(0, 1.1, Ramp.Dark) { Size = 88 },
@@ -61,7 +61,7 @@ public static partial class Skills
         },
         new("Geyser", 1.4)
         {
-            Aim = Aim.Range, Box = Round(80), Hits = [Heard(0), Damage(0.4), Shake(0.4)],
+            Aim = Aim.Range, Box = Round(80), Hits = [Damage(0.4), Shake(0.4)],
             Layers =
             [
                 new Stain(0, 1.3, Ramp.Water, Ground.Pool) { Size = 66 },
@@ -74,7 +74,7 @@ public static partial class Skills
         },
         new("GlassRain", 1.3)
         {
-            Aim = Aim.Range, Box = Round(95), Hits = [Heard(0), Damage(0.56)],
+            Aim = Aim.Range, Box = Round(95), Hits = [Damage(0.56)],
             Layers =
             [
                 new Bits(0, 0.62, Ramp.Ice, Bit.Shard, Flight.Fall, 18) { Size = 230, Wide = 88, Grain = 15, Turn = 50 },
@@ -86,7 +86,7 @@ public static partial class Skills
         },
         new("PoisonSwamp", 1.6)
         {
-            Status1 = Status.Poison, Hits = [Heard(0), Status1(0.5)],
+            Status1 = Status.Poison, Hits = [Status1(0.5)],
             Layers =
             [
                 new Stain(0, 1.5, Ramp.Poison, Ground.Pool) { Size = 62 },
@@ -97,7 +97,7 @@ public static partial class Skills
         },
         new("LeafAttack", 1.1)
         {
-            Aim = Aim.Count, Trace = 8, Hits = [Heard(0), Damage(0.5)],
+            Aim = Aim.Count, Trace = 8, Hits = [Damage(0.5)],
             Layers = On(Spot.Each,   // eight at once: one cut and few leaves for each
                 new Bits(0, 0.42, Ramp.Leaf, Bit.Leaf, Flight.Gather, 2) { Size = 110, Y = Chest, Grain = 9, Turn = -150, Spread = 30 },
                 Cut(0.4, Ramp.Leaf, 30, 84),
@@ -106,7 +106,7 @@ public static partial class Skills
         },
         new("SnowWillow", 1.3)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Heard(0), Damage(0.44)],
+            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.44)],
             Layers =
             [
                 new Tree(0, 1.2, Ramp.Ice) { Size = 140, Count = 11 },
@@ -118,7 +118,7 @@ public static partial class Skills
         },
         new("CamelliaPurse", 1.4)
         {
-            Aim = Aim.Count, Trace = 5, Hits = [Heard(0), Damage(0.64)],
+            Aim = Aim.Count, Trace = 5, Hits = [Damage(0.64)],
             Layers =
             [
                 new Thing(0, 0.8, Item.Purse, Ramp.Blood) { Size = 56, Y = -112, Sway = 12 },
@@ -131,7 +131,7 @@ public static partial class Skills
         },
         new("CarrotBomb", 1.4)
         {
-            Aim = Aim.Range, Box = Round(75), Status1 = Status.Stun, Hits = [Heard(0), Damage(0.54), Shake(0.54), Status1(0.56)],
+            Aim = Aim.Range, Box = Round(75), Status1 = Status.Stun, Hits = [Damage(0.54), Shake(0.54), Status1(0.56)],
             Layers =
             [
                 new Thing(0, 0.54, Item.Carrot, Ramp.Fire) { Size = 82, Turn = 80, FromX = -120, FromY = -190, Spin = 380, Y = -30, Way = 0.6f, Sway = 10 },

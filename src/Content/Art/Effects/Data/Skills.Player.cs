@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("PlayerHeli", 2.2)
         {
-            Aim = Aim.Range, Box = new(0, -140, 430, 140), Hits = [Heard(0), Damage(0.9), Shake(0.9), Shake(1.2)],
+            Aim = Aim.Range, Box = new(0, -140, 430, 140), Hits = [Damage(0.9), Shake(0.9), Shake(1.2)],
             Layers =
             [
                 new Thing(0, 2.1, Item.Heli, Ramp.Storm) { Size = 92, X = -190, Y = -210, GoX = 620, Turn = 8, Sway = 3 },
@@ -24,7 +24,7 @@ public static partial class Skills
         },
         new("PlayerVolcano", 2.2)
         {
-            Aim = Aim.All, Status1 = Status.Burn, Fly = new(0, 0.1), Hits = [Heard(0), Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],
+            Aim = Aim.All, Status1 = Status.Burn, Fly = new(0, 0.1), Hits = [Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],
             Layers =
             [
                 new Flash(0, 2.0, Ramp.Ember) { Plane = Plane.Back, Strength = 0.34f },
@@ -39,7 +39,7 @@ public static partial class Skills
         },
         new("PlayerThunderstroke", 1.6)
         {
-            Aim = Aim.All, Fly = new(0.2, 0.3), Hits = [Heard(0), Damage(0.7), Shake(0.4), Shake(0.7)],
+            Aim = Aim.All, Fly = new(0.2, 0.3), Hits = [Damage(0.7), Shake(0.4), Shake(0.7)],
             Layers =
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
@@ -55,7 +55,7 @@ public static partial class Skills
         },
         new("PlayerTornado", 2.2)
         {
-            Aim = Aim.Range, Box = new(0, -140, 430, 140), Status1 = Status.Push, Hits = [Heard(0), Damage(0.8), Shake(0.8), Status1(0.82)],
+            Aim = Aim.Range, Box = new(0, -140, 430, 140), Status1 = Status.Push, Hits = [Damage(0.8), Shake(0.8), Status1(0.82)],
             Layers =
             [
                 new Whirl(0, 2.1, Ramp.Steel) { Size = 210, Wide = 84, X = 10, GoX = 330 },
@@ -68,7 +68,7 @@ public static partial class Skills
         new("PlayerSwordSummons", 2.2)
         {
             Aim = Aim.Range, Box = new(0, -140, 430, 140), Status1 = Status.Blood, Status2 = Status.Push,
-                Hits = [Heard(0), Damage(0.86), Shake(0.86), Status1(0.88), Status2(0.9)],
+                Hits = [Damage(0.86), Shake(0.86), Status1(0.88), Status2(0.9)],
             Layers =
             [
                 new Flash(0, 1.9, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
@@ -81,9 +81,9 @@ public static partial class Skills
                 new Ring(0.86, 0.6, Ramp.Storm) { Size = 230, X = 200, Flat = 0.22f },
             ],
         },
-        new("PlayerPhysicalUp", 1.6) { Hits = [Heard(0)], Layers = Banner(Item.Heart, Ramp.Heal, Bit.Heart) },
-        new("PlayerOffensePower", 1.6) { Hits = [Heard(0)], Layers = [.. Banner(Item.GreatSword, Ramp.Fire, Bit.Up)] },
-        new("PlayerOffenseSpeed", 1.6) { Hits = [Heard(0)], Layers = [.. Banner(Item.Wings, Ramp.Storm, Bit.Feather)] },
+        new("PlayerPhysicalUp", 1.6) { Layers = Banner(Item.Heart, Ramp.Heal, Bit.Heart) },
+        new("PlayerOffensePower", 1.6) { Layers = [.. Banner(Item.GreatSword, Ramp.Fire, Bit.Up)] },
+        new("PlayerOffenseSpeed", 1.6) { Layers = [.. Banner(Item.Wings, Ramp.Storm, Bit.Feather)] },
     ];
 
     /// <summary>A sign over the field tells all units what they receive.</summary>

@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("HeadShot", 0.9)
         {
-            Fly = new(0.42, 0.06), Hits = [Heard(0), Damage(0.48), Shake(0.48)],
+            Fly = new(0.42, 0.06), Hits = [Damage(0.48), Shake(0.48)],
             Layers =
             [
                 new Sight(0, 0.52, Ramp.Blood) { Size = 17, Y = -44, Spot = Spot.End },
@@ -23,7 +23,7 @@ public static partial class Skills
         },
         new("ContFiring", 0.6)
         {
-            Fly = new(0, 0.12), Hits = [Heard(0), Damage(0.12)],
+            Fly = new(0, 0.12), Hits = [Damage(0.12)],
             Layers =
             [
                 new Burst(0, 0.14, Ramp.Fire) { Size = 17, X = 36, Y = -38, Spot = Spot.Start, Points = 6 },
@@ -35,7 +35,7 @@ public static partial class Skills
         },
         new("BoundShot", 1.3)
         {
-            Buff1 = Buff.DecMov, Fly = new(0.05, 0.24), Hits = [Heard(0), Damage(0.3), Buff1(0.34)],
+            Buff1 = Buff.DecMov, Fly = new(0.05, 0.24), Hits = [Damage(0.3), Buff1(0.34)],
             Layers =
             [
                 new Thing(0, 0.3, Item.Bullet, Ramp.Moon) { Size = 54, Y = -36 },
@@ -51,7 +51,7 @@ public static partial class Skills
         },
         new("PhotonShot", 1.0)
         {
-            Aim = Aim.Range, Box = Round(75), SubDam = SubDam.Point, Fly = new(0.16, 0.24), Hits = [Heard(0), Damage(0.4), ShareIfWeak(0.43)],
+            Aim = Aim.Range, Box = Round(75), SubDam = SubDam.Point, Fly = new(0.16, 0.24), Hits = [Damage(0.4), ShareIfWeak(0.43)],
             Layers =
             [
                 new Bits(0, 0.18, Ramp.Storm, Bit.Spark, Flight.Gather, 8) { Size = 40, X = 30, Y = -38, Spot = Spot.Start },
@@ -67,7 +67,7 @@ public static partial class Skills
         },
         new("DeclareDeath", 1.4)
         {
-            Aim = Aim.Range, Box = Round(65), Status1 = Status.Silence, Fly = new(0.72, 0.06), Hits = [Heard(0), Damage(0.78), Shake(0.78), Status1(0.8)],
+            Aim = Aim.Range, Box = Round(65), Status1 = Status.Silence, Fly = new(0.72, 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
             Layers =
             [
                 new Flash(0, 1.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -81,7 +81,7 @@ public static partial class Skills
         },
         new("FlameAmulet", 1.3)
         {
-            Status1 = Status.Burn, Fly = new(0.05, 0.36) { Arc = 36 }, Hits = [Heard(0), Damage(0.62), Status1(0.64)],
+            Status1 = Status.Burn, Fly = new(0.05, 0.36) { Arc = 36 }, Hits = [Damage(0.62), Status1(0.64)],
             Layers =
             [
                 new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, Way = 0.62f },
@@ -93,7 +93,7 @@ public static partial class Skills
         },
         new("FlameExplos", 1.4)
         {
-            Aim = Aim.Range, Box = Round(85), Status1 = Status.Burn, Fly = new(0.08, 0.36) { Arc = 30 }, Hits = [Heard(0), Damage(0.44), Shake(0.44), Status1(0.46)],
+            Aim = Aim.Range, Box = Round(85), Status1 = Status.Burn, Fly = new(0.08, 0.36) { Arc = 30 }, Hits = [Damage(0.44), Shake(0.44), Status1(0.46)],
             Layers =
             [
                 new Orb(0, 0.45, Ramp.Fire) { Size = 16, Y = -36, Tail = 3.6f },
@@ -105,7 +105,7 @@ public static partial class Skills
         },
         new("FireShot", 1.0)
         {
-            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.DecDef, Hits = [Heard(0), Damage(0.3), Buff1(0.32)],
+            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.DecDef, Hits = [Damage(0.3), Buff1(0.32)],
             Layers =
             [
                 new Orb(0, 0.26, Ramp.Fire) { Size = 11, X = -120, Y = -150, GoX = 120, GoY = 120, Turn = 45, Tail = 5 },
@@ -118,7 +118,7 @@ public static partial class Skills
         },
         new("ChargeLaser", 1.4)
         {
-            Hits = [Heard(0), Damage(0.74), Shake(0.74)],
+            Hits = [Damage(0.74), Shake(0.74)],
             Layers =
             [
                 new Rune(0, 1.2, Ramp.Rose) { Size = 30, X = -116, Y = -118, Flat = 1, Plane = Plane.Back },
@@ -132,7 +132,7 @@ public static partial class Skills
         },
         new("TripleLaser", 1.0)
         {
-            Aim = Aim.Count, Trace = 3, Hits = [Heard(0), Damage(0.4)],
+            Aim = Aim.Count, Trace = 3, Hits = [Damage(0.4)],
             Layers = On(Spot.Each,
                 new Sight(0, 0.36, Ramp.Storm) { Size = 20, Y = Chest },
                 new Orb(0.06, 0.34, Ramp.Storm) { Size = 8, X = -52, Y = -166, Tail = 0 },
@@ -142,7 +142,7 @@ public static partial class Skills
         },
         new("PenetBeam", 1.2)
         {
-            Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Heard(0), Damage(0.45), Shake(0.45), Status1(0.47)],
+            Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Damage(0.45), Shake(0.45), Status1(0.47)],
             Layers =
             [
                 new Bits(0, 0.42, Ramp.Storm, Bit.Streak, Flight.Gather, 12) { Size = 60, X = 36, Y = -38 },
@@ -155,7 +155,7 @@ public static partial class Skills
         },
         new("SearchDestroy", 1.75)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Heard(0), Damage(0.84), Share(0.86), Shake(0.84)],
+            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(0.84), Share(0.86), Shake(0.84)],
             Layers =
             [
                 new Thing(0.1, 0.4, Item.Rocket, Ramp.Blood) { Size = 62, Y = -60, Turn = -78, GoX = 30, GoY = -230 },
@@ -169,7 +169,7 @@ public static partial class Skills
         },
         new("SearchDestroyEX", 2.0)
         {
-            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Heard(0), Damage(1.06), Share(1.08), Shake(1.06)],
+            Aim = Aim.Count, Trace = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), Share(1.08), Shake(1.06)],
             Layers =
             [
                 .. new[] { -24, 0, 24 }.Select((x, i) => new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x,
@@ -188,7 +188,7 @@ public static partial class Skills
         },
         new("BeachServe", 1.2)
         {
-            Aim = Aim.Count, Start = Scene(0.078f, 0.145f), Fly = new(0.2, 0.24), Hits = [Heard(0), Damage(0.46)],
+            Aim = Aim.Count, Start = Scene(0.078f, 0.145f), Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
             Layers =
             [
                 .. On(Spot.Start,   // thrown up from the hand, then struck
@@ -206,7 +206,7 @@ public static partial class Skills
         new("DishKnock", 1.3)
         {
             Aim = Aim.Count, Status1 = Status.Stun, Start = Scene(0.196f, 0.008f), Fly = new(0.18, 0.18) { Arc = 14 },
-                Hits = [Heard(0), Damage(0.37), Status1(0.39)],
+                Hits = [Damage(0.37), Status1(0.39)],
             Layers =
             [
                 .. On(Spot.Start,   // skims off the ground before the caster, like a flat stone

@@ -10,7 +10,7 @@ public static partial class Skills
     [
         new("UncleanProtect", 1.3)
         {
-            Aim = Aim.Range, Box = Round(110), Buff1 = Buff.IncDef, Hits = [Heard(0), Buff1(0.4)],
+            Aim = Aim.Range, Box = Round(110), Buff1 = Buff.IncDef, Hits = [Buff1(0.4)],
             Layers =
             [
                 new Rune(0, 1.2, Ramp.Dark) { Size = 104 },
@@ -22,7 +22,7 @@ public static partial class Skills
         },
         new("VitalSong", 1.5)
         {
-            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.IncAtk, Hits = [Heard(0), Heal(0.4), Buff1(0.42)],
+            Aim = Aim.Range, Box = Round(70), Buff1 = Buff.IncAtk, Hits = [Heal(0.4), Buff1(0.42)],
             Layers =
             [
                 new Rays(0, 1.2, Ramp.Heal) { Size = 70, Y = -46 },
@@ -34,7 +34,6 @@ public static partial class Skills
         },
         new("VitalSea", 1.8)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Stain(0, 1.6, Ramp.Water, Ground.Pool) { Size = 130 },
@@ -46,7 +45,6 @@ public static partial class Skills
         },
         new("CallAngel", 2.0)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Flash(0, 1.8, Ramp.Moon) { Plane = Plane.Back, Strength = 0.3f },
@@ -60,7 +58,7 @@ public static partial class Skills
         },
         new("Terror", 1.8)
         {
-            Hits = [Heard(0), Shake(0.4)],
+            Hits = [Shake(0.4)],
             Layers =
             [
                 new Flash(0, 1.7, Ramp.Void) { Plane = Plane.Back, Strength = 0.62f },
@@ -72,7 +70,6 @@ public static partial class Skills
         },
         new("CollSu3", 2.0)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Rune(0, 1.8, Ramp.Sun) { Size = 120 },
@@ -85,7 +82,6 @@ public static partial class Skills
         new("WonderReturn", 1.6)
         {
             Lift = 174,
-            Hits = [Heard(0)],
             Layers =
             [
                 new Rune(0, 1.4, Ramp.Moon) { Size = 52, Flat = 0.9f, Plane = Plane.Back },
@@ -98,7 +94,7 @@ public static partial class Skills
         },
         new("BatBlood", 1.5)
         {
-            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.DecDef, Hits = [Heard(0), Buff1(0.6)],
+            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.DecDef, Hits = [Buff1(0.6)],
             Layers =
             [
                 new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
@@ -112,7 +108,7 @@ public static partial class Skills
         },
         new("Twilight", 1.8)
         {
-            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.IncAvoid, Hits = [Heard(0), Buff1(0.6)],
+            Aim = Aim.Range, Box = Round(200), Buff1 = Buff.IncAvoid, Hits = [Buff1(0.6)],
             Layers =
             [
                 new Flash(0, 1.7, Ramp.Moon) { Plane = Plane.Back, Strength = 0.42f },

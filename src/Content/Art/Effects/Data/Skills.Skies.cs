@@ -10,7 +10,7 @@ public static partial class Skills
     [
         new("Lightning", 0.6)
         {
-            Hits = [Heard(0), Damage(0.1)],
+            Hits = [Damage(0.1)],
             Layers =
             [
                 new Stain(0.08, 0.5, Ramp.Volt, Ground.Scorch) { Size = 32 },
@@ -22,7 +22,7 @@ public static partial class Skills
         new("LightningTofu", 1.3)
         {
             Lift = 213,
-            Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Heard(0), Damage(0.62), Shake(0.62)],
+            Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Damage(0.62), Shake(0.62)],
             Layers =
             [
                 new Thing(0, 1.2, Item.Tofu, Ramp.Volt) { Size = 78, Y = 50, FromY = -90, Way = 0.25f, Sway = 5 },
@@ -37,7 +37,7 @@ public static partial class Skills
         },
         new("ElecStorm", 1.4)
         {
-            Aim = Aim.Range, Box = Ahead(300), Buff1 = Buff.DecSpd, Hits = [Heard(0), Damage(0.5), Shake(0.5), Buff1(0.52)],
+            Aim = Aim.Range, Box = Ahead(300), Buff1 = Buff.DecSpd, Hits = [Damage(0.5), Shake(0.5), Buff1(0.52)],
             Layers =
             [
                 new Flash(0, 1.2, Ramp.Storm) { Plane = Plane.Back, Strength = 0.3f },
@@ -51,7 +51,7 @@ public static partial class Skills
         },
         new("DarkStorm", 1.5)
         {
-            Aim = Aim.Range, Box = Round(190), Buff1 = Buff.DecAtk, Hits = [Heard(0), Damage(0.5), Shake(0.5), Buff1(0.52)],
+            Aim = Aim.Range, Box = Round(190), Buff1 = Buff.DecAtk, Hits = [Damage(0.5), Shake(0.5), Buff1(0.52)],
             Layers =
             [
                 new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.42f },
@@ -65,7 +65,7 @@ public static partial class Skills
         },
         new("ElectSonic", 2.3)
         {
-            Aim = Aim.Range, Box = Round(90), Status1 = Status.Stun, Hits = [Heard(0), Damage(0.3), Shake(0.3), Status1(0.32)],
+            Aim = Aim.Range, Box = Round(90), Status1 = Status.Stun, Hits = [Damage(0.3), Shake(0.3), Status1(0.32)],
             Layers =
             [
                 new Rune(0, 2.2, Ramp.Storm) { Size = 84 },
@@ -79,7 +79,7 @@ public static partial class Skills
         },
         new("WrathOfGod", 1.6)
         {
-            Aim = Aim.Range, Box = Round(95), Status1 = Status.Stun, Hits = [Heard(0), Damage(0.6), Shake(0.6), Status1(0.62)],
+            Aim = Aim.Range, Box = Round(95), Status1 = Status.Stun, Hits = [Damage(0.6), Shake(0.6), Status1(0.62)],
             Layers =
             [
                 new Flash(0, 1.2, Ramp.Moon) { Plane = Plane.Back, Strength = 0.42f },
@@ -95,7 +95,7 @@ public static partial class Skills
         },
         new("FlashExplos", 1.0)
         {
-            Aim = Aim.Range, Box = Round(110), Hits = [Heard(0), Damage(0.3), Shake(0.3)],
+            Aim = Aim.Range, Box = Round(110), Hits = [Damage(0.3), Shake(0.3)],
             Layers =
             [
                 new Bits(0, 0.28, Ramp.Sun, Bit.Spark, Flight.Gather, 12) { Size = 90, Y = Chest },
@@ -108,7 +108,7 @@ public static partial class Skills
         },
         new("Supernova", 1.9)
         {
-            Aim = Aim.Range, Box = Round(130), Hits = [Heard(0), Damage(0.9), Shake(0.9)],
+            Aim = Aim.Range, Box = Round(130), Hits = [Damage(0.9), Shake(0.9)],
             Layers =
             [
                 new Flash(0, 1.5, Ramp.Moon) { Plane = Plane.Back, Strength = 0.5f },
@@ -125,7 +125,7 @@ public static partial class Skills
         },
         new("SupernovaEX", 2.3)
         {
-            Aim = Aim.Range, Box = Round(160), Hits = [Heard(0), Damage(1.2), Shake(1.2)],
+            Aim = Aim.Range, Box = Round(160), Hits = [Damage(1.2), Shake(1.2)],
             Layers =
             [
                 new Flash(0, 2.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.62f },

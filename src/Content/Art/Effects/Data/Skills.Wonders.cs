@@ -11,7 +11,7 @@ public static partial class Skills
     [
         new("Noise", 1.1)
         {
-            Aim = Aim.Range, Box = Round(100), Status1 = Status.Silence, Hits = [Heard(0), Damage(0.3), Status1(0.32)],
+            Aim = Aim.Range, Box = Round(100), Status1 = Status.Silence, Hits = [Damage(0.3), Status1(0.32)],
             Layers =
             [
                 .. Enumerable.Range(0, 5).Select(i => new Slash(i * 0.12, 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose) { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190,
@@ -23,7 +23,7 @@ public static partial class Skills
         },
         new("DeathGrip", 1.3)
         {
-            Aim = Aim.Range, Box = Round(60), Buff1 = Buff.DecMov, Hits = [Heard(0), Damage(0.44), Shake(0.44), Buff1(0.46)],
+            Aim = Aim.Range, Box = Round(60), Buff1 = Buff.DecMov, Hits = [Damage(0.44), Shake(0.44), Buff1(0.46)],
             Layers =
             [
                 new Stain(0, 1.2, Ramp.Void, Ground.Pool) { Size = 62 },
@@ -36,7 +36,7 @@ public static partial class Skills
         },
         new("Ghost", 1.4)
         {
-            Aim = Aim.Range, Box = Round(80), Status1 = Status.Silence, Hits = [Heard(0), Damage(0.6), Status1(0.62)],
+            Aim = Aim.Range, Box = Round(80), Status1 = Status.Silence, Hits = [Damage(0.6), Status1(0.62)],
             Layers =
             [
                 new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.35f },
@@ -49,7 +49,7 @@ public static partial class Skills
         },
         new("Basket", 1.3)
         {
-            Status1 = Status.Stun, Hits = [Heard(0), Damage(0.34), Shake(0.34), Status1(0.36)],
+            Status1 = Status.Stun, Hits = [Damage(0.34), Shake(0.34), Status1(0.36)],
             Layers =
             [
                 new Thing(0, 0.46, Item.Basket, Ramp.Earth) { Size = 76, FromY = -190, Y = -50, Way = 0.74f },
@@ -61,7 +61,7 @@ public static partial class Skills
         },
         new("Lady", 1.2)
         {
-            Aim = Aim.Range, Box = Ahead(270), Status1 = Status.Push, Hits = [Heard(0), Damage(0.34), Status1(0.36)],
+            Aim = Aim.Range, Box = Ahead(270), Status1 = Status.Push, Hits = [Damage(0.34), Status1(0.36)],
             Layers =
             [
                 new Thing(0, 0.8, Item.Fan, Ramp.Rose) { Size = 92, X = 30, Y = -44, Turn = 26, Spin = 120, Way = 0.42f },
@@ -73,7 +73,7 @@ public static partial class Skills
         },
         new("CollAt1", 1.4)
         {
-            Aim = Aim.Range, Box = Round(95), Hits = [Heard(0), Damage(0.6), Shake(0.6)],
+            Aim = Aim.Range, Box = Round(95), Hits = [Damage(0.6), Shake(0.6)],
             Layers =
             [
                 .. new[] { (-150f, -90f), (0, -180),
@@ -88,7 +88,7 @@ public static partial class Skills
         },
         new("CollAt2", 1.0)
         {
-            Buff1 = Buff.DecDef, Hits = [Damage(0.36), Buff1(0.38)],   // the use operation plays the sound and shakes
+            Buff1 = Buff.DecDef, Hits = [Damage(0.36), Shake(0.36), Buff1(0.38)],
             Layers =
             [
                 new Thing(0, 0.36, Item.Lantern, Ramp.Sun) { Size = 50, FromX = -60, FromY = -210, Y = Chest, Spin = 260 },
@@ -100,7 +100,7 @@ public static partial class Skills
         },
         new("CollAt3", 1.6)
         {
-            Aim = Aim.Range, Box = Round(90), Status1 = Status.Burn, Hits = [Heard(0), Damage(0.6), Shake(0.6), Status1(0.62)],
+            Aim = Aim.Range, Box = Round(90), Status1 = Status.Burn, Hits = [Damage(0.6), Shake(0.6), Status1(0.62)],
             Layers =
             [
                 new Bits(0, 1.3, Ramp.Fire, Bit.Moth, Flight.Orbit, 6) { Wide = 74, Y = -46, Grain = 10 },
@@ -113,7 +113,6 @@ public static partial class Skills
         },
         new("TunaRain", 1.5)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Stain(0, 1.4, Ramp.Water, Ground.Pool) { Size = 74 },
@@ -125,7 +124,7 @@ public static partial class Skills
         },
         new("TunaGhost", 1.5)
         {
-            Aim = Aim.Range, Box = Round(80), Fly = new(0.15, 0.6), Hits = [Heard(0), Damage(0.76), Shake(0.76)],
+            Aim = Aim.Range, Box = Round(80), Fly = new(0.15, 0.6), Hits = [Damage(0.76), Shake(0.76)],
             Layers =
             [
                 new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.32f },
@@ -138,7 +137,7 @@ public static partial class Skills
         },
         new("TunaLaser", 1.6)
         {
-            Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Heard(0), Damage(0.72), Shake(0.72), Status1(0.74)],
+            Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Damage(0.72), Shake(0.72), Status1(0.74)],
             Layers =
             [
                 new Thing(0, 1.5, Item.Tuna, Ramp.Storm) { Size = 112, FromX = -60, FromY = 50, Y = -52, Arc = 40, Turn = -4, Way = 0.26f, Sway = 2 },
@@ -151,7 +150,6 @@ public static partial class Skills
         },
         new("CoconutBomb", 1.5)
         {
-            Hits = [Heard(0)],
             Layers =
             [
                 new Tree(0, 1.4, Ramp.Leaf) { Size = 136, Count = 6, Thick = 7, Hang = 0.42f },
@@ -163,7 +161,7 @@ public static partial class Skills
         },
         new("SurpBox", 1.5)
         {
-            Aim = Aim.Range, Box = Ahead(230), Hits = [Heard(0), Damage(0.66), Shake(0.66)],
+            Aim = Aim.Range, Box = Ahead(230), Hits = [Damage(0.66), Shake(0.66)],
             Layers =
             [
                 new Thing(0, 1.4, Item.Box, Ramp.Rose) { Size = 84, X = 100, FromY = -170, Y = -30, Way = 0.2f, Sway = 7, Plane = Plane.Back },

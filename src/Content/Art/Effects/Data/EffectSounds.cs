@@ -1,0 +1,37 @@
+namespace Content.Art.Effects;
+
+/// <summary>What the effects sound like, by the names of the sounds. Each is heard when its blow lands, or else as soon as it is seen.</summary>
+public static class EffectSounds
+{
+    static readonly (string Sound, string Effects)[] Table =
+    [
+        ("sword", "Swing SwordWave Cutting SwordTechnique CruelWield SurpriseAttack SummDagger Throwing SawWave PlayerSwordSummons"),
+        ("lance", "DeepPoke SpearRetribute WhiteSpear DeathScythe"),
+        ("thud", "Wield DamSwing DeathGrip Basket SurpBox CoconutBomb"),
+        ("gun", "HeadShot ContFiring BoundShot DeclareDeath"),
+        ("laser", "PhotonShot ChargeLaser TripleLaser PenetBeam TunaLaser"),
+        ("flame", "FlameAmulet FlameExplos FireShot LavaErupt CollAt2 CollAt3"),
+        ("explosion", "CarrotBomb SearchDestroy SearchDestroyEX FlashExplos Supernova SupernovaEX CollAt1 PlayerHeli PlayerVolcano"),
+        ("frost", "IceBomb FreezShot GlassRain SnowWillow FrozenTime"),
+        ("thunder", "Lightning LightningTofu ElecStorm DarkStorm ElectSonic PlayerThunderstroke"),
+        ("splash", "Geyser TunaRain BeachServe VitalSea VitalSeaHeal SeaFreg Vacance"),
+        ("gale", "Lady LeafAttack CamelliaPurse NaturalForce SustainRecovUp WeekMaid PlayerTornado"),
+        ("spirit", "Ghost TunaGhost Terror BatBlood Noise MagicExplos DarkSwordKill UncleanForce PoisonSwamp Acid Twilight"),
+        ("blessing", "DivineJudge WrathOfGod CallAngel CallAngelRevive WonderReturn WonderReturnRevive CollSu2"),
+        ("heal", "VitalSong RecoveryLight FirstAid SustainRecov ProtectGodnsHeal CollSu1 CollSu3 CollSu3Heal Parfait"),
+        ("shield", "UncleanProtect ProtectBarrier HdProtectBarrier GuardBarrier ReflectBarrier ProtectGodns CollTa1 CollTa2 CollTa3"),
+        ("buff", "SwordAura OffenceAurora SummSun PlayerPhysicalUp PlayerOffensePower PlayerOffenseSpeed"),
+        ("stun", "DishKnock"),
+    ];
+
+    static readonly Dictionary<string, string> All = Table.SelectMany(row => row.Effects.Split(' ').Select(effect => (effect, row.Sound)))
+        .ToDictionary(pair => pair.effect, pair => pair.Sound);
+
+    public static IEnumerable<string> Sounds => Table.Select(row => row.Sound);
+
+    /// <summary>Effects that have a sound.</summary>
+    public static IEnumerable<string> Heard => All.Keys;
+
+    /// <summary>Nothing for what is only seen.</summary>
+    public static string? Of(string effect) => All.GetValueOrDefault(effect);
+}
