@@ -17,16 +17,16 @@ public sealed partial class LocalServer : IDisposable
     const int LargestRequest = 1 << 20;
 
     readonly WebApplication app;
-    readonly Store store;
 
     /// <summary>Such as "http://127.0.0.1:8464".</summary>
     public string Address => app.Urls.First();
 
+    internal Store Store { get; }
     internal Herald Herald { get; }
 
     LocalServer(string dataFolder, string contentFolder, IPEndPoint end, X509Certificate2? certificate, IHostLifetime? lifetime)
     {
-        store = new(dataFolder);
+        Store = new(dataFolder);
         var builder = WebApplication.CreateEmptyBuilder(new());
         if (lifetime != null)
             builder.Services.AddSingleton(lifetime);
@@ -46,18 +46,18 @@ public sealed partial class LocalServer : IDisposable
 
         app.UseWebSockets();
         PushHub push = new();
-        GameApi api = new(store, push, isPlain: false), plainApi = new(store, push, isPlain: true);
-        SignInDesk signIn = new(store);
+        GameApi api = new(Store, push, isPlain: false), plainApi = new(Store, push, isPlain: true);
+        SignInDesk signIn = new(Store);
         ContentHost content = new(contentFolder);
-        ChatHub chat = new(store);
-        Herald = new(store, push, contentFolder);
+        ChatHub chat = new(Store);
+        Herald = new(Store, push, contentFolder);
         _ = Herald.Run(app.Lifetime.ApplicationStopping);
         app.Run(context => context.Request.Path.Value!.Split('/')[1] switch
         {
             // The game is no web page. Whoever names an origin is one, and tries to play behind its reader's back.
             _ when context.Request.Headers.Origin.Count > 0 => NotFound(context),
             "api" => api.Answer(context),
-            "plain" when store.Settings.IsPlain => plainApi.Answer(context),
+            "plain" when Store.Settings.IsPlain => plainApi.Answer(context),
             "signin" => signIn.Answer(context),
             "chat" => chat.Answer(context),
             "push" => push.Answer(context),
@@ -81,7 +81,7 @@ public sealed partial class LocalServer : IDisposable
     {
         app.StopAsync().GetAwaiter().GetResult();
         app.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        store.Dispose();
+        Store.Dispose();
     }
 
     static Task NotFound(HttpContext context)

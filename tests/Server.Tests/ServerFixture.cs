@@ -31,6 +31,15 @@ abstract class ServerFixture
         Directory.Delete(Folder, recursive: true);
     }
 
+    /// <summary>Gives the client's player what a test needs.</summary>
+    protected void Change(Client client, Action<Player> change) => Server.Store.Together(() =>
+    {
+        var user = Server.Store.UserOf(client.Token);
+        var player = Server.Store.PlayerOf(user)!;
+        change(player);
+        Server.Store.Keep(user, player);
+    });
+
     protected void Restart()
     {
         Server.Dispose();

@@ -62,7 +62,7 @@ static class Shops
         Need(IsSold(visit, row), NotSold);
         JsonShopBuyData reply = new();
         Charge(visit, row);
-        if (row.ReBuyTime > 0)
+        if (row.ReBuyTime > 0 && (row.BuyType == ForAdvertisement || CountOf(player, row.ID).BuyCount >= row.BuyMulti))
         {
             reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
             reply.itemTimeData.LimitTime = visit.Now.AddSeconds(row.ReBuyTime);
@@ -85,11 +85,16 @@ static class Shops
             && (!FirstDays.TryGetValue(row.SubType, out var days) || visit.Now < visit.Player.SignIn.AddDays(days))
             && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(visit.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > visit.Now));
 
-    /// <summary>Limits, waiting time and price.</summary>
+    /// <summary>
+    /// Limits, waiting time and price. What is sold for diamonds has to be waited for when all of it is bought, and then there is as much
+    /// again; after each advertisement there is a pause, and the limit is one for the day.
+    /// </summary>
     static void Charge(Visit visit, dShopData row)
     {
         var (player, count) = (visit.Player, CountOf(visit.Player, row.ID));
         Need(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= visit.Now, Differs);
+        if (row is { ReBuyTime: > 0, BuyType: ForDiamonds } && count.BuyCount >= row.BuyMulti)
+            count.BuyCount = 0;
         Need(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
         if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
         {
@@ -171,13 +176,13 @@ static class Shops
         }
     }
 
-    /// <summary>Packs of a day, a week or a month can be bought again.</summary>
+    /// <summary>What is limited for a day, a week or a month can be bought again.</summary>
     public static void Renew(Player player, bool isNewWeek, bool isNewMonth)
     {
         foreach (var count in player.Shop)
         {
             var row = Master.Shop[count.ID];
-            if (row.ShopType == Global.SHOP_TYPE_DAY || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
+            if (row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0 || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
                 count.BuyCount = 0;
         }
     }

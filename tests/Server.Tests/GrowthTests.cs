@@ -1,0 +1,92 @@
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>Summons, gear and relics.</summary>
+class GrowthTests : ServerFixture
+{
+    Client client = null!;
+    JsonAllData all = null!;
+
+    [SetUp]
+    public async Task Join()
+    {
+        client = new(Server.Address);
+        await client.SignIn();
+        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+    }
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+
+    [TestCase(Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate, 0)]
+    [TestCase(Global.URL_CharGachaN11, Global.URL_CharGachaNRate, -1)]
+    [TestCase(Global.URL_CharGachaS11, Global.URL_CharGachaSRate, -1)]
+    [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, 2)]
+    public async Task Summons(string eleven, string rates, int counter)
+    {
+        Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11));
+        var chances = (await client.Get<JsonGachaRateData>(rates))!;
+        jRateData[] listed = [.. chances.Prob1!, .. chances.Prob2!, .. chances.Prob3!, .. chances.Prob4!, .. chances.Prob5!];
+        Assert.That(listed.Sum(one => one.Prob), Is.InRange(9950, 10000));
+
+        var summoned = (await client.Get<JsonCharsGoodsData>(eleven))!;
+        Assert.That(summoned.charDatas!.Select(one => one.charData!.ID), Is.All.Matches<int>(id => listed.Any(one => one.ID == id)));
+        Assert.That(new[] { summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50 }, Is.EqualTo(Enumerable.Range(0, 4).Select(place => place == counter ? 11 : -1)));
+        foreach (var same in summoned.charDatas!.GroupBy(one => one.charData!.ID))
+        {
+            var before = all.charDatas.items!.First(character => character.ID == same.Key);
+            Assert.That(same.Select(one => one.charData!.GetCnt), Is.EqualTo(Enumerable.Range(before.GetCnt + 1, same.Count())));
+            Assert.That(same.Count(one => one.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
+        }
+        await client.Get<JsonCharsGoodsData>(eleven);
+        Assert.That(client.Code, Is.EqualTo(7));
+        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "a present after ten");
+    }
+
+    [Test]
+    public async Task Boxes_hold_what_their_kind_can_hold()
+    {
+        Change(client, player => (player.Boxes.TBox, player.Boxes.WeaponBox) = (1, 3));
+        // Pieces lie by part of the party, five slots each: one for the first part, the rest weapons.
+        dEquipData opened = new() { TBox = 1, WeaponBox = 3, TArmor = 2, TWeapon = 2 };
+        await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
+        Assert.That(client.Code, Is.EqualTo(9), "two pieces of armour from one box");
+        (opened.TArmor, opened.DWeapon) = (1, 1);
+        var stock = (await client.Post<dEquipData>(Global.URL_EBoxOpen, opened))!;
+        Assert.That((stock.TArmor, stock.TWeapon, stock.DWeapon, stock.TBox + stock.WeaponBox), Is.EqualTo((1, 2, 1, 0)));
+        await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
+        Assert.That(client.Code, Is.EqualTo(9));
+    }
+
+    [Test]
+    public async Task Gear_is_composed_worn_and_taken_off()
+    {
+        var weapon = Master.Gear[0];
+        var better = Master.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
+        var wearer = all.charDatas.items!.First(character => character.Level > 0 && Master.Characters[character.ID].PType == weapon.PType).ID;
+        Change(client, player => player.Gear[0].IHave = 7);
+        Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
+        var made = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
+        Assert.That((made.dataId, made.dataLv), Is.EqualTo((2, 1)), "the worn piece stays");
+        var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
+        Assert.That((changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3), Is.EqualTo((0, 0, better.ID, 1)));
+        await client.Get<object>(Global.URL_UnsetGearAll);
+        Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
+    }
+
+    [Test]
+    public async Task Relics_cost_more_each_level_and_give_half_back()
+    {
+        Change(client, player => player.Play.GameArtfPoint = 1_000_000);
+        var relic = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items![0].BootyIndex;
+        var price = (long)Master.Constants.arF_BootyPriceBase[Master.Relics[relic].BaseStar];
+        var step = (long)MathF.Round(price / 7f);
+        Assert.That((await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price}"));
+        await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 1));
+        Assert.That((await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step}"));
+        await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2));
+        Assert.That(client.Code, Is.EqualTo(10));
+        Assert.That((await client.Post<jGoodsData>(Global.URL_BootySell, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step + price / 2 + step / 2 + step}"));
+    }
+}

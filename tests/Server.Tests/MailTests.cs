@@ -1,0 +1,81 @@
+using Game;
+
+namespace Server.Tests;
+
+class MailTests : ServerFixture
+{
+    Client client = null!;
+
+    [SetUp]
+    public async Task Join()
+    {
+        client = new(Server.Address);
+        await client.SignIn();
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+    }
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+
+    async Task<dMailData> Receive(int type, int subType, long count = 1)
+    {
+        Change(client, player => Mailbox.Add(player, Now, type, subType, count, "mailtitle_event"));
+        return (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items![^1];
+    }
+
+    [TestCase(Global.TYPE_CSUMMON, 4, Global.URL_MailRecvChar, 1)]
+    [TestCase(Global.TYPE_CSUMMON_SET, 0, Global.URL_MailRecvCharSet, 1)]
+    [TestCase(Global.TYPE_CSUMMON_NEW, 0, Global.URL_MailRecvCharSet, 1)]
+    [TestCase(Global.TYPE_CSUMMON_X4, 5, Global.URL_MailRecvCharX4, 4)]
+    [TestCase(Global.TYPE_CSUMMON_SET_X4, 0, Global.URL_MailRecvCharX4Set, 4)]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 24, Global.URL_MailRecvGRSChar, 1)]
+    [TestCase(Global.TYPE_RSUMMON_COLLABO_SET, 0, Global.URL_MailRecvCharRSet, 1)]
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, Global.URL_MailRecvCharRSet, 1)]
+    public async Task Characters(int type, int subType, string path, int copies)
+    {
+        var mail = await Receive(type, subType);
+        var chosen = mail.ItemSrc1 == "" ? Master.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
+        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
+        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? 0 : 9), "a character that isn't on offer");
+        if (client.Code == 0)
+            mail = await Receive(type, subType);
+        var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
+        Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
+        Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1));
+        Assert.That(Master.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
+        Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
+        await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));
+        Assert.That(client.Code, Is.EqualTo(10));
+    }
+
+    [Test]
+    public async Task A_relic_that_has_no_room_becomes_shards()
+    {
+        var mail = await Receive(Global.TYPE_CBOOTY_SET, 0);
+        var relic = int.Parse(mail.ItemSrc1.Split(',')[0]);
+        var kept = (await client.Post<JsonBootyMailGoodsData>(Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic)))!;
+        Assert.That((kept.bootyData!.dataId, kept.goods!._GameArtfPoint), Is.EqualTo((relic, "0")));
+        mail = await Receive(Global.TYPE_CBOOTY_SET, 0);
+        var paid = (await client.Post<JsonBootyMailGoodsData>(Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic)))!;
+        Assert.That((paid.bootyData!.dataId, paid.goods!._GameArtfPoint), Is.Not.EqualTo((relic, "0")));
+        Assert.That(paid.bootyData.dataId, Is.EqualTo(-1));
+    }
+
+    [Test]
+    public async Task Opening_all_takes_only_what_the_game_has_seen()
+    {
+        await Receive(Global.TYPE_DIA, 0, 70);
+        await Receive(Global.TYPE_GOLD, 3, 5_000_000_000);
+        await Receive(Global.TYPE_CSUMMON, 4);
+        Change(client, player => Mailbox.Add(player, Now, Global.TYPE_GOLD, 0, 5, "mailtitle_event"));
+        var opened = (await client.Get<JsonMailGoodsData>(Global.URL_MailRecvAll))!;
+        Assert.That((opened.goods!._GameDia, opened.recvGoods!._GameDia), Is.EqualTo(("570", "70")));
+        Assert.That(opened.mailDatas!.items!.Select(mail => mail.ItemType1), Is.EqualTo(new[] { Global.TYPE_CSUMMON, Global.TYPE_GOLD }));
+
+        Now = Now.AddDays(31);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
+        Assert.That(client.Code, Is.EqualTo(10), "expired");
+        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));
+    }
+}

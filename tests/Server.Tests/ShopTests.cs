@@ -1,0 +1,69 @@
+using Game;
+
+namespace Server.Tests;
+
+class ShopTests : ServerFixture
+{
+    Client client = null!;
+
+    [SetUp]
+    public async Task Join()
+    {
+        client = new(Server.Address);
+        await client.SignIn();
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+    }
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+
+    /// <summary>Buys and acknowledges. Gives what the diamonds are then, or the code of the refusal below 0.</summary>
+    async Task<int> Buy(int row)
+    {
+        var reply = await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1));
+        if (reply == null)
+            return -client.Code;
+        await client.Post<ErrorCodeMsg>(Global.URL_ShopGet, new jIdLvBody(reply.logId));
+        return int.Parse(reply.goods!._GameDia);
+    }
+
+    [Test]
+    public async Task Limits_and_pauses()
+    {
+        const int spins = 12, ticket = 10, goldForAd = 1, dayPack = 101, timeDeal = 701;
+        for (var i = 1; i <= 2; i++)
+            Assert.That(await Buy(ticket), Is.EqualTo(500 - 180 * i));
+        Assert.That(await Buy(spins), Is.EqualTo(40));
+        Assert.That(await Buy(spins), Is.EqualTo(-7));
+
+        for (var i = 0; i < 5; i++)
+        {
+            Assert.That(await Buy(goldForAd), Is.EqualTo(40));
+            Assert.That(await Buy(goldForAd), Is.EqualTo(-10), "half an hour between advertisements");
+            Now = Now.AddMinutes(30);
+        }
+        Assert.That(await Buy(goldForAd), Is.EqualTo(-10), "five a day");
+
+        Assert.That(await Buy(dayPack), Is.EqualTo(40));
+        Assert.That(await Buy(dayPack), Is.EqualTo(-10));
+        Assert.That(await Buy(timeDeal), Is.EqualTo(-14), "its time hasn't come");
+        Assert.That(await Buy(99999), Is.EqualTo(-9));
+
+        Now = Now.AddHours(20);
+        await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
+        Assert.That(await Buy(dayPack), Is.GreaterThan(0));
+        Assert.That(await Buy(goldForAd), Is.GreaterThan(0));
+    }
+
+    [Test]
+    public async Task A_purchase_whose_reply_was_lost_is_booked_once()
+    {
+        jIdLvBody ticket = new(10, 1);
+        var first = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!;
+        Now = Now.AddSeconds(10);
+        var again = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!;
+        Assert.That((again.logId, again.goods!._GameDia), Is.EqualTo((first.logId, "320")));
+        await client.Post<ErrorCodeMsg>(Global.URL_ShopGet, new jIdLvBody(first.logId));
+        Assert.That((await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!.goods!._GameDia, Is.EqualTo("140"), "a new one after the first was acknowledged");
+    }
+}
