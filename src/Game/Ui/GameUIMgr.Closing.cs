@@ -71,9 +71,12 @@ public partial class GameUIMgr
         CloseModes();
     }
 
+    /// <summary>A list of its own: asking for a popup may make its place, and closing one may open another.</summary>
+    Popup[] OpenPopups => [.. Popups.OfType<Popup>().Where(popup => popup.Active)];
+
     void HidePopups(Predicate<Popup> isMeant)
     {
-        foreach (var popup in Popups.OfType<Popup>().Where(popup => popup.Active && isMeant(popup)).ToArray())
+        foreach (var popup in OpenPopups.Where(popup => isMeant(popup)))
             popup.Active = popup == goPopupRein && ReinMgr.bTutoRein; // which the player has to see
     }
 
@@ -128,7 +131,7 @@ public partial class GameUIMgr
 
     /// <summary>Nothing is open that a rebirth would interrupt. Side modes don't count.</summary>
     public bool IsAvailAutoRein()
-        => (IsNotIndex() || IsOpenEvDgPlay() || IsOpenBossPlay()) && !IsDialogOpen && !Popups.Any(popup => popup.Active && !HarmlessPopups.Contains(popup));
+        => (IsNotIndex() || IsOpenEvDgPlay() || IsOpenBossPlay()) && !IsDialogOpen && OpenPopups.All(popup => HarmlessPopups.Contains(popup));
 
     /// <summary>A rebirth that waited for the screen begins.</summary>
     public void CheckAutoRein()

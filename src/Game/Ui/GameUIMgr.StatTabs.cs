@@ -6,21 +6,31 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>What counts in the values of a mode, and whose lists of bonuses are shown beside them.</summary>
-    readonly record struct StatTab(bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false, bool Relics = true, bool Abilities = true, bool Gear = true);
+    readonly record struct StatTab(string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false, bool Relics = true, bool Abilities = true, bool Gear = true);
 
     static readonly StatTab[] StatTabs =
     [
-        new(Relics: false, Abilities: false, Gear: false),
-        new(Star: true, Rein: true, Level: true),
-        new(Star: true, Rein: true, Dungeon: true),
-        new(Star: true, Dungeon: true),
-        new(Star: true, Rein: true, Arena: true, Relics: false, Gear: false),
-        new(Star: true, Rein: true, Level: true, MaxLevel: true),
+        new("all_basicstat", Relics: false, Abilities: false, Gear: false),
+        new("all_epistage", Star: true, Rein: true, Level: true),
+        new("all_bootydg", Star: true, Rein: true, Dungeon: true),
+        new("all_spdg", Star: true, Dungeon: true),
+        new("all_pvp", Star: true, Rein: true, Arena: true, Relics: false, Gear: false),
+        new("all_bosschal", Star: true, Rein: true, Level: true, MaxLevel: true),
     ];
 
-    public Button[] btnPopupStatTabs = [];
+    /// <summary>The tabs of all popups that show a character's values; they change together.</summary>
+    readonly List<Tab> btnPopupStatTabs = [];
 
-    public Node? goBootyBuffStatInfo, goAbilBuffStatInfo, goEquipBuffStatInfo;
+    /// <summary>Bonuses from relics, abilities and gear. The characters' area fills and places them.</summary>
+    public readonly Column goBootyBuffStatInfo = new(), goAbilBuffStatInfo = new(), goEquipBuffStatInfo = new();
+
+    /// <summary>Another row of tabs, for a popup with values.</summary>
+    public Row MakeStatTabs()
+    {
+        Tab[] tabs = [.. StatTabs.Select((tab, i) => new Tab { Width = 100, Height = 56, Key = tab.Key, OnClick = () => BtnStatPopupTabPressed(i) })];
+        btnPopupStatTabs.AddRange(tabs);
+        return new() { Gap = 6, Children = tabs };
+    }
 
     public void BtnStatBasicTabPressed() => BtnStatPopupTabPressed(0);
     public void BtnStatStageTabPressed() => BtnStatPopupTabPressed(1);
@@ -31,12 +41,10 @@ public partial class GameUIMgr
 
     public void BtnStatPopupTabPressed(int itab)
     {
-        for (var i = 0; i < btnPopupStatTabs.Length; i++)
-            btnPopupStatTabs[i].IsEnabled = i != itab;
+        for (var i = 0; i < btnPopupStatTabs.Count; i++)
+            btnPopupStatTabs[i].IsEnabled = !(btnPopupStatTabs[i].IsChosen = i % StatTabs.Length == itab);
         var tab = StatTabs[itab > 0 && itab < StatTabs.Length ? itab : 0];
         CharMgr.SSetCharStatInfo(tab.Star, tab.Rein, tab.Level, tab.Dungeon, tab.Arena, tab.MaxLevel);
-        goBootyBuffStatInfo?.Active = tab.Relics;
-        goAbilBuffStatInfo?.Active = tab.Abilities;
-        goEquipBuffStatInfo?.Active = tab.Gear;
+        (goBootyBuffStatInfo.Active, goAbilBuffStatInfo.Active, goEquipBuffStatInfo.Active) = (tab.Relics, tab.Abilities, tab.Gear);
     }
 }

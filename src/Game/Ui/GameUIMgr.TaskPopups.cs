@@ -5,16 +5,29 @@ namespace Game;
 /// <summary>Achievements and daily quests, with their four tabs, and the first achievements.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupAcDq => field ??= Frame("all_achdq", ClosePopupAcDq);
-    public Popup goPopupAcStarter => field ??= Frame("all_numission", ClosePopupAcStarter);
+    public Popup goPopupAcDq => field ??= Place(() => new Window
+    {
+        Width = 672,
+        Height = 1160,
+        Key = "all_achdq",
+        OnClose = ClosePopupAcDq,
+        Children =
+        [
+            new Row { Top = Window.Head, Gap = 8, Children = [Tab(goBtnDaily, "all_dailyquest", TabDailyPressed), Tab(goBtnAchieve, "all_achievement", TabAchievePressed), Tab(goBtnMission, "all_mission", TabMissionPressed), Tab(goBtnGoal, "all_stagegoal", TabGoalStagePressed)] },
+            new Panel { Left = 16, Right = 16, Top = Window.Head + 74, Bottom = 20, Surface = Surface.Well, Children = [goGroupDaily, goGroupAchieve, goGroupMission, goGroupGoal] },
+        ],
+    });
+
+    public Popup goPopupAcStarter => field ??= Place(() => new Window { Width = 672, Height = 1160, Key = "all_numission", OnClose = ClosePopupAcStarter, Children = [goGroupAchieveStarter] });
     public Popup goPopupAcStarterHelp => field ??= Place(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
         .. Enumerable.Range(1, 4).Select(line => ((string?)null, $"help_acstacon{line}")),
         .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstac{way}")),
     ]));
 
-    /// <summary>Content of a tab, and the tab itself.</summary>
-    public readonly Node goGroupAchieve = new(), goGroupDaily = new(), goGroupMission = new(), goGroupGoal = new(), goGroupAchieveStarter = new();
+    /// <summary>For the lists, which their areas put there; and the tabs, which carry the badges.</summary>
+    public readonly Node goGroupAchieve = new() { Fill = 10 }, goGroupDaily = new() { Fill = 10 }, goGroupMission = new() { Fill = 10 }, goGroupGoal = new() { Fill = 10 },
+        goGroupAchieveStarter = new() { Left = 20, Right = 20, Top = Window.Head, Bottom = 24 };
     public readonly Tab goBtnAchieve = new(), goBtnDaily = new(), goBtnMission = new(), goBtnGoal = new();
 
     public void OpenPopupAcDq() => Show(goPopupAcDq, then: () =>
@@ -29,6 +42,12 @@ public partial class GameUIMgr
     public void TabDailyPressed() => ChooseTask(goBtnDaily);
     public void TabMissionPressed() => ChooseTask(goBtnMission);
     public void TabGoalStagePressed() => ChooseTask(goBtnGoal);
+
+    static Tab Tab(Tab tab, string key, Action pressed)
+    {
+        (tab.Width, tab.Height, tab.Key, tab.OnClick) = (154, 62, key, pressed);
+        return tab;
+    }
 
     void ChooseTask(Tab chosen)
     {

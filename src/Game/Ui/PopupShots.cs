@@ -9,6 +9,7 @@ public static class PopupShots
     public static IEnumerable<Shot> All =>
     [
         new("popups/cells", Cells, 760, 1000),
+        new("popups/widgets", Widgets, 720, 700),
         Open("received", screen => screen.OpenPopupGoodsGet(Goods(7), MOVE_MAIL), 2.4f),
         Open("received-many", screen => screen.OpenPopupGoodsGet(Goods(20), MOVE_SHOP_PACK), 5),
         Open("received-one", screen => screen.OpenPopupGoodsGet([new(0, 0, 12, 0)], MOVE_SHOP_ITEM_SUB), 1),
@@ -54,6 +55,11 @@ public static class PopupShots
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),
         Open("frame", screen => screen.OpenPopupMail()),
+        Open("tasks", screen =>
+        {
+            screen.OpenPopupAcDq();
+            screen.TabDailyPressed();
+        }),
     ];
 
     static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
@@ -91,6 +97,20 @@ public static class PopupShots
                 }))] },
             ],
         };
+    }
+
+    /// <summary>A finger draws a bow with the pen.</summary>
+    static Column Widgets()
+    {
+        TutoPoint hand = new();
+        DraggablePen sheet = new(640, 360);
+        hand.Later(() => hand.SetPoint(new(0, 100, 0), TutoPoint.PointAngle.Normal));
+        for (var step = 0; step < 9; step++)
+        {
+            var (x, y, phase) = (step * 32 + 20, 120 * MathF.Sin(step * 0.7f) + 30, step == 0 ? Phase.Began : step == 8 ? Phase.Ended : Phase.Moved);
+            hand.Later(() => Input.Pointer(x, y, phase), 0.04f * step);
+        }
+        return new() { Gap = 16, Children = [new EmptyItem(() => { }), new Panel { Width = 640, Height = 360, Surface = Surface.Quiet, Children = [sheet] }, new Node { Width = 10, Height = 100, Children = [hand] }] };
     }
 
     static SpInfoItem Filled(SpInfoItem cell, Action<SpInfoItem> fill)

@@ -95,6 +95,15 @@ public class PopupTests : ScreenFixture
         Assert.That(Texts(Screen.goPpGoodsInfo), Does.Contain(shown));
     }
 
+    [Test]
+    public void From_the_goods_to_where_they_are_spent()
+    {
+        Screen.OpenPopupMail();
+        Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);
+        Screen.BtnGoToGoodsUse();
+        Assert.That((Opened, MenuOpen), Is.EqualTo(("", "1")));
+    }
+
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "- s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "300 s")]
