@@ -29,8 +29,9 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         TYPE_DIA => new(2, SICON_DIAS[0], new(ICON_DIA, 48, 40), new(SIMG_DIA, 104, 100)),
         TYPE_ADS => new(3, "", new("icon_ad", 48, 48)),
         TYPE_REIN => new(3, SICON_REIN, new("icon_rein", 40, 44), new(SIMG_REIN, 70, 72)),
-        TYPE_PROM => new(3, "icon_material00", new("icon_cgrade", 48, 48)),
-        TYPE_EBOX => subtype >= 0 && subtype < SICON_EBOX.Length ? new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44)) : new(3, ""),
+        TYPE_PROM => new(3, "icon_material00", new("icon_cgrade", 48, 48), new("icon_cgrade", 80, 80)),
+        TYPE_BOOST => new(3, "item1", new("menu_speed", 48, 48), new("menu_speed", 100, 100)),
+        TYPE_EBOX => subtype >= 0 && subtype < SICON_EBOX.Length ? new(3, SICON_EBOX[subtype], new(arStrEBox[subtype], 64, 44), new(arStrEBoxImg[subtype], 100, 100)) : new(3, ""),
         TYPE_ARTF => new(1, SICON_ARTF, new("icon_artf", 30, 42), new(SIMG_ARTF, 60, 74)),
         TYPE_NSUMMON => new(2, SICON_NSUMMON, Ticket(PIMG_NSUMMON), Card(SIMG_NSUMMON)),
         TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
@@ -53,6 +54,9 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     };
 
     static GoodsIcon Coin(int grade, string icon, string image) => new(grade, icon, new(image, 44, 44), new(image, 80, 80));
+
+    /// <summary>The large picture, in the atlas that is always there.</summary>
+    public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
 
     /// <summary>The character that the goods name by its number, -1 for none.</summary>
     public static int CharacterOf(int type, int subtype) => type switch

@@ -5,14 +5,6 @@ namespace Game;
 /// <summary>The gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
-    static readonly Dictionary<int, string> Pictures = new()
-    {
-        [Global.TYPE_GOLD] = "img_tg",
-        [Global.TYPE_DIA] = "img_diabox",
-        [Global.TYPE_EBOX] = "img_gearbox_all",
-        [Global.TYPE_BOOST] = "menu_speed",
-    };
-
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 };
 
     public CurioOffer(Action watch, Action take, Action close)
@@ -36,7 +28,7 @@ public sealed class CurioOffer : Window
     public Button btnPpFlyAds { get; }
 
     public void Show(int irewtype, string adsRewcnt, string rewcnt)
-        => (picture.Picture, lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (Pictures.GetValueOrDefault(irewtype, ""), adsRewcnt, rewcnt);
+        => (picture.Picture, lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (GoodsIcon.LargeOf(irewtype), adsRewcnt, rewcnt);
 
     static Label Line(TextStyle style) => new() { Left = 20, Width = 350, Lines = 2, Style = style };
 

@@ -5,16 +5,6 @@ namespace Game;
 /// <summary>What came out of the gift. It slides in; a tap anywhere closes it.</summary>
 public sealed class CurioResult : Window
 {
-    static readonly Dictionary<int, string> Pictures = new()
-    {
-        [Global.TYPE_GOLD] = "img_tg",
-        [Global.TYPE_DIA] = "img_diabox",
-        [Global.TYPE_PROM] = "icon_cgrade",
-        [Global.TYPE_EBOX] = "img_gearbox_all",
-        [Global.TYPE_NSUMMON] = "charn00",
-        [Global.TYPE_SSUMMON] = "chars00",
-    };
-
     readonly Sprite picture = new() { Width = 110, Height = 110 };
     readonly Label amount = new() { Style = TextStyle.Display };
     readonly TweenPosition slide = new() { From = new(-420, 0, 0), Duration = 0.45f, Curve = Ease.Pop };
@@ -36,7 +26,7 @@ public sealed class CurioResult : Window
 
     public void Show(int irewtype, string rewcnt)
     {
-        (picture.Picture, amount.Text, amount.Color) = (Pictures.GetValueOrDefault(irewtype, ""), rewcnt, Global.CLR_GOODS[irewtype]);
+        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, Global.CLR_GOODS[irewtype]);
         picture.Active = picture.Picture != "";
         slide.Replay();
     }
