@@ -12,7 +12,11 @@ static class SkillPictures
     /// <summary>The part of the battle's view that is kept: the middle of the field, and the sky over it.</summary>
     static readonly SKRect Part = new(184, 156, 184 + Width / 0.72f, 156 + Height / 0.72f);
 
-    sealed record Strip(string Name, SKImage[] Pictures);
+    sealed record Strip(string Name, SKImage[] Pictures)
+    {
+        /// <summary>Shows what happens at the own base.</summary>
+        public bool IsAtBase { get; init; }
+    }
 
     public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * 720, 3 * 548));
 
@@ -98,7 +102,10 @@ static class SkillPictures
         }
         practice.Battle.Remove();
         view.Remove();
-        return new($"{one.Skill} {one.Name}  {Clock.Time - begin:0.0} s", [.. Enumerable.Range(0, Moments).Select(i => pictures[pictures.Count * (2 * i + 1) / (2 * Moments)])]);
+        return new($"{one.Skill} {one.Name}  {Clock.Time - begin:0.0} s", [.. Enumerable.Range(0, Moments).Select(i => pictures[pictures.Count * (2 * i + 1) / (2 * Moments)])])
+        {
+            IsAtBase = one.Skill == Global.Pasv_WonderReturn,
+        };
 
         // What lasts is seen as long as anything else, or for a moment.
         bool Plays() => practice.Battle.Tree().OfType<SkillController>().Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
@@ -113,7 +120,7 @@ static class SkillPictures
             var top = box.Top + row * (Height + Caption);
             canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Tone.White);
             foreach (var (i, picture) in strip.Pictures.Index())
-                canvas.DrawImage(picture, Part, SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));
+                canvas.DrawImage(picture, strip.IsAtBase ? Part with { Left = 0, Right = Part.Width } : Part, SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));
         }
     }
 }

@@ -7,7 +7,8 @@ namespace Game;
 /// <param name="folder">Where the bundles lie.</param>
 /// <param name="sweepEvery">So many returns make a sweep; 0 for a cache that is swept when its user says so.</param>
 /// <param name="awaitsDownload">Keeps a place for what is missing, until <see cref="OpenMissing"/> finds it.</param>
-public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false)
+/// <param name="isBuiltIn">They lie in the program itself.</param>
+public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false)
 {
     readonly Dictionary<string, KVAssetRef> held = [];
     int returns;
@@ -38,7 +39,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         return known.assetBundle;
     }
 
-    OpenBundle? Open(string name) => Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;
+    OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;
 
     /// <summary>After a download.</summary>
     public void OpenMissing()

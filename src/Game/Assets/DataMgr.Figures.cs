@@ -21,9 +21,18 @@ public partial class DataMgr
     public static OpenBundle? BuiltIn(string path)
     {
         if (!builtIn.TryGetValue(path, out var open))
-            builtIn.Add(path, open = Resources.Has(path) ? new(new(Resources.Bytes(path))) : null);
+            builtIn.Add(path, open = OpenBuiltIn(path));
         return open;
     }
+
+    /// <summary>For whoever closes it again.</summary>
+    internal static OpenBundle? OpenBuiltIn(string path) => Resources.Has(path) ? new(new(Resources.Bytes(path))) : null;
+
+    /// <summary>The looks of the battle's effects; all of them would fill a third of a gigabyte.</summary>
+    readonly AssetCache effects = new("Battle/", isBuiltIn: true);
+
+    public Figure? GetEffect(string set, string name) => effects.Take($"{set}/{name}")?.Figure(name);
+    public void UnloadEffect(string set, string name) => effects.Return($"{set}/{name}");
 
     /// <summary>A sound of the screens: "receive", "levelup".</summary>
     public static Track? GetSound(string name) => BuiltIn("Sounds")?.Track(name);
@@ -83,6 +92,7 @@ public partial class DataMgr
     {
         chars.Sweep();
         charLarge.Sweep();
+        effects.Sweep();
     }
 
     static string NameOfStandIn(int iwtype) => iwtype switch
@@ -101,7 +111,7 @@ public partial class DataMgr
     /// <summary>At each change of scene; what stays for the whole run is not among them.</summary>
     partial void FreeAssets()
     {
-        foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, voices, bgm })
+        foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, effects, voices, bgm })
             cache.Clear();
         spawn.Close();
     }

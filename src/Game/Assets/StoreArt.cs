@@ -35,10 +35,12 @@ public sealed class StoreArt
     /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
 
-    /// <summary>A new object of an effect.</summary>
+    /// <summary>A new object of an effect, to be given back.</summary>
     /// <param name="set">As in <see cref="EffectBook"/>.</param>
     public Effect? Effect(string set, string name)
-        => EffectBook.Of(set, name) is { } data && DataMgr.BuiltIn($"Battle/{set}/{name}")?.Figure(name) is { } look ? new(data, look) : null;
+        => EffectBook.Of(set, name) is { } data && Store.GetEffect(set, name) is { } look ? new(data, look) : null;
+
+    public void ReturnEffect(string set, string name) => Store.UnloadEffect(set, name);
 
     /// <summary>What an effect sounds like.</summary>
     public Track? Sound(string name) => DataMgr.GetSound(name);

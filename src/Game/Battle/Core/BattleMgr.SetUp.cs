@@ -184,6 +184,7 @@ public partial class BattleMgr
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(outfit.Path);
         SetLook(unit, outfit.Path, Art?.Take(outfit.Path, outfit.Weapon, outfit.IsLarge));
+        PrepareSkills(outfit.Skills);
         if (Art != null)
             taken.Add((outfit.Path, outfit.IsLarge, team == friendly));
         SetIdentity(team, unit, outfit.CType, outfit.AType, outfit.PType);

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The operator's skills. They act for the friendly side, with the strength of its best fighter.</summary>
 public partial class BattleMgr
 {
+    /// <summary>Until the first bolts strike.</summary>
+    const float BoltDelay = 0.4f;
+
     /// <summary>Conditions and cooldown are the button's.</summary>
     /// <param name="iskillindex"><see cref="Actv_Heri"/> and those that follow.</param>
     public void UseSkillPlayer(int iskillindex)
@@ -16,7 +19,7 @@ public partial class BattleMgr
 
         var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), -1);
         if (iskillindex == Actv_Thunder)
-            KillOneMonster();
+            Later(KillOneMonster, BoltDelay);
         if (!isPlayed)
             return;
         foreach (var unit in friendly.All)

@@ -73,5 +73,6 @@ public partial class BattleMgr
         CancelLater(PlaySkillWonderReturn);
         CancelLater(PlaySkillTunaRain);
         CancelLater(PlaySkillCoconutBomb);
+        CancelLater(KillOneMonster);
     }
 }

@@ -80,6 +80,18 @@ public partial class BattleMgr
         return pool;
     }
 
+    /// <summary>Opens the effects of a unit's skills before the fight, where nobody sees the wait.</summary>
+    void PrepareSkills(SkillSet skills)
+    {
+        foreach (var skill in new[] { skills.Active, skills.Passive, skills.Partner ?? -1 })
+            if (SkillUses.All.TryGetValue(skill, out var use))
+            {
+                PoolOf(use);
+                if (Art?.Effect(EffectBook.Skills, use.Pool) != null)
+                    Art.ReturnEffect(EffectBook.Skills, use.Pool);
+            }
+    }
+
     partial void StopSkillLong()
     {
         if (pools.TryGetValue("ElectSonic", out var pool))

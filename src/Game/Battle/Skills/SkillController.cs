@@ -80,12 +80,22 @@ public sealed partial class SkillController : Node
         Active = true;
     }
 
-    /// <summary>Does no harm to one that is free.</summary>
+    /// <summary>Does no harm to one that is free. Its sound rings out.</summary>
     public void StopSkill()
     {
         CancelLater(PlaySkillNow);
-        speaker.Stop();
         Active = bPlaying = false;
+        LetGo();
+    }
+
+    /// <summary>The scene ends before the effect does.</summary>
+    protected override void OnRemoved() => LetGo();
+
+    void LetGo()
+    {
+        if (effect != null)
+            battleMgr.Art?.ReturnEffect(set, Name);
+        effect = null;
     }
 
     public void PlaySkillSound()
