@@ -12,12 +12,15 @@ namespace Engine;
 /// </summary>
 public static class Json
 {
-    static readonly JsonSerializerOptions Options = With(info => Shape(info, whole: true)), Sparse = With(info => Shape(info, whole: false));
+    /// <summary>What a text leaves out.</summary>
+    enum Leave { Nothing, Missing, Usual }
 
-    static JsonSerializerOptions With(Action<JsonTypeInfo> shape) => new()
+    static readonly JsonSerializerOptions Options = With(Leave.Nothing), Sparse = With(Leave.Missing), Brief = With(Leave.Usual);
+
+    static JsonSerializerOptions With(Leave leave) => new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page takes these texts in, and twelve languages stay short
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { shape } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => Shape(info, leave) } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
@@ -27,19 +30,23 @@ public static class Json
     /// <summary>Without the keys of what is missing, for readers to whom an empty record says more than none.</summary>
     public static byte[] WriteSparse(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Sparse);
 
+    /// <summary>Without values that a new record has too: short, for who reads it back into the same record.</summary>
+    public static string WriteBrief(object record) => JsonSerializer.Serialize(record, record.GetType(), Brief);
+
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
 
     public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
 
     static JsonException Empty<T>() => new($"null in place of a {typeof(T).Name}");
 
-    static void Shape(JsonTypeInfo info, bool whole)
+    static void Shape(JsonTypeInfo info, Leave leave)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
             return;
         info.Properties.Clear();
+        var usual = leave == Leave.Usual ? info.CreateObject?.Invoke() : null;
         foreach (var field in Fields.Of(info.Type).Where(field => Travels(field.FieldType)))
-            info.Properties.Add(PropertyOf(info, field, whole));
+            info.Properties.Add(PropertyOf(info, field, leave, usual));
         if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
         {
             info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
@@ -56,14 +63,15 @@ public static class Json
     /// PERF: the serializer's own way to reach fields compiles code for each of them, and at the start of the game
     /// the first look at a reply with hundreds of fields would take longer than all its reading.
     /// </summary>
-    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, bool whole)
+    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Leave leave, object? usual)
     {
         // A plain number or flag would refuse a null before it gets here.
         var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
         var property = info.CreateJsonPropertyInfo(type, field.Name);
-        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : whole ? Unset(field.FieldType) : null;
-        if (!whole)
-            property.ShouldSerialize = (_, value) => value != null;
+        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : leave == Leave.Nothing ? Unset(field.FieldType) : null;
+        var common = usual == null ? null : field.GetValue(usual);
+        if (leave != Leave.Nothing)
+            property.ShouldSerialize = (_, value) => value != null && !value.Equals(common);
         property.Set = (record, value) =>
         {
             if (value != null)

@@ -80,7 +80,7 @@ sealed partial class Store : IDisposable
 
     public void Keep(string user, Player player)
     {
-        var state = Json.Write(player);
+        var state = Json.WriteBrief(player);
         if (state == read)
             return;
         read = state;

@@ -47,6 +47,10 @@ public class JsonTests
     });
 
     [Test]
+    public void BriefTextsHoldWhatANewRecordHasNot()
+        => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
+
+    [Test]
     public void KeepsWhatTheTextLeavesOut()
     {
         var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Flag":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},{"Zeta":null,"DayText":"2026-02-03"},null]}""");
