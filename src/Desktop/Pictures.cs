@@ -1,3 +1,4 @@
+using Content.Art.Sheets;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -20,6 +21,7 @@ static class Pictures
         ScreenShots.All,
         SettingsShots.All,
         PopupShots.All,
+        ArtTool.Shots,
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

@@ -1,9 +1,10 @@
+using Engine;
 using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
 /// <summary>Draws sheets of the art, to look at after a change.</summary>
-static class ArtTool
+public static class ArtTool
 {
     static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> Sheets =>
     [
@@ -14,6 +15,18 @@ static class ArtTool
         .. EffectSheets.All,
         .. SpriteSheets.All,
     ];
+
+    /// <summary>The same sheets among the pictures of screens and widgets.</summary>
+    public static IEnumerable<Shot> Shots => Sheets.Select(sheet => new Shot("art/" + sheet.Name, () => new Sprite
+    {
+        Width = sheet.Width,
+        Height = sheet.Height,
+        Art = (canvas, room) =>
+        {
+            canvas.Translate(room.Left, room.Top);
+            sheet.Draw(canvas);
+        },
+    }, sheet.Width, sheet.Height));
 
     /// <param name="args">The folder, then parts of the names wanted; all when there are none.</param>
     public static int Run(string[] args)
