@@ -112,6 +112,6 @@ public class PlayerSkillTests : Online
         Pass(0.1);
         Assert.That(Faces, Is.EqualTo("! ! !"), "an empty place has nothing to rest");
         buttons[2].Click();
-        Assert.That(screen.IsOpenPopupStorage(), "an empty place leads to the skills");
+        Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
     }
 }

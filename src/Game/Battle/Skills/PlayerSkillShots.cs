@@ -12,8 +12,8 @@ public static class PlayerSkillShots
         ScreenShots.Shot("playerskills/page", 0.1f, screen =>
         {
             Wear(4, 0, -1);
-            screen.goPopupStorage.Body.Add(PlayerSkillMgr.curMgr!.Panel);
-            screen.OpenPopupStorage();
+            World.RunFrames(1);
+            SkillMgr.curMgr!.Buttons.Children.OfType<Button>().Last().Click();
         }, 0.2f),
     ];
 
