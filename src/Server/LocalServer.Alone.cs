@@ -10,7 +10,10 @@ namespace Server;
 /// <summary>The server without a game.</summary>
 partial class LocalServer
 {
-    const string Use = "server --data FOLDER [--address http://127.0.0.1:8464] [--content FOLDER]";
+    const string Use = """
+        server --data FOLDER [--address http://127.0.0.1:8464] [--content FOLDER]
+        server --data FOLDER --block CODE --because TEXT    shuts a player out, whom the chat's log names by this code; without a text lets the player in again
+        """;
 
     /// <summary>Runs until the program is ended. Beyond this machine it speaks only HTTPS, since tokens travel with each request.</summary>
     public static int Run(string[] args)
@@ -21,6 +24,11 @@ partial class LocalServer
         {
             Console.Error.WriteLine(Use);
             return 2;
+        }
+        if (said.TryGetValue("--block", out var code))
+        {
+            using Store store = new(data);
+            return store.Block(code, said.GetValueOrDefault("--because", "")) ? 0 : 1;
         }
         var settings = ServerSettings.Read(data);
         settings.ShareCipher();

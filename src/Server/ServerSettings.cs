@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Engine;
 using Game;
 
@@ -30,7 +31,15 @@ sealed class ServerSettings
     public static ServerSettings Read(string folder)
     {
         var file = Path.Combine(folder, "server.json");
-        return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
+        try
+        {
+            return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"server.json can't be read, so nothing in it counts: {error.Message}");
+            return new();
+        }
     }
 
     public void ShareCipher()

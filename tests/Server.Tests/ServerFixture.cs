@@ -6,7 +6,7 @@ namespace Server.Tests;
 abstract class ServerFixture
 {
     protected string Folder { get; private set; } = "";
-    protected LocalServer Server { get; private set; } = null!;
+    protected LocalServer Server { get; set; } = null!;
     protected List<string> Lines { get; } = [];
 
     /// <summary>A Wednesday, in the middle of a game day.</summary>

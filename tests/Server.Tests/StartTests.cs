@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game;
 
 namespace Server.Tests;
@@ -32,5 +33,35 @@ class StartTests : ServerFixture
         using Client again = new(Server.Address) { Token = client.Token };
         var kept = (await again.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
+    }
+
+    [Test]
+    public async Task Who_is_blocked_hears_why()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var code = (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
+        Assert.That(Server.Store.Block("NOBODY", "x"), Is.False);
+        Assert.That(Server.Store.Block(code, "Be kind."));
+        Assert.That(await client.Send(HttpMethod.Get, Global.URL_Time, null), Is.EqualTo("""{"errors":{"code":11,"message":"Be kind."}}"""));
+        Assert.That(Server.Store.CodeOf(client.Token), Is.Null);
+    }
+
+    [Test]
+    public async Task A_damaged_file_gives_way_to_its_copy()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var code = (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
+        var (file, copy) = (Path.Combine(Folder, "players.db"), Path.Combine(Folder, "players.copy"));
+        File.Delete(copy);
+        for (var watch = Stopwatch.StartNew(); !File.Exists(copy) && watch.Elapsed.TotalSeconds < 20;)
+            await Task.Delay(50);
+        Server.Dispose();
+        using (var broken = File.OpenWrite(file))
+            broken.Write(new byte[5000]);
+        Server = LocalServer.Start(Folder);
+        using Client again = new(Server.Address) { Token = client.Token };
+        Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
     }
 }

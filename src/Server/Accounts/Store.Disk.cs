@@ -11,10 +11,31 @@ partial class Store
     /// <summary>So many bytes gather beside the database before they go into it.</summary>
     const long MostBeside = 32 << 20;
 
+    static readonly TimeSpan BetweenCopies = TimeSpan.FromDays(1);
+
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
 
     string FilePath => Path.Combine(folder, "players.db");
+    string CopyPath => Path.Combine(folder, "players.copy");
+
+    /// <summary>A damaged file is put aside for the one of the day before: a day less is better than no player.</summary>
+    SqlDatabase Open()
+    {
+        try
+        {
+            return new(FilePath, Version);
+        }
+        catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
+        {
+            Log.Error("The players' file is damaged; yesterday's copy takes its place", error);
+            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            File.Delete(FilePath + "-wal");
+            File.Delete(FilePath + "-shm");
+            File.Copy(CopyPath, FilePath);
+            return new(FilePath, Version);
+        }
+    }
 
     async Task KeepOnDisk()
     {
@@ -25,12 +46,25 @@ partial class Store
         try
         {
             while (await timer.WaitForNextTickAsync(end.Token))
+            {
                 World.Guard(() => WriteThrough(beside));
+                World.Guard(() => Copy(beside));
+            }
         }
         catch (OperationCanceledException)
         {
             // Closing the database does the rest.
         }
+    }
+
+    void Copy(SqlDatabase beside)
+    {
+        if (File.Exists(CopyPath) && Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath) < BetweenCopies)
+            return;
+        var made = CopyPath + ".new";
+        File.Delete(made);
+        beside.Run("vacuum into ?", made);
+        File.Move(made, CopyPath, overwrite: true);
     }
 
     void WriteThrough(SqlDatabase beside)
