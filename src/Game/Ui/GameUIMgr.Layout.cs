@@ -39,7 +39,7 @@ public partial class GameUIMgr
         iCurMenu = Menu_Index;
         Add(Managers, 0);
 
-        Chip dia = new("icon_dia", 190) { Left = 360, Top = 30, OnMore = GoToShopDia };
+        Chip dia = new("icon_dia", 190) { Right = 20, Top = 112, OnMore = GoToShopDia };
         lblDiaGacha = dia.Amount;
         goPanelCharBuy.Add(new NightSky());
         goPanelCharBuy.Add(dia);

@@ -190,6 +190,8 @@ public partial class GameUIMgr
     public void GoToBook() => Visit(BookMgr.curMgr, "all_book", OpenPopupBook);
     public void GoToRanking() => Visit(PvpMgr.curMgr, "all_ranking", OpenPopupRankingList);
     public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);
+    public void GoToMonthEvent() => Visit(MonthEventMgr.curMgr, "event_popup009", OpenPopupMonthEvent);
+    public void OnOffMonthEventBtn(bool btnenable) => homeMenu.goBtnMonthEvent.Active = btnenable;
     public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", OpenPopupDreamSlot);
     public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", OpenPopupEquipBox);
 }

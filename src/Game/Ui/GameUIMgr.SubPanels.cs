@@ -266,6 +266,12 @@ public partial class GameUIMgr
         ChatMgr.SOnChatClose();
     }
 
+    public void OpenPopupChatUser() => goPopupChatUser.Active = true;
+    public void OpenPopupChatSettings() => goPopupChatSettings.Active = true;
+
+    /// <summary>Opens the list of channels, or closes it.</summary>
+    public void CheckChatChannel() => groupChatSettingsChannel.Active = !groupChatSettingsChannel.Active;
+
     // Relic offer
 
     public void OpenBootyBuy() => Show(goPanelBootyBuy);

@@ -24,6 +24,8 @@ public partial class GameUIMgr : Layers
     /// <summary>The screen is on its way out.</summary>
     public static bool bMoveScene;
 
+    public static bool IsMoveScene() => curMgr == null || bMoveScene;
+
     /// <summary>Opens a dialog on the game screen; false when there is none. Without a text the button says "OK", without an action it only closes.</summary>
     /// <param name="message">Shown as it stands; look a key up first.</param>
     /// <param name="icon">Goods to show beside the text, -1 for none.</param>
@@ -86,6 +88,11 @@ public partial class GameUIMgr : Layers
         bGoldIncEfc = false;
         ShowGoods();
         GameMgr.SSetScenarioInfo();
+        // Nobody waited for these to end.
+        if (goPopupCharNew.Active)
+            CharMgr.Sbtnskipopen();
+        if (goPopupCharCountinutiyGacha.Active)
+            CharMgr.SbtnSkip11();
     }
 
     public static void SLocalization() => curMgr?.Localization();

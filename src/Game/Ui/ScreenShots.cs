@@ -13,6 +13,12 @@ public static class ScreenShots
         Shot("dungeons", screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
         Shot("relics", screen => screen.GoToBooty()),
         Shot("shop", screen => screen.GoToShopItem()),
+        Shot("boxes", screen =>
+        {
+            screen.GoToQuest();
+            DataMgr.equipData.WeaponBox += 7;
+            screen.EfcEBoxCheck(true);
+        }),
         Shot("summons", screen => screen.GoToGacha()),
         Shot("away", screen =>
         {

@@ -36,4 +36,22 @@ public class GoodsTests : ScreenFixture
         World.RunFrames(3);
         Assert.That(Gold, Is.EqualTo((BigInteger)sum), "what comes while another climbs is added at once");
     }
+
+    [Test]
+    public void New_boxes_rise_over_their_button_and_the_summons_hide_it()
+    {
+        Screen.GoToChar();
+        DataMgr.equipData.ABox = 3;
+        Screen.EfcEBoxCheck(true);
+        var gain = Screen.Find<LblEffect>()!;
+        Assert.That((gain.Text, gain.Active), Is.EqualTo(("+3", true)));
+        World.RunFrames(World.FrameRate);
+        Assert.That(gain.Active, Is.False);
+        var button = Screen.Find<ResourceBar>()!.Tree().OfType<Button>().Single(button => button.Text == "x3");
+        Screen.OpenCharBuy();
+        Screen.EfcEBoxCheck(false);
+        Assert.That(button.Active, Is.False);
+        Screen.CloseCharBuy();
+        Assert.That(button.Active);
+    }
 }

@@ -70,6 +70,16 @@ public class MenuTests : ScreenFixture
         Assert.That((Screen.IsOpenBoss(), MenuOpen), Is.EqualTo((!isOver, isOver ? "1" : "")));
     }
 
+    [TestCase(1, 1, true)]
+    [TestCase(1, -1, false, TestName = "A special dungeon that is over doesn't open")]
+    [TestCase(-1, 1, false, TestName = "Nor one that isn't there")]
+    public void Special_dungeon(int id, int minutes, bool opens)
+    {
+        DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutes) };
+        Screen.GoToMove(Global.MOVE_SPDG);
+        Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "6")));
+    }
+
     [Test]
     public void The_dungeons_open_with_their_tutorial()
     {

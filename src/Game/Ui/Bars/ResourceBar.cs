@@ -11,6 +11,8 @@ public sealed class ResourceBar : Node
 
     readonly Button goBtnEBox;
     readonly Label lblBtnEboxCnt;
+    readonly LblEffect gain = new();
+    int boxes;
     readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
 
     public ResourceBar(GameUIMgr screen)
@@ -33,6 +35,7 @@ public sealed class ResourceBar : Node
                 gold, dia, goResReinMid, goResArtfMid, goResChalMid, goBtnEBox, goChatBarMid,
             ],
         });
+        Add(gain);
         (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
     }
 
@@ -53,6 +56,13 @@ public sealed class ResourceBar : Node
         goBtnEBox.Active = count > 0;
         if (bounces)
             twsBtnEBox.Replay();
+        if (bounces && count > boxes)
+        {
+            LayoutNow(); // the button may have come just now
+            gain.SetAddValue(count - boxes);
+            gain.PlayEfc(ToLocal(goBtnEBox.ToWorld(default)));
+        }
+        boxes = count;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("resource bar", Box, 0, static (canvas, r, _) =>

@@ -6,20 +6,20 @@ namespace Game;
 public sealed class PopupToast : Panel
 {
     readonly Label text;
+    readonly TweenAlpha twaToast = new() { From = 1, To = 0, Duration = 0.4f };
 
     public PopupToast()
     {
-        (Active, Width, Height, Surface) = (false, 640, 84, Surface.Card);
+        (Active, Width, Height, Surface) = (false, 640, 84, Surface.Toast);
         text = Add(new Label { Fill = 14, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong });
+        Attach(twaToast);
+        twaToast.OnEnd = () => Active = false;
     }
 
+    /// <summary>Takes the place of the one that shows.</summary>
     public void ShowToast(string strmsg, float ftime)
     {
-        text.Text = strmsg;
-        Active = true;
-        CancelLater(Hide);
-        Later(Hide, ftime);
+        (text.Text, twaToast.Delay, Active) = (strmsg, ftime, true);
+        twaToast.Replay();
     }
-
-    void Hide() => Active = false;
 }

@@ -8,6 +8,8 @@ public sealed class BattleCard : Button
 {
     readonly Label stage = new() { Left = 92, Top = 12, Width = 200, Height = 28, Style = TextStyle.SmallStrong, Color = Tone.White };
 
+    (int World, long Stage) shown;
+
     public BattleCard()
     {
         (Width, Height, Hue) = (300, 84, null);
@@ -18,10 +20,15 @@ public sealed class BattleCard : Button
         ];
     }
 
-    protected override void OnShown()
+    /// <summary>The stage goes up while the player looks at something else.</summary>
+    protected override void OnFrame()
     {
-        base.OnShown();
-        stage.Text = $"EP{DataMgr.playData.CurWorldmap}  ·  {LocalizationText.GetText("all_stagecur")} {DataMgr.playData.Stage:#,0}";
+        base.OnFrame();
+        var player = DataMgr.playData;
+        if (shown == (player.CurWorldmap, player.Stage))
+            return;
+        shown = (player.CurWorldmap, player.Stage);
+        stage.Text = $"EP{player.CurWorldmap}  ·  {LocalizationText.GetText("all_stagecur")} {player.Stage:#,0}";
     }
 
     protected override void Arrange() { }

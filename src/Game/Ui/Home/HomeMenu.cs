@@ -15,6 +15,8 @@ public sealed class HomeMenu : Node
         Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 }, dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
+        goBtnMonthEvent = Place("menu_calendar", "event_popup009", screen.GoToMonthEvent);
+        goBtnMonthEvent.Active = false;
         firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
@@ -35,6 +37,7 @@ public sealed class HomeMenu : Node
                 [
                     Place("menu_mail", "all_mailbox2", screen.GoToMail), Place("menu_pack", "sppack_name", screen.GoToSpShopDay),
                     Place("menu_event", "all_event", screen.GoToEvents), Place("menu_map", "all_episode", screen.GoToWorldMap),
+                    goBtnMonthEvent,
                 ],
             },
             new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
@@ -54,6 +57,9 @@ public sealed class HomeMenu : Node
 
     public Label lblGold { get; }
     public Label lblDiaIndex { get; }
+
+    /// <summary>Only while a monthly event runs.</summary>
+    public Node goBtnMonthEvent { get; }
 
     /// <summary>Only while a pack is missing.</summary>
     public Node goBtnDownload { get; }

@@ -9,7 +9,7 @@ public sealed class CurioOffer : Window
 
     public CurioOffer(Action watch, Action take, Action close)
     {
-        (Width, Height, Key, OnClose) = (600, 610, "curio_title", close);
+        (Width, Height, Key, OnClose) = (600, 512, "curio_title", close);
         btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
         Children =
         [

@@ -17,7 +17,7 @@ public sealed class CurioResult : Window
         Children =
         [
             new Button { Fill = 0, Hue = null, OnClick = close },
-            new Label { Y = 130, Key = "all_get", Style = TextStyle.Title, Color = Tone.Gold },
+            new Label { Y = 130, Key = "all_getitem2", Style = TextStyle.Title, Color = Tone.Gold },
             new LightLine { Y = 92, Width = 460, Color = Tone.Gold },
             holder,
             new Label { Y = -150, Key = "all_tapclose", Style = TextStyle.Small, Color = Tone.Soft },

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>A gain that rises from its place and fades. While it is hidden it is free for the next one.</summary>
+public sealed class LblEffect : Label
+{
+    /// <summary>How far it rises, in units of the screen.</summary>
+    const int I_ADD_POS = 40;
+
+    readonly TweenPosition twpSelf = new() { Duration = 0.8f, Curve = Ease.Out };
+    readonly TweenAlpha twaSelf = new() { From = 1, To = 0, Duration = 0.8f };
+
+    public LblEffect()
+    {
+        (Active, Style, Color) = (false, TextStyle.Hud, Tone.Gain);
+        Attach(twpSelf);
+        Attach(twaSelf);
+        twaSelf.OnEnd = () => Active = false;
+    }
+
+    public void SetAddValue(int add) => Text = $"+{add}";
+
+    /// <summary>From there, also when it was still on its way.</summary>
+    public void PlayEfc(Vector3 position)
+    {
+        Active = true;
+        (twpSelf.From, twpSelf.To) = (position, position with { Y = position.Y + I_ADD_POS });
+        twpSelf.Replay();
+        twaSelf.Replay();
+    }
+}
