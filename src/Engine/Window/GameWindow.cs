@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -15,7 +16,9 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly Display display;
-    bool quit, minimised, exposed;
+    readonly PosixSignalRegistration[] signals;
+    volatile bool quit;
+    bool minimised, exposed;
 
     public GameWindow(string title)
     {
@@ -31,6 +34,12 @@ public sealed unsafe partial class GameWindow : IDisposable
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_SetWindowMinimumSize(window, World.Width / 2, World.Height / 2);
         display = Display.Open(window);
+        // Who logs out or shuts the machine down ends the game as if the window had been closed: with everything saved.
+        signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, told =>
+        {
+            told.Cancel = true;
+            quit = true;
+        }));
         World.Events += Pump;
     }
 
@@ -110,6 +119,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public void Dispose()
     {
         World.Events -= Pump;
+        Array.ForEach(signals, signal => signal.Dispose());
         display.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
