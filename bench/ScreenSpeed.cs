@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What a frame of the game screen costs in software, in the menus and with a fight above them.</summary>
+/// <summary>What a frame of the game screen costs in software, in the menus and with a fight above them: in a window of the game's own size, and in a smaller one, where no picture fits the pixels.</summary>
 static class ScreenSpeed
 {
     const int Frames = 600;
@@ -15,25 +15,29 @@ static class ScreenSpeed
     {
         Log.Sink = (_, _) => { };
         Craft.InstallAll();
-        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         foreach (var shot in ScreenShots.All.Where(shot => shot.Name.Contains(part)))
+            foreach (var share in new[] { 1, 0.92f })
+                Measure(shot, (int)(World.Width * share), (int)(World.Height * share));
+    }
+
+    static void Measure(Shot shot, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        World.Reset();
+        _ = shot.Make();
+        List<(double Step, double Draw, long Bytes)> frames = [];
+        for (var frame = 0; frame < Frames; frame++)
         {
-            World.Reset();
-            _ = shot.Make();
-            List<(double Step, double Draw, long Bytes)> frames = [];
-            for (var frame = 0; frame < Frames; frame++)
-            {
-                var (begun, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-                World.Frame();
-                var stepped = Stopwatch.GetTimestamp();
-                World.Draw(surface.Canvas, World.Width, World.Height);
-                surface.Flush();
-                frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
-                World.EndFrame();
-            }
-            frames.RemoveRange(0, 60); // pictures are kept and code is compiled by then
-            double Of(Func<(double Step, double Draw, long Bytes), double> what, double share) => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
-            Console.WriteLine($"{shot.Name,-20} draw {Of(f => f.Draw, 0.5):0.0} ms (worst tenth {Of(f => f.Draw, 0.9):0.0}), step {Of(f => f.Step, 0.5):0.00} ms, {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");
+            var (begun, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            World.Frame();
+            var stepped = Stopwatch.GetTimestamp();
+            World.Draw(surface.Canvas, width, height);
+            surface.Flush();
+            frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
+            World.EndFrame();
         }
+        frames.RemoveRange(0, 60); // pictures are kept and code is compiled by then
+        double Of(Func<(double Step, double Draw, long Bytes), double> what, double share) => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
+        Console.WriteLine($"{shot.Name,-18} {width,4} wide: draw {Of(f => f.Draw, 0.5):0.0} ms (worst tenth {Of(f => f.Draw, 0.9):0.0}), step {Of(f => f.Step, 0.5):0.00} ms, {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");
     }
 }

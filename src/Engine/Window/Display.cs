@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -38,10 +39,25 @@ sealed unsafe class CardDisplay : Display
         gl = SDL_GL_CreateContext(window);
         if (gl == null)
             throw new InvalidOperationException(SDL_GetError());
+        if (Renderer() is { } name && Emulators.Any(name.Contains))
+        {
+            SDL_GL_DestroyContext(gl);
+            throw new InvalidOperationException($"{name} only imitates a card");
+        }
         SDL_GL_SetSwapInterval(0);
         // Asked for an "egl" function, a GLX context gives addresses that crash when they are called.
         var functions = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
+    }
+
+    /// <summary>They draw with the processor, several times slower than Skia does by itself.</summary>
+    static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader"];
+
+    static string? Renderer()
+    {
+        const uint renderer = 0x1F01;
+        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return ask == null ? null : Marshal.PtrToStringUTF8((nint)ask(renderer));
     }
 
     public override SKCanvas Begin(int width, int height)

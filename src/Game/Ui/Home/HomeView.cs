@@ -18,7 +18,7 @@ public sealed class HomeView : Node
     {
         Left = Right = Top = Bottom = 0;
         Clips = true;
-        Children = [place, character, new Evening(), name];
+        Children = [new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, new Evening(), name];
     }
 
     public Image? Place => place.Image;

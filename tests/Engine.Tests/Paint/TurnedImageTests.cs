@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Paint;
+
+public class TurnedImageTests
+{
+    /// <summary>Large pictures that turn a little are drawn in tiles: nobody may see them.</summary>
+    [TestCase(0.002f)]
+    [TestCase(0.01f)]
+    [TestCase(0.03f)]
+    [TestCase(0.3f, TestName = "A large turn is drawn as it is")]
+    public void Looks_as_if_drawn_whole(float turn)
+    {
+        using var page = SKSurface.Create(new SKImageInfo(300, 400));
+        using SKPaint disc = new() { Color = Tone.Coral, IsAntialias = true }, line = new() { Color = Tone.Cyan, StrokeWidth = 7, IsAntialias = true };
+        page.Canvas.DrawOval(new(10, 10, 290, 390), disc);
+        page.Canvas.DrawLine(150, 20, 150, 380, line);
+        using var pixels = page.Snapshot();
+        Image image = new("disc", pixels, new(5, 5, 295, 395), 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
+        var (sin, cos) = MathF.SinCos(turn);
+        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, 330.7f, 0, 0, 1);
+
+        var tiled = Draw(canvas => canvas.Draw(image, place));
+        var whole = Draw(canvas =>
+        {
+            canvas.Concat(place);
+            canvas.Draw(image, 0, 0);
+        });
+
+        var differences = tiled.Zip(whole, (a, b) => Math.Abs(a - b)).ToArray();
+        Assert.That(whole.Count(value => value > 0), Is.GreaterThan(100_000), "something is there to compare");
+        Assert.That(differences.Average(), Is.LessThan(1.2));
+        Assert.That(differences.Count(difference => difference > 140), Is.LessThan(40), "no seams");
+    }
+
+    static byte[] Draw(Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(360, 400));
+        draw(surface.Canvas);
+        using var picture = surface.Snapshot();
+        using var pixels = picture.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
+    }
+}
