@@ -44,11 +44,12 @@ sealed class Opening : Panel
                 Craft.MakeBuiltIn((done, all) => MainThread.Post(() => Tell("Lighting the lanterns", done, all)));
                 if (options.Server == null)
                     Craft.MakeDownloads((done, all) => MainThread.Post(() => Tell("Painting the harbour, once", done, all)));
-                MainThread.Post(Leave);
+                var server = options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address;
+                MainThread.Post(() => Leave(server));
             }
             catch (Exception error)
             {
-                Log.Error("The game's art can't be made", error);
+                Log.Error("The game can't begin", error);
                 MainThread.Post(() =>
                 {
                     line.Text = error is IOException ? "No room on the disk? " + error.Message : error.Message;
@@ -71,10 +72,10 @@ sealed class Opening : Panel
         GameLogo.Draw(canvas);
     }
 
-    void Leave()
+    void Leave(string server)
     {
         Craft.Install();
-        Start.Connect(options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address, options.Account);
+        Start.Connect(server, options.Account);
         Scenes.Load("MainSceneQorin");
     }
 }

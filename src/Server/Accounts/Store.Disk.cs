@@ -11,7 +11,7 @@ partial class Store
     /// <summary>So many bytes gather beside the database before they go into it.</summary>
     const long MostBeside = 32 << 20;
 
-    static readonly TimeSpan BetweenCopies = TimeSpan.FromDays(1);
+    static readonly TimeSpan BetweenCopies = TimeSpan.FromHours(1);
 
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
@@ -19,7 +19,7 @@ partial class Store
     string FilePath => Path.Combine(folder, "players.db");
     string CopyPath => Path.Combine(folder, "players.copy");
 
-    /// <summary>A damaged file is put aside for the one of the day before: a day less is better than no player.</summary>
+    /// <summary>A damaged file is put aside for its last copy: an hour less is better than no player.</summary>
     SqlDatabase Open()
     {
         try
@@ -28,7 +28,7 @@ partial class Store
         }
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
-            Log.Error("The players' file is damaged; yesterday's copy takes its place", error);
+            Log.Error("The players' file is damaged; its last copy takes its place", error);
             File.Move(FilePath, FilePath + ".damaged", overwrite: true);
             File.Delete(FilePath + "-wal");
             File.Delete(FilePath + "-shm");
