@@ -27,6 +27,23 @@ public static class ScreenShots
         }),
         Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
+        Shot("home-picture", _ => SettingsMgr.SBtnViewModePressed()),
+        Shot("home-locked", screen =>
+        {
+            Preferences.SetInt(Global.PREFS_Tutorial5, 0);
+            screen.CheckBotMenu();
+        }),
+        Shot("leave", screen =>
+        {
+            screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg);
+            screen.OpenPanelDgPlay();
+            screen.GoToQuest();
+        }),
+        Shot("news", screen =>
+        {
+            screen.GoToChar();
+            screen.OpenNotibar("""{"Type":"charpromote","Text":"notibar_promote","Param1":"24","Param2":"6","Name":"Rowan"}""");
+        }),
         Shot("notice", screen => screen.GoToArena()),
         Shot("battle", screen =>
         {
@@ -64,7 +81,7 @@ public static class ScreenShots
         (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 900, 1284);
         (player.GameGold, player.GameDia, player.GameReinPoint, player.GameArtfPoint) = (new("845300000000"), 12480, 8420, 1310000);
         player.ChallengeCoin = 640;
-        DataMgr.equipData.ABox = 3;
+        DataMgr.equipData = new() { ABox = 3 };
         player.BattleSlot = 8;
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
