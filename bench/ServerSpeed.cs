@@ -43,21 +43,26 @@ static class ServerSpeed
             players.Add((client, (await client.Get<JsonAllData>(Global.URL_PlayData))!));
         }
 
+        await Task.Delay(1000); // as long as the title screen takes to ask
+        using Client first = new(server.Address);
+        foreach (var (name, ask) in new (string, Func<Task>)[] { ("version", () => first.Get<JsonGameData>(Global.URL_GameInfo)), ("sign-in", () => first.SignIn()), ("constants", () => first.Get<JsonConstData>(Global.URL_ConstInfo)), ("tables", () => first.Get<JsonSystemData>(Global.URL_SystemInfo)), ("account", () => first.Get<JsonAllData>(Global.URL_PlayData)) })
+            Console.WriteLine($"first {name,-10} {await TimeOf(ask):0} ms");
+
         await Join();
         await Alone("sign-in", () => players[0].Client.SignIn("token", new() { refresh = players[0].Client.Refresh }));
         await Alone("account", () => players[0].Client.Get<JsonAllData>(Global.URL_PlayData));
         foreach (var (name, ask) in Taps)
             await Alone(name, () => ask(players[0].Client, players[0].All));
 
-        double first = 0;
+        double few = 0;
         for (var count = 10; ; count *= 2)
         {
             while (players.Count < count)
                 await Join();
             var times = await Together(players);
-            first = first == 0 ? times[times.Length * 99 / 100] : first;
+            few = few == 0 ? times[times.Length * 99 / 100] : few;
             Print($"{count} players", times);
-            if (times[times.Length * 99 / 100] > first * 2)
+            if (times[times.Length * 99 / 100] > few * 2)
                 break;
         }
         Directory.Delete(folder, recursive: true);

@@ -73,6 +73,7 @@ public sealed partial class LocalServer : IDisposable
 
     static LocalServer Start(LocalServer server)
     {
+        Rehearsal.Begin();
         server.app.StartAsync().GetAwaiter().GetResult(); // before the first frame there is nothing to hold up
         return server;
     }

@@ -1,0 +1,37 @@
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// The first answers of a program are slow, as its code and tables have to load. So they go to nobody, while the game's own first picture
+/// is still coming up.
+/// </summary>
+static class Rehearsal
+{
+    static readonly string[] Paths = [Global.URL_ConstInfo, Global.URL_SystemInfo, Global.URL_PlayData, Global.URL_CharAchRefreshAll, Global.URL_MailGetAll];
+
+    static readonly Lazy<Task> Once = new(() => Task.Run(() => World.Guard(Run)));
+
+    public static void Begin() => _ = Once.Value;
+
+    static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (Store store = new(folder))
+        {
+            Caller caller = new(store.SignIn("guest", new())!.token, "", "", "");
+            var user = store.UserOf(caller.Token);
+            foreach (var operation in Families.All.Where(operation => operation.Method == "GET" && Paths.Contains(operation.Path)))
+            {
+                store.Together(() =>
+                {
+                    Visit visit = new(store, user, caller, [], store.Now);
+                    AsteriskCode.EncodeReply(visit.Answer(operation));
+                    visit.Keep();
+                });
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
