@@ -22,7 +22,7 @@ static class StoreSpeed
             var (tables, player) = (GameTables.SystemData(), LatePlayer());
             loads.Add(Time(() =>
             {
-                Finish(DataMgr.LoadSystemData(tables, false));
+                Finish(DataMgr.LoadSystemData(tables));
                 Finish(DataMgr.LoadPlayData(player, false, _ => { }));
             }));
         }

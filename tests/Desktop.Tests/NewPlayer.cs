@@ -60,7 +60,7 @@ abstract class NewPlayer
         DataMgr.constData = constants.Reply!.ToSConstData();
         Request<JsonSystemData> tables = new(Global.URL_SystemInfo);
         yield return tables.Send();
-        yield return DataMgr.LoadSystemData(tables.Reply!, true);
+        yield return DataMgr.LoadSystemData(tables.Reply!);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
         yield return DataMgr.LoadPlayData(player.Reply!, true, _ => { });

@@ -23,7 +23,7 @@ public sealed class DatabaseException(DatabaseFault fault, string message, Excep
 {
     public DatabaseFault Fault => fault;
 
-    internal static DatabaseException From(SqliteException error, string path)
+    internal static DatabaseException From(SqliteException error, string path, string sql)
     {
         var fault = error.SqliteErrorCode switch
         {
@@ -33,6 +33,6 @@ public sealed class DatabaseException(DatabaseFault fault, string message, Excep
             SQLitePCL.raw.SQLITE_FULL => DatabaseFault.DiskFull,
             _ => DatabaseFault.Statement,
         };
-        return new(fault, $"{Path.GetFileName(path)}: {error.Message}", error);
+        return new(fault, $"{Path.GetFileName(path)}: {error.Message} {sql}", error);
     }
 }

@@ -15,14 +15,18 @@ public sealed partial class SqlDatabase : IDisposable
     /// <summary>Seconds to wait for another program before the file counts as locked.</summary>
     const int Patience = 2;
 
+    /// <summary>In place of a path: all is gone at the end.</summary>
+    public const string Memory = ":memory:";
+
     readonly string path;
     readonly SqliteConnection connection;
     readonly JobQueue jobs = new();
 
     /// <summary>Opens the file, or makes it.</summary>
-    /// <param name="path">The file.</param>
+    /// <param name="path">The file; <see cref="Memory"/> for none.</param>
     /// <param name="version">The program's form of the file; one that a program with a higher number has opened is refused. 0 asks and marks nothing.</param>
-    public SqlDatabase(string path, int version = 0)
+    /// <param name="alone">No other program can use the file meanwhile.</param>
+    public SqlDatabase(string path, int version = 0, bool alone = false)
     {
         this.path = path;
         if (new FileInfo(path) is { Exists: true, IsReadOnly: true })
@@ -30,7 +34,7 @@ public sealed partial class SqlDatabase : IDisposable
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = Patience }.ToString());
         try
         {
-            Use(() => Open(version));
+            Use(() => Open(version, alone));
         }
         catch
         {
@@ -61,7 +65,7 @@ public sealed partial class SqlDatabase : IDisposable
         {
             return 0; // an upgrade that runs again finds its column
         }
-    });
+    }, sql);
 
     public int Run(SqlStatement statement) => Run(statement.Text, statement.Values);
 
@@ -133,6 +137,13 @@ public sealed partial class SqlDatabase : IDisposable
         return new(table.Update, table.ValuesForUpdate(record));
     }
 
+    /// <summary>The same for a row that may not be there yet.</summary>
+    public static SqlStatement UpsertOf(object record)
+    {
+        var table = SqlTable.Of(record.GetType());
+        return new(table.Upsert, table.Values(record));
+    }
+
     /// <summary>Makes the table of a record class, or adds the columns that it lacks.</summary>
     public void CreateTable<T>() => Together(() =>
     {
@@ -162,9 +173,11 @@ public sealed partial class SqlDatabase : IDisposable
             });
     }
 
-    int Open(int version)
+    int Open(int version, bool alone)
     {
         connection.Open();
+        if (alone)
+            Run("pragma locking_mode = exclusive"); // first of all, or it takes hold too late
         // One sync for each change, beside the file; a killed program loses nothing that was written.
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
@@ -199,14 +212,14 @@ public sealed partial class SqlDatabase : IDisposable
     private static partial Regex QuotedOrMark();
 
     /// <summary>The only way to the connection: after the jobs, one at a time. Calls from inside a job or a transaction go straight through.</summary>
-    T Use<T>(Func<T> work)
+    T Use<T>(Func<T> work, string sql = "")
     {
         if (!Monitor.IsEntered(connection))
             jobs.Finish();
         lock (connection)
         {
             try { return work(); }
-            catch (SqliteException error) { throw DatabaseException.From(error, path); }
+            catch (SqliteException error) { throw DatabaseException.From(error, path, sql); }
         }
     }
 

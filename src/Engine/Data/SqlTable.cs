@@ -11,7 +11,7 @@ sealed class SqlTable
     static readonly ConcurrentDictionary<Type, SqlTable> Known = [];
 
     readonly Dictionary<string, SqlColumn> byName;
-    readonly string? update;
+    readonly string? update, upsert;
 
     SqlTable(Type type)
     {
@@ -20,8 +20,10 @@ sealed class SqlTable
         byName = Columns.ToDictionary(column => column.Name);
         Create = $"create table \"{Name}\" (\n{string.Join(",\n", Columns.Select(column => column.Declaration()))})";
         Insert = $"insert into \"{Name}\" ({List(Columns, "\"{0}\"")}) values ({List(Columns, "?")})";
-        if (Array.Find(Columns, column => column.IsKey) is { } key)
-            update = $"update \"{Name}\" set {List(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
+        if (Array.Find(Columns, column => column.IsKey) is not { } key)
+            return;
+        update = $"update \"{Name}\" set {List(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
+        upsert = $"{Insert} on conflict (\"{key.Name}\") do update set {List(Others, "\"{0}\" = excluded.\"{0}\"")}";
     }
 
     public string Name { get; }
@@ -30,7 +32,12 @@ sealed class SqlTable
     public string Insert { get; }
 
     /// <summary>Its values are those of <see cref="ValuesForUpdate"/>.</summary>
-    public string Update => update ?? throw new InvalidOperationException($"{Name} has no field with [Key]");
+    public string Update => update ?? throw NoKey;
+
+    /// <summary>Its values are those of <see cref="Insert"/>.</summary>
+    public string Upsert => upsert ?? throw NoKey;
+
+    InvalidOperationException NoKey => new($"{Name} has no field with [Key]");
 
     IEnumerable<SqlColumn> Others => Columns.Where(column => !column.IsKey);
 

@@ -55,7 +55,11 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
             CountSpeedBoost();
     }
 
-    static void CountSpeedBoost() => DataMgr.dailyData.Col2++;
+    static void CountSpeedBoost()
+    {
+        DataMgr.dailyData.Col2++;
+        DailyQuestMgr.SReInitItem(Global.COND_Speed2);
+    }
 
     public int GetLeftTimeSpd2() => TimedBoosts.SecondsTo(Boosts.EndOf(Global.LT_B_Accel2));
     public int GetLeftTimeRein() => TimedBoosts.SecondsTo(Boosts.EndOf(Global.LT_B_Rein));

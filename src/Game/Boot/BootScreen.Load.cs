@@ -22,7 +22,7 @@ public abstract partial class BootScreen
         yield return request.Send();
         if (request.Reply is not { } tables)
             yield break;
-        yield return Filling(DataMgr.LoadSystemData(tables, bsettime: true), 0.04f);
+        yield return Filling(DataMgr.LoadSystemData(tables), 0.04f);
         AnalyticsMgr.EventLoadSysData();
     }
 

@@ -3,10 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// Asks the server for the time and the day: after an absence, every five minutes, and when a game day ends. A new day brings
-/// attendance, fresh counters and whatever events began or ended.
-/// </summary>
+/// <summary>Asks the server for the time and the day: after an absence, every five minutes, and when a game day ends.</summary>
 public partial class ConnectDBMgr
 {
     bool bAttendCheck, bAttendCheckOffline;
@@ -45,14 +42,16 @@ public partial class ConnectDBMgr
         if (Global.bForceQuit || IsAttendChecking())
             yield break;
         bAttendCheck = true;
-        JsonAttendData? reply = null;
-        yield return AskDay(accepted => reply = accepted);
-        if (reply != null)
+        try
         {
+            JsonAttendData? reply = null;
+            yield return AskDay(accepted => reply = accepted);
+            if (reply == null)
+                yield break;
             Apply(reply);
             yield return SaveAfter(reply);
         }
-        bAttendCheck = false;
+        finally { bAttendCheck = false; }
     }
 
     /// <param name="bstart">At the start of the scene gold quests count the absence too.</param>
@@ -65,32 +64,32 @@ public partial class ConnectDBMgr
             AdsMgr.B_ADS_PLAY = false;
             yield break;
         }
-        bAttendCheckOffline = true;
-        // A periodic save during the check moves the stamp, and the time away would be lost.
-        var left = DataMgr.playData.LatestConnectN;
-        var away = Away(left);
+        bAttendCheckOffline = IsAbsenceOpen = true;
         JsonAttendData? reply = null;
-        var isAsked = false;
-        yield return AskDay(accepted => reply = accepted, () => isAsked = true);
-        if (reply != null)
+        try
         {
-            TimeUtils.SetNetworkTime(reply.ServerDateTime);
-            away = Away(left);
-            Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {away} s");
-        }
-        if (!isAsked)
-        {
+            // A check of the day that runs beside this one moves the stamp.
+            var left = DataMgr.playData.LatestConnectN;
+            var away = Away(left);
+            var isAsked = false;
+            yield return AskDay(accepted => reply = accepted, () => isAsked = true);
+            if (reply != null)
+            {
+                TimeUtils.SetNetworkTime(reply.ServerDateTime);
+                away = Away(left);
+                Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {away} s");
+            }
+            if (isAsked)
+                yield break;
             DecreaseTime(away, bstart);
             DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+            IsAbsenceOpen = false;
+            if (reply == null)
+                yield break;
+            Apply(reply);
+            yield return SaveAfter(reply);
         }
-        if (reply == null)
-        {
-            bAttendCheckOffline = false;
-            yield break;
-        }
-        Apply(reply);
-        yield return SaveAfter(reply);
-        bAttendCheckOffline = false;
+        finally { bAttendCheckOffline = false; }
         GameUIMgr.SSetGoodsBar();
         GameMgr.SSetScenarioInfo();
         yield return new WaitForRealSeconds(5);
@@ -138,7 +137,9 @@ public partial class ConnectDBMgr
                 Parse = words + "\n(Parse Error)",
                 Data = words + "\n(Data Error)",
             },
-            IsComplete = reply => reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null },
+            IsComplete = reply => reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null }
+                && reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null }
+                && reply is { SpDgData: null } or { SpDgStageDatas: not null, spCharDatas: not null },
             Done = reply =>
             {
                 if (!reply.isRollback)
@@ -152,71 +153,5 @@ public partial class ConnectDBMgr
             },
             Ended = end => iNetworkCnt = end == End.Done || words != "" ? 0 : iNetworkCnt + 1,
         }.Send();
-    }
-
-    static void Apply(JsonAttendData reply)
-    {
-        var isNewDay = reply.isNewAttend;
-        GameUIMgr.SOnOffAttendSelf(false);
-        TimeUtils.SetNetworkTime(reply.ServerDateTime);
-        DataMgr.playData.LatestConnect = TimeUtils.DT_Now;
-        Global.bFirstConnect = isNewDay;
-        GetFirstAttend();
-        AttendMgr.SSetAttend(reply);
-        if (isNewDay)
-            BeginDay(reply.playData!);
-        else
-            GameUIMgr.SCheckPopupMsgTime();
-        DataMgr.LoadModes(reply);
-        if (reply.payEvent?.ID != DataMgr.payEvent.ID)
-            DataMgr.LoadPayEvent(reply);
-        if (isNewDay && reply.refreshData is { } news)
-            DataMgr.LoadRefreshData(news);
-        DungeonMgr.SReInitModes();
-        BossChallengeMgr.SSetBossChallenge();
-        BossChallengeMgr.SCheckBossChallenge();
-        SpDgMgr.SSetSpDg();
-        MonthEventMgr.SSetEventPointItem();
-        ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
-        if (reply.dgJoinLeftTime is { } refill)
-            DungeonMgr.SUpdateDgJoinTime(reply.playData!.DgJoin, refill.LimitTime);
-        DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
-    }
-
-    static void BeginDay(sPlayData sent)
-    {
-        Log.Message("Attend - First Connect");
-        var player = DataMgr.playData;
-        player.AttendCount = Math.Max(1, sent.AttendCount);
-        if (player.AttendCount > DataMgr.attendDataList?.Length)
-            player.AttendCount = 1;
-        (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
-        (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
-        player.ConnectCount++;
-        (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
-        DataMgr.ResetDailyData();
-        DataMgr.ResetDailyQuest();
-        DailyQuestMgr.SReInitItems();
-        UseTimeMgr.curMgr?.CheckSpd2DailyQuest();
-        AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
-        AnalyticsMgr.EventNewDay();
-        ShopMgr.SResetAdsDiaItem();
-        PvpMgr.SSetPartyUpdateState(false);
-        BootyMgr.SSetBtnRefreshAds();
-    }
-
-    static IEnumerator SaveAfter(JsonAttendData reply)
-    {
-        UpdatePlayData(DataMgr.playData, false);
-        yield return null;
-        yield return null;
-        UpdateStageData(DataMgr.stageDatas, false);
-        yield return null;
-        yield return null;
-        UpdateEquipData(DataMgr.equipData, false);
-        yield return null;
-        if (reply.isNewAttend)
-            AttendMgr.SCheckAttendGet(true);
-        DungeonMgr.SReInitDgItem();
     }
 }

@@ -4,42 +4,34 @@ namespace Game;
 
 /// <summary>
 /// Reading and writing rows. Writes go to the worker, with the values of this moment; <c>bnothread</c> has them on disk when the
-/// call returns. Keys are the identifiers of the master tables, not places in them.
+/// call returns. One that fails never stops the game: the player is told. Keys are the identifiers of the master tables, not places
+/// in them.
 /// </summary>
 public partial class ConnectDBMgr
 {
-    static void Write(bool bnothread, SqlStatement statement)
+    /// <summary>Many rows are one job: they change together.</summary>
+    static void Write(bool bnothread, params SqlStatement[] statements)
     {
         if (bnothread)
-            Db.Run(statement);
-        else
-            Db.Later(() => Db.Run(statement));
+            Run();
+        else if (statements.Length > 0)
+            Db.Later(Run);
+
+        void Run() => Try(() => Db.Together(() =>
+        {
+            foreach (var statement in statements)
+                Db.Run(statement);
+        }));
     }
 
     static void Write(bool bnothread, string sql, params object?[] values) => Write(bnothread, new SqlStatement(sql, values));
 
-    /// <summary>Many rows as one job: they change together.</summary>
-    static void WriteAll(bool bnothread, IEnumerable<SqlStatement> statements)
-    {
-        SqlStatement[] all = [.. statements];
-        if (all.Length == 0)
-            return;
-        if (bnothread)
-            RunAll();
-        else
-            Db.Later(RunAll);
+    static void Insert<T>(List<T> rows) where T : class => Try(() => Db.InsertAll(rows));
 
-        void RunAll() => Db.Together(() =>
-        {
-            foreach (var statement in all)
-                Db.Run(statement);
-        });
-    }
-
-    static void Insert<T>(List<T>? rows) where T : class
+    static void Try(Action write)
     {
-        if (rows is { Count: > 0 })
-            Db.InsertAll(rows);
+        try { write(); }
+        catch (DatabaseException error) { SaveFile.Report(error); }
     }
 
     static List<T> Rows<T>() where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name}");
@@ -48,44 +40,16 @@ public partial class ConnectDBMgr
 
     static T One<T>(Func<T> missing) where T : class, new() => Rows<T>().FirstOrDefault() ?? missing();
 
-    static void WriteOne<T>(T row, bool bnothread) where T : class, new()
-    {
-        if (Rows<T>().Count == 0)
-            Db.Insert(row);
-        else
-            Write(bnothread, SqlDatabase.UpdateOf(row));
-    }
-
     public static sPlayData GetPlayData() => new(One(NewPlayData));
     public static sEquipData GetEquipData() => new(One(NewEquipData));
     public static sKanoData GetKanoData() => new(One(NewKanoData));
     public static DailyData GetDailyData() => One(NewDailyData);
 
-    public static void UpdatePlayData(sPlayData? playData, bool bnothread)
-    {
-        if (playData != null)
-            WriteOne(playData.ToPlayData(), bnothread);
-    }
-
-    public static void UpdateEquipData(sEquipData? equipData, bool bnothread)
-    {
-        if (equipData != null)
-            WriteOne(equipData.ToEquipData(), bnothread);
-    }
-
-    public static void UpdateKanoData(sKanoData? kanoData, bool bnothread)
-    {
-        if (kanoData != null)
-            WriteOne(kanoData.ToKanoData(), bnothread);
-    }
-
-    public static void UpdateDailyData(DailyData? data, bool bnothread)
-    {
-        if (data != null)
-            Write(bnothread, SqlDatabase.UpdateOf(data));
-    }
-
-    public static void ResetDailyData(bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(NewDailyData()));
+    public static void UpdatePlayData(sPlayData playData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
+    public static void UpdateEquipData(sEquipData equipData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
+    public static void UpdateKanoData(sKanoData kanoData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
+    public static void UpdateDailyData(DailyData data, bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(data));
+    public static void ResetDailyData(bool bnothread) => UpdateDailyData(NewDailyData(), bnothread);
 
     /// <summary>Makes today's row of attendance; true when there was none yet.</summary>
     public static bool GetFirstAttend()
@@ -97,7 +61,7 @@ public partial class ConnectDBMgr
         if (DataMgr.attendData != null)
             return false;
         DataMgr.attendData = new() { AttendDate = today };
-        Db.Insert(DataMgr.attendData);
+        Insert([DataMgr.attendData]);
         return true;
     }
 
@@ -105,12 +69,9 @@ public partial class ConnectDBMgr
 
     public static List<StageData> GetStageDatas() => Db.Query<StageData>("SELECT * FROM StageData ORDER BY ID ASC");
     public static void UpdateStageDataAllClear(int iworldmap, bool bnothread) => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
-    public static void UpdateStageData(StageData data, bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(data));
-    public static void UpdateStageData(List<StageData>? datas, bool bnothread) => WriteAll(bnothread, (datas ?? []).Select(data => SqlDatabase.UpdateOf(data)));
-
-    public static void UpsertStageData(IEnumerable<jStageData>? datas, bool bnothread) => WriteAll(bnothread, (datas ?? []).Select(data => new SqlStatement(
-        "INSERT INTO StageData (StageBest, AllClear, WorldMap, ID) VALUES (?, ?, ?, ?) ON CONFLICT (ID) DO UPDATE SET StageBest = excluded.StageBest, AllClear = excluded.AllClear",
-        data.StageBest, data.AllClear, data.WorldMap, data.ID)));
+    public static void UpdateStageData(StageData data, bool bnothread) => UpdateStageData([data], bnothread);
+    public static void UpdateStageData(List<StageData> datas, bool bnothread) => Write(bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
+    public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread) => Write(bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
 
     // Gold quests.
 
@@ -118,13 +79,11 @@ public partial class ConnectDBMgr
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
     public static void UpdateQuestData(int index, long level, bool bnothread) => Write(bnothread, "UPDATE QuestData SET Level = ? WHERE ID = ?", level, index);
     public static void UpdateQuestData(int index, bool autoreward, bool bnothread) => Write(bnothread, "UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, index);
-    public static void UpdateQuestData(jQuestData[] datas, bool bnothread) => WriteAll(bnothread, datas.Select(data => QuestUpdate(data.ID, data.Level, data.AutoReward)));
-    public static void UpdateQuestData(sQuestData[] datas, bool bnothread) => WriteAll(bnothread, datas.Select(data => QuestUpdate(data.ID, data.Level, data.AutoReward)));
-
-    static SqlStatement QuestUpdate(int id, long level, bool auto) => new("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", level, auto, id);
+    public static void UpdateQuestData(sQuestData[] datas, bool bnothread)
+        => Write(bnothread, [.. datas.Select(data => new SqlStatement("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", data.Level, data.AutoReward, data.ID))]);
 
     /// <summary>After a rebirth only the first quest is open, and it works by itself.</summary>
-    public static void ResetQuestData() => WriteAll(true,
+    public static void ResetQuestData() => Write(true,
     [
         new("UPDATE QuestData SET Level = 0, AutoReward = 0, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID > 0"),
         new("UPDATE QuestData SET Level = 1, AutoReward = 1, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID = 0"),
@@ -152,17 +111,10 @@ public partial class ConnectDBMgr
     /// <summary>Columns count their slots from 1.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
-    public static void UpdateCharData(jCharData[] datas, bool bnothread) => WriteAll(bnothread, datas.Select(data => CharUpdate(data.Level, data.ReinStep, data.CurStar, data.CharCount,
-        [data.AbilLevel1, data.AbilLevel2, data.AbilLevel3, data.AbilLevel4, data.AbilLevel5],
-        [data.EquipLevel1, data.EquipLevel2, data.EquipLevel3, data.EquipLevel4, data.EquipLevel5], data.BestLevel, data.CharState, data.ID)));
-
-    public static void UpdateCharData(sCharData[] datas, bool bnothread) => WriteAll(bnothread, datas.Select(data => CharUpdate(data.Level, data.ReinStep, data.CurStar, data.CharCount,
-        data.arAbilLevel, data.arEquipLevel, data.BestLevel, data.CharState, data.ID)));
-
-    static SqlStatement CharUpdate(int level, int reinStep, int star, int count, int[] abilities, int[] gear, int bestLevel, int state, int id) => new(
+    public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +
         "EquipLevel1 = ?, EquipLevel2 = ?, EquipLevel3 = ?, EquipLevel4 = ?, EquipLevel5 = ?, BestLevel = ?, CharState = ? WHERE ID = ?",
-        [level, reinStep, star, count, .. abilities.Cast<object>(), .. gear.Cast<object>(), bestLevel, state, id]);
+        [data.Level, data.ReinStep, data.CurStar, data.CharCount, .. data.arAbilLevel.Cast<object>(), .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID]))]);
 
     /// <summary>After a rebirth all characters begin again.</summary>
     public static void ResetCharData() => Write(true, "UPDATE CharData SET Level = 1 WHERE Level > 0");
@@ -186,7 +138,7 @@ public partial class ConnectDBMgr
     public static void UpdateGearData(int index, int ihave, bool bnothread) => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, index);
     public static void UpdateGearDataEquip(int index, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, index);
     public static void UpdateGearData(jGearData[] datas, bool bnothread)
-        => WriteAll(bnothread, datas.Select(data => new SqlStatement("UPDATE GearData SET IHave = ?, EquipCount = ? WHERE ID = ?", data.IHave, data.EquipCount, data.ID)));
+        => Write(bnothread, [.. datas.Select(data => new SqlStatement("UPDATE GearData SET IHave = ?, EquipCount = ? WHERE ID = ?", data.IHave, data.EquipCount, data.ID))]);
 
     public static void InsertShopData(List<ShopData> insertList) => Insert(insertList);
     public static List<ShopData> GetShopData() => Rows<ShopData>();

@@ -14,56 +14,68 @@ public partial class ConnectDBMgr
     protected int iNextCnt = I_TIME_UNIT;
     bool bSaveRoutine;
 
+    /// <summary>
+    /// The player was away and has got nothing for it yet. Until then the moment of leaving stands, or who closes the game while it
+    /// starts would lose a night.
+    /// </summary>
+    internal static bool IsAbsenceOpen;
+
     /// <summary>Seconds since the last check.</summary>
     public int GetConnectTime() => I_TIME_UNIT - iNextCnt;
 
-    static void Stamp() => DataMgr.playData.LatestConnect = DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+    static SqlStatement[] Player()
+    {
+        DataMgr.playData.LatestConnect = TimeUtils.DT_Now;
+        if (!IsAbsenceOpen)
+            DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+        return [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())];
+    }
+
+    static SqlStatement[] Stages() => [.. DataMgr.stageDatas.Select(SqlDatabase.UpdateOf)];
+    static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
+    static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];
+    static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
 
     /// <summary>All that one sitting changes, each part small enough for a frame.</summary>
-    static readonly Action<bool>[] Parts =
-    [
-        now => { Stamp(); UpdatePlayData(DataMgr.playData, now); },
-        now => UpdateStageData(DataMgr.stageDatas, now),
-        now => UpdateEquipData(DataMgr.equipData, now),
-        now => UpdateKanoData(DataMgr.kanoData, now),
-        now => UpdateDailyData(DataMgr.dailyData, now),
-    ];
+    static readonly Func<SqlStatement[]>[] Parts = [Player, Stages, Boxes, Partners, Today];
+
+    static void SaveNow(params Func<SqlStatement[]>[] parts)
+    {
+        if (DataMgr.bLoad)
+            Write(true, [.. parts.SelectMany(part => part())]);
+    }
 
     public IEnumerator CoSaveData()
     {
-        if (bSaveRoutine || !DataMgr.bLoad)
+        if (bSaveRoutine)
             yield break;
         bSaveRoutine = true;
-        foreach (var save in Parts)
+        try
         {
-            save(false);
-            yield return null;
-            yield return null;
+            foreach (var part in Parts)
+            {
+                if (!DataMgr.bLoad)
+                    yield break; // signed out meanwhile
+                Write(false, part());
+                yield return null;
+                yield return null;
+            }
         }
-        bSaveRoutine = false;
+        finally { bSaveRoutine = false; }
     }
 
     /// <summary>What an entry into a dungeon has changed.</summary>
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");
-        if (bSaveRoutine || !DataMgr.bLoad)
-            return;
-        Parts[0](false);
-        Parts[1](false);
-        Parts[4](false);
+        if (DataMgr.bLoad && !bSaveRoutine)
+            Write(false, [.. Player(), .. Stages(), .. Today()]);
     }
 
     public static void UpdateDataAndTime()
     {
-        if (!DataMgr.bLoad)
-            return;
         Log.Message("C_UpdateDataAndTime");
-        Db.Together(() =>
-        {
-            foreach (var save in Parts)
-                save(true);
-        });
+        SaveNow(Parts);
     }
 
     public void ProcessAtQuit()
@@ -72,14 +84,7 @@ public partial class ConnectDBMgr
         UpdateDataAndTime();
     }
 
-    protected override void OnHidden()
-    {
-        if (!DataMgr.bLoad)
-            return;
-        UpdatePlayData(DataMgr.playData, true);
-        UpdateEquipData(DataMgr.equipData, true);
-        UpdateDailyData(DataMgr.dailyData, true);
-    }
+    protected override void OnHidden() => SaveNow(() => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Boxes, Today);
 
     /// <summary>Leaves a new player's file behind.</summary>
     public void SignOut(int itype)
@@ -89,8 +94,7 @@ public partial class ConnectDBMgr
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         DataMgr.ForgetPlayer();
-        DropAllTable();
-        CreateAllTable();
+        Try(RenewAllTable);
         Services.SignIn.ShutDown();
     }
 }

@@ -28,7 +28,13 @@ public partial class ConnectDBMgr
 
     static void Drop(string table) => Db.Run($"DROP TABLE IF EXISTS \"{table}\"");
 
-    /// <summary>All or none: a file without its version is made anew at the next start.</summary>
+    /// <summary>A new player's tables, whatever was there; the old ones stay when it fails.</summary>
+    public static void RenewAllTable() => Db.Together(() =>
+    {
+        DropAllTable();
+        CreateAllTable();
+    });
+
     public static void CreateAllTable()
     {
         Log.Message("CREATE ALL TABLE");

@@ -7,12 +7,9 @@ public partial class ConnectDBMgr
 {
     public static int GetDBVer()
     {
+        // The file was lost, and the preferences still call it current.
         if (!HasTable(nameof(DatabaseInfo)))
-        {
-            // The file was lost or cut off while it was made, and the preferences still call it current.
-            DropAllTable();
-            CreateAllTable();
-        }
+            RenewAllTable();
         var stored = Db.Query<DatabaseInfo>("SELECT ID, DBVer FROM DatabaseInfo").FirstOrDefault();
         if (stored == null)
             Db.Insert(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
@@ -21,6 +18,13 @@ public partial class ConnectDBMgr
         else
             UpdateDBVer(Global.I_DB_VER);
         return Global.I_DB_VER;
+    }
+
+    /// <summary>Makes the step that leads to the next version, until there is none.</summary>
+    public static void CheckDBVer()
+    {
+        for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
+            UpdateDB(version);
     }
 
     public static void UpdateDBVer(int idbver) => Db.Run("UPDATE DatabaseInfo SET DBVer = ?", idbver);
@@ -38,7 +42,7 @@ public partial class ConnectDBMgr
 
     static readonly Dictionary<int, Action> Steps = new()
     {
-        [2] = () => Create(NewKanoData()),
+        [2] = () => Db.CreateTable<KanoData>(),
         [3] = RebuildPlayData,
         [4] = () =>
         {
@@ -52,8 +56,8 @@ public partial class ConnectDBMgr
         // A product came in between; those behind it move up.
         [5] = () =>
         {
-            Db.Run("UPDATE ShopData SET ID = ID + 100 WHERE ID > 27");
-            Db.Run("UPDATE ShopData SET ID = ID - 99 WHERE ID > 27");
+            Db.Run("UPDATE ShopData SET ID = -1 - ID WHERE ID > 27"); // by way of numbers that no other row has
+            Db.Run("UPDATE ShopData SET ID = -ID WHERE ID < 0");
             Db.Run("INSERT INTO ShopData (ID, BuyCount) VALUES (28, 0)");
         },
         [6] = () =>

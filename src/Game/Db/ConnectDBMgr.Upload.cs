@@ -15,10 +15,13 @@ public partial class ConnectDBMgr
         if (Global.bForceQuit || bSendAllData || !DataMgr.bLoad)
             yield break;
         bSendAllData = true;
-        yield return CoSaveData();
-        if (Network.IsReachable)
-            yield return Upload(forced: false);
-        bSendAllData = false;
+        try
+        {
+            yield return CoSaveData();
+            if (Network.IsReachable)
+                yield return Upload(forced: false);
+        }
+        finally { bSendAllData = false; }
     }
 
     /// <summary>Before the program has to end. The manager's routines were stopped, wherever they stood.</summary>

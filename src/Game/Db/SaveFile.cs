@@ -7,47 +7,97 @@ public static class SaveFile
 {
     const string Name = "save.db";
 
+    /// <summary>What the player is told. A wrong statement is a matter for the log.</summary>
+    static readonly Dictionary<DatabaseFault, string> Words = new()
+    {
+        [DatabaseFault.Damaged] = "save_damaged",
+        [DatabaseFault.Locked] = "save_locked",
+        [DatabaseFault.ReadOnly] = "save_readonly",
+        [DatabaseFault.Newer] = "save_newer",
+        [DatabaseFault.DiskFull] = "save_fulldisk",
+    };
+
+    static SqlDatabase? open;
+
+    /// <summary>The last fault that the player was told of in this run.</summary>
+    static DatabaseFault? told;
+
     /// <summary>Set by the start-up before the first scene.</summary>
     public static string Folder { get; set; } = ".";
 
-    public static SqlDatabase Db { get => field ??= Open(); private set; }
-
-    /// <summary>Why the player's own file could not be used in this run; "" when it is.</summary>
-    public static string Trouble { get; private set; } = "";
+    public static SqlDatabase Db => open ??= Open();
 
     /// <summary>Closes the file; the next use opens it again.</summary>
     public static void Close()
     {
-        Db.Dispose();
-        Db = null!;
-        Trouble = "";
+        World.Ended -= Close;
+        open?.Dispose();
+        (open, told) = (null, null);
     }
 
-    /// <summary>
-    /// A damaged file is kept beside the new one, for whoever can mend it. One that this program may not change, or that a
-    /// newer one wrote, stays untouched, and the run goes on in a file of its own.
-    /// </summary>
+    /// <summary>Something didn't get into the file. The player hears of each reason once.</summary>
+    public static void Report(DatabaseException error) => Report(error, error.Fault, null);
+
+    static void Report(Exception error, DatabaseFault fault, Action? then)
+    {
+        Log.Error(error.Message);
+        if (fault == told || !Words.TryGetValue(fault, out var words))
+            return;
+        told = fault;
+        MainThread.Post(() => Dialogs.Show(LocalizationText.GetText(words), null, then));
+    }
+
+    /// <summary>The file can't be brought into the present form.</summary>
+    public static void GiveUp(DatabaseException error)
+    {
+        open?.Dispose();
+        open = Instead(error);
+    }
+
     static SqlDatabase Open()
     {
-        Directory.CreateDirectory(Folder);
-        var path = Path.Combine(Folder, Name);
-        try { return new(path, Global.I_DB_VER); }
-        catch (DatabaseException error)
-        {
-            Trouble = error.Message;
-            Log.Error($"The save file can't be used: {error.Message}");
-            if (error.Fault == DatabaseFault.Damaged)
-                File.Move(path, Unused("damaged"));
-            else
-                path = Unused("instead");
-            return new(path, Global.I_DB_VER);
-        }
+        World.Ended += Close; // players copy the file, and without its log it lacks their last hours
+        try { return OpenOwn(); }
+        catch (DatabaseException error) { return Instead(error); }
     }
 
-    static string Unused(string why)
+    /// <summary>Two games would write their players over each other.</summary>
+    static SqlDatabase OpenOwn() => new(Path.Combine(Folder, Name), Global.I_DB_VER, alone: true);
+
+    /// <summary>
+    /// A broken file is kept for whoever can mend it, and the game goes on from what the server knows. All else the player can put
+    /// right. Nothing may be played before that: the server would take it for newer than what lies in the file.
+    /// </summary>
+    static SqlDatabase Instead(DatabaseException error)
     {
-        for (var number = 1; ; number++)
-            if (Path.Combine(Folder, $"save.{why}{number}.db") is var path && !File.Exists(path))
-                return path;
+        var fault = error.Fault == DatabaseFault.Statement ? DatabaseFault.Damaged : error.Fault;
+        if (fault == DatabaseFault.Damaged)
+            try
+            {
+                SetAside();
+                var anew = OpenOwn();
+                Report(error, fault, null);
+                return anew;
+            }
+            catch (Exception again) when (again is IOException or DatabaseException)
+            {
+                fault = (again as DatabaseException)?.Fault ?? DatabaseFault.Locked;
+            }
+        Global.bForceQuit = true;
+        Report(error, fault, SingleMgr.Instance.GameFinishOnly);
+        return new(SqlDatabase.Memory);
+    }
+
+    /// <summary>With its log, which may hold the newest part.</summary>
+    static void SetAside()
+    {
+        var number = 1;
+        while (File.Exists(Kept("")))
+            number++;
+        foreach (var end in new[] { "", "-wal" })
+            if (File.Exists(Path.Combine(Folder, Name + end)))
+                File.Move(Path.Combine(Folder, Name + end), Kept(end));
+
+        string Kept(string end) => Path.Combine(Folder, $"save.damaged{number}.db{end}");
     }
 }

@@ -10,6 +10,7 @@ public partial class DreamSlotMgr : Node
     public static void SForceStartSlotScreen() => curMgr?.ForceStartSlotScreen();
     public static void SForceStopSlotScreen() => curMgr?.ForceStopSlotScreen();
     public static void SSetDreamSlotData() => curMgr?.SetDreamSlotData();
+    public static void SSetDreamSlotButtonSet() => curMgr?.SetDreamSlotButtonSet();
 
     /// <summary>The reels turn, or their result is still shown.</summary>
     public static bool SGetSlotPrgress() => curMgr is { SlotProgressing: true };
@@ -19,4 +20,5 @@ public partial class DreamSlotMgr : Node
     partial void ForceStartSlotScreen();
     partial void ForceStopSlotScreen();
     partial void SetDreamSlotData();
+    partial void SetDreamSlotButtonSet();
 }

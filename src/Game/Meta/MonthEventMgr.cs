@@ -10,8 +10,10 @@ public partial class MonthEventMgr : Node
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SOpenOpenMonthEventPopup() => curMgr?.OpenOpenMonthEventPopup();
     public static void SSetEventPointItem() => curMgr?.SetEventPointItem();
+    public static void SCheckMonthEvent() => curMgr?.CheckMonthEvent();
 
     partial void LoopShopEvent();
     partial void OpenOpenMonthEventPopup();
     partial void SetEventPointItem();
+    partial void CheckMonthEvent();
 }

@@ -13,6 +13,7 @@ public partial class ShopMgr : Node
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReCalcSizeSp(int itab) => curMgr?.ReCalcSizeSp(itab);
     public static void SReInitItems(dShopData[] rows, jShopData[] bought) => curMgr?.ReInitItems(rows, bought);
+    public static void SReInitEventIcon() => curMgr?.ReInitEventIcon();
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SResetAdsDiaItem() => curMgr?.ResetAdsDiaItem();
     public static void SReInitGoldItem() => curMgr?.ReInitGoldItem();
@@ -34,6 +35,7 @@ public partial class ShopMgr : Node
     partial void ReCalcSize();
     partial void ReCalcSizeSp(int itab);
     partial void ReInitItems(dShopData[] rows, jShopData[] bought);
+    partial void ReInitEventIcon();
     partial void ReInitTime();
     partial void ResetAdsDiaItem();
     partial void ReInitGoldItem();

@@ -68,6 +68,7 @@ public partial class DataMgr
         LoadGoalData();
         LoadRandMailData();
         LoadIndexBgDataTemp(playData.StageRein);
+        bLoad = true;
     }
 
     public static void LoadXmlCharData() => LoadBaseCharData(BuiltInTable.Read<dCharData>("CharData"));

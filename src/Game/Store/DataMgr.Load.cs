@@ -9,9 +9,7 @@ public partial class DataMgr
     /// Each step is a frame's work; who runs it shows the progress. A table that the reply lacks keeps what it has, or comes from
     /// the program at the end (<see cref="LoadDBData"/>).
     /// </summary>
-    /// <param name="tables">The reply.</param>
-    /// <param name="bsettime">At the start of the program the game's clock follows the reply too.</param>
-    public static IEnumerator LoadSystemData(JsonSystemData tables, bool bsettime)
+    public static IEnumerator LoadSystemData(JsonSystemData tables)
     {
         LoadIdSetAll(tables.IdSetAll);
         LoadIdSetLimited(tables.IdSetLimited);
@@ -63,12 +61,9 @@ public partial class DataMgr
         With(tables.timeDealDatas, LoadBaseTimeDealData);
         LoadPayEventData(tables.payEvent);
         (payEventItem, payEventRewData, sysDreamSlotRewards) = (tables.payEventItem, tables.payEventRewData, tables.sysDreamSlotRewards ?? []);
-        if (bsettime)
-        {
-            SetClock(tables.serverTime, TimeUtils.SetNetworkTime);
-            SetClock(tables.renewTime, TimeUtils.SetRenewTime);
-            SetClock(tables.renewCoinTime, TimeUtils.SetRenewCoinTime);
-        }
+        SetClock(tables.serverTime, TimeUtils.SetNetworkTime);
+        SetClock(tables.renewTime, TimeUtils.SetRenewTime);
+        SetClock(tables.renewCoinTime, TimeUtils.SetRenewCoinTime);
         yield return null;
     }
 

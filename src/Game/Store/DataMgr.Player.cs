@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>The player's state, from the server and from the save file. Nobody's progress may get lost between the two.</summary>
 public partial class DataMgr
 {
-    /// <summary>The player's state is in memory; before that nothing may be saved.</summary>
+    /// <summary>
+    /// All of the player is in memory. Before that nothing may be saved: half of a newer state from the server would pass for what
+    /// was played here last.
+    /// </summary>
     public static bool bLoad { get; internal set; }
 
     /// <summary>After a sign-out memory holds no player, and nothing that the next one would keep.</summary>
@@ -38,7 +41,7 @@ public partial class DataMgr
         if (isLocal)
         {
             var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
-            ConnectDBMgr.UpsertStageData(reply.stageDatas?.Where(map => !known.Contains(map.ID)), false);
+            ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)), false);
             LoadBaseData(Played(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
         }
         else
@@ -55,7 +58,10 @@ public partial class DataMgr
         LoadBootyBuyData(reply.bootyBuyDatas.items ?? []);
         LoadDgClearData(reply.dgClearDatas.items);
         LoadCoinShopData(reply.playCoinShopDatas);
-        LoadModes(reply);
+        LoadEventDungeon(reply);
+        LoadSpecialDungeon(reply);
+        LoadBossChallenge(reply);
+        (playPayEventData, playPayEventRewData, playDreamSlotData) = (reply.playPayEventData, reply.playPayEventRewData, reply.playDreamSlotData);
         yield return null;
 
         LoadCharData(reply.charDatas.items ?? [], bserverfirst: !isLocal);
@@ -77,22 +83,28 @@ public partial class DataMgr
         LoadBaseTimeDealPlayData(reply.timeDealDatas);
         (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
         (iCount50, iCount50EventA, iCount50EventB, iCount50EventC) = (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        bLoad = true;
         yield return null;
     }
 
-    /// <summary>Everything that runs for a time, as the server has it now.</summary>
-    public static void LoadModes(JsonState reply)
+    public static void LoadEventDungeon(JsonState reply)
     {
         LoadEvDgData(reply.evDgData, reply.evDgStageDatas?.items, reply.evDgRewDatas?.items);
         LoadPlayEvDgData(reply.playEvDgData);
+    }
+
+    public static void LoadSpecialDungeon(JsonState reply)
+    {
         LoadSpDgData(reply.SpDgData, reply.SpDgStageDatas?.items);
         LoadPlaySpDgData(reply.playSpDgData);
         LoadBaseSpCharData(reply.spCharDatas?.items);
         LoadRewSpDgData(reply.playSpRewDatas);
+    }
+
+    public static void LoadBossChallenge(JsonState reply)
+    {
         LoadBsChData(reply.bossChallengeData, reply.bossChallengeGroup, reply.bossChallengeReward);
         LoadPlayBsChData(reply.playBossChallenge);
-        (playPayEventData, playPayEventRewData) = (reply.playPayEventData, reply.playPayEventRewData);
-        playDreamSlotData = reply.playDreamSlotData ?? playDreamSlotData;
     }
 
     static void TakeAccount(jAuthData account)
@@ -135,10 +147,12 @@ public partial class DataMgr
     public static void LoadBaseData(dPlayData pdata, jStageData[]? sdatas, dEquipData? edata, dKanoData? kdata, jDailyData? ddata)
     {
         Log.Message("LoadBaseData SERVER");
-        Install(pdata.ToSPlayData(), [.. (sdatas ?? []).Select(map => map.ToStageData())], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
-        ConnectDBMgr.UpsertStageData(stageDatas.Select(map => Copy.To<jStageData>(map)), false);
+        Install(pdata.ToSPlayData(), [.. Stages(sdatas)], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
+        ConnectDBMgr.UpsertStageData(stageDatas, false);
         SavePlayer();
     }
+
+    static IEnumerable<StageData> Stages(jStageData[]? sent) => (sent ?? []).Select(map => map.ToStageData());
 
     static void Install(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
     {
@@ -147,7 +161,7 @@ public partial class DataMgr
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
-        bLoad = true;
+        ConnectDBMgr.IsAbsenceOpen = true;
         KeepInWorld();
         CheckStageDataCount();
         CalcScenarioIndex();
@@ -172,7 +186,7 @@ public partial class DataMgr
     /// <summary>Every playable world map has a row, and none is behind the player's progress.</summary>
     public static void CheckStageDataCount()
     {
-        if (worldDataList == null || !bLoad)
+        if (worldDataList == null)
             return;
         var (current, reached) = (playData.CurWorldmap - 1, playData.MaxWorldmap - 1);
         List<StageData> changed = [];
@@ -191,6 +205,6 @@ public partial class DataMgr
             if (isNew || isCleared || isBehind)
                 changed.Add(map);
         }
-        ConnectDBMgr.UpsertStageData(changed.Select(map => Copy.To<jStageData>(map)), false);
+        ConnectDBMgr.UpsertStageData(changed, false);
     }
 }

@@ -17,6 +17,8 @@ public partial class DataMgr
         worldDataList = rows;
         if (rows.TakeWhile(map => map.MaxStage >= 0).Count() is > 0 and var playable)
             MaxWorld = playable;
+        if (!bLoad)
+            return;
         CheckStageDataCount();
         KeepInWorld();
     }
@@ -47,9 +49,8 @@ public partial class DataMgr
     public static int CalcScenarioStage(int worldmap, long startstage, long endstage)
         => SceneOn(worldmap, scenes => scenes.FindIndex(scene => scene.PostStage >= startstage && scene.PostStage <= endstage));
 
-    /// <summary>The tables come before the player does.</summary>
     static int SceneOn(int worldmap, Func<List<JsonScenarioData>, int> choose)
-        => scenarioDataWList == null || !bLoad || worldmap < 1 ? NoScene
+        => scenarioDataWList == null || worldmap < 1 ? NoScene
         : worldmap > Math.Min(scenarioDataWList.Count, stageDatas.Count) ? StoryOver
         : stageDatas[worldmap - 1].AllClear ? worldmap == stageDatas.Count ? StoryOver : NoScene
         : choose(scenarioDataWList[worldmap - 1]);

@@ -72,13 +72,15 @@ public partial class DataMgr : LastingMgr<DataMgr>
         UseTimeMgr.SSetBoostEvent();
         CharMgr.SSetGacha(true);
         ReinMgr.SReInitReinPopup();
+        DungeonMgr.SReinitDgReward();
     }
 
-    /// <summary>Another monthly event, or none. Its rewards begin locked.</summary>
+    /// <summary>Another monthly event, or none.</summary>
     public static void LoadPayEvent(JsonAttendData reply)
     {
         LoadPayEventData(reply.payEvent);
         (payEventItem, payEventRewData) = (reply.payEventItem, reply.payEventRewData);
+        (playPayEventData, playPayEventRewData) = (reply.playPayEventData, reply.playPayEventRewData);
     }
 
     /// <summary>Lets the special dungeon's opening story play again.</summary>
@@ -95,27 +97,32 @@ public partial class DataMgr : LastingMgr<DataMgr>
 
     partial void FreeAssets();
 
-    static bool bCheck;
-
-    /// <summary>A scene's manager of the save file is there. The first one makes or upgrades the file.</summary>
+    /// <summary>A scene's manager of the save file is there. The first one of a run makes or upgrades the file.</summary>
     public static void SetDBMgr(ConnectDBMgr dbmgr)
     {
         Instance.connectDBMgr = dbmgr;
-        if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
+        try
         {
-            Log.Message("UPDATE ALL");
-            Global.ResetPrefs();
-            ResetSpDgPrefs();
-            ConnectDBMgr.DropAllTable();
-            ConnectDBMgr.CreateAllTable();
-            Preferences.SetInt("updateall", UPDATE_ALL);
-            Preferences.Save();
+            if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
+                BeginAnew();
+            ConnectDBMgr.CheckDBVer();
         }
-        if (bCheck)
-            return;
-        bCheck = true;
-        for (var step = ConnectDBMgr.GetDBVer() + 1; step <= Global.I_DB_VER; step++)
-            ConnectDBMgr.UpdateDB(step);
+        catch (DatabaseException error)
+        {
+            SaveFile.GiveUp(error);
+            ConnectDBMgr.CheckDBVer();
+        }
+    }
+
+    /// <summary>The first start on this device.</summary>
+    static void BeginAnew()
+    {
+        Log.Message("UPDATE ALL");
+        Global.ResetPrefs();
+        ResetSpDgPrefs();
+        ConnectDBMgr.RenewAllTable();
+        Preferences.SetInt("updateall", UPDATE_ALL);
+        Preferences.Save();
     }
 
     /// <summary>A message that the server pushed: a command and its value.</summary>

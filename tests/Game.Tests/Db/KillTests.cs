@@ -32,7 +32,7 @@ public class KillTests
             }
             SaveFile.Folder = folder;
             var (player, equip, daily) = (ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetEquipData(), ConnectDBMgr.GetDailyData());
-            Assert.That(SaveFile.Trouble, Is.Empty);
+            Assert.That(Directory.GetFiles(folder, "*damaged*"), Is.Empty);
             SaveFile.Close();
             Assert.That(player.Stage, Is.GreaterThanOrEqualTo(said).And.GreaterThan(kept));
             Assert.That((equip.ABox, daily.StageCnt), Is.EqualTo(((int)player.Stage, (int)player.Stage)), "all parts are of the same save");

@@ -1,53 +1,113 @@
+using System.Collections;
+using Engine;
+
 namespace Game.Tests.Db;
 
 public class SaveFileTests : FreshSave
 {
-    [Test]
-    public void A_new_player_has_a_file_of_the_present_form_and_keeps_what_is_saved()
+    /// <summary>What the tables gained, and with which version; no column means all of the table.</summary>
+    static readonly (int Version, string Table, string[] Columns)[] Additions =
+    [
+        (2, "KanoData", []),
+        (4, "EquipData", ["TEar", "DEar", "HEar", "EarBox"]), (4, "CharData", ["EquipLevel5"]),
+        (6, "CharData", ["CharCount", "PasvLevel", "ActvLevel", "KanoLevel"]),
+        (7, "DailyData", ["StageCnt"]), (7, "PlayData", ["EpisodeTime"]),
+        (8, "StageData", []),
+        (9, "CharData", ["KanoPlay", "SayoPlay", "SummonGet"]),
+        (10, "GearData", []), (10, "OSkillData", []),
+        (12, "StageData", ["AllClear"]),
+        (14, "CharData", ["BestLevel"]),
+        (16, "DailyData", ["CurioRwdCnt", "EquipOn"]),
+    ];
+
+    readonly List<string> said = [];
+
+    [SetUp]
+    public void Listen()
     {
-        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(Global.I_DB_VER));
+        said.Clear();
+        Dialogs.OpenOn(World.Root.Add(new Node()), (message, _, _) => said.Add(message));
+    }
+
+    static string Columns => string.Join("\n", SaveFile.Db.Query<Text>(
+        "select m.name || '.' || c.name as Value from sqlite_master m join pragma_table_info(m.name) c order by 1").Select(row => row.Value));
+
+    class Text { public string Value = ""; }
+
+    [Test]
+    public void What_is_saved_is_what_it_was_at_that_moment()
+    {
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.GameDia.ToString(), player.Stage), Is.EqualTo(("500", 1L)));
         player.GameGold = new BigInteger("123456789012345678901234567890");
         ConnectDBMgr.UpdatePlayData(player, false);
         player.GameGold = 0;
-        Assert.That(ConnectDBMgr.GetPlayData().GameGold.ToString(), Is.EqualTo("123456789012345678901234567890"), "the worker wrote the value of that moment");
+        Assert.That(ConnectDBMgr.GetPlayData().GameGold.ToString(), Is.EqualTo("123456789012345678901234567890"));
     }
 
     [Test]
-    public void An_old_file_is_led_to_the_present_form_step_by_step()
+    public void A_file_of_any_older_version_comes_to_the_present_form([Range(1, 16)] int version, [Values] bool isCutOff)
     {
+        var present = Columns;
         var db = SaveFile.Db;
-        ConnectDBMgr.DropAllTable();
-        db.Run("CREATE TABLE DatabaseInfo (ID integer primary key, DBVer integer)");
-        db.Run("INSERT INTO DatabaseInfo VALUES (1, 1)");
-        db.Run("CREATE TABLE PlayData (ID integer primary key, Stage bigint, PlayerName varchar(140))");
-        db.Run("INSERT INTO PlayData VALUES (1, 4000, 'old hand')");
-        db.Run("CREATE TABLE EquipData (ID integer primary key)");
-        db.Run("CREATE TABLE DailyData (ID integer primary key)");
-        db.Run("CREATE TABLE CharData (ID integer primary key, Level integer, ReinStep integer, EquipLevel1 integer, EquipLevel2 integer, EquipLevel3 integer, EquipLevel4 integer)");
-        db.Run("CREATE TABLE ShopData (ID integer primary key, BuyCount integer)");
-        db.Run("INSERT INTO ShopData VALUES (27, 1), (28, 2), (29, 3)");
+        db.Run("update PlayData set Stage = 4000, PlayerName = 'old hand', GameGold = '7' || hex(zeroblob(20)), CurWorldmap = 5, MaxWorldmap = 5");
+        ConnectDBMgr.InsertCharData([new() { ID = 5, Level = 9 }]);
+        ConnectDBMgr.InsertShopData([.. new[] { 27, 28, 29, 128 }.Select(id => new ShopData { ID = id, BuyCount = id })]);
+        // A step that was cut off has made its columns already.
+        foreach (var (_, table, columns) in isCutOff ? [] : Additions.Where(addition => addition.Version > version))
+            if (columns.Length == 0)
+                db.Run($"drop table if exists {table}");
+            else if (Columns.Contains(table + "."))
+                foreach (var column in columns)
+                    db.Run($"alter table {table} drop column {column}");
+        ConnectDBMgr.UpdateDBVer(version);
 
-        for (var step = ConnectDBMgr.GetDBVer() + 1; step <= Global.I_DB_VER; step++)
-            ConnectDBMgr.UpdateDB(step);
+        ConnectDBMgr.CheckDBVer();
 
-        Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(Global.I_DB_VER));
-        Assert.That((ConnectDBMgr.GetPlayData().PlayerName, ConnectDBMgr.GetPlayData().Stage), Is.EqualTo(("old hand", 3000L)));
-        Assert.That(ConnectDBMgr.GetShopData().OrderBy(row => row.ID).Select(row => (row.ID, row.BuyCount)), Is.EqualTo(new[] { (27, 1), (28, 0), (29, 2), (30, 3) }));
-        ConnectDBMgr.InsertCharData([new() { ID = 5, EquipLevel5 = 3 }]);
-        Assert.That(ConnectDBMgr.GetCharData().Single().EquipLevel5, Is.EqualTo(3));
+        Assert.That((Columns, ConnectDBMgr.GetDBVer()), Is.EqualTo((present, 16)));
+        var player = ConnectDBMgr.GetPlayData();
+        Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", "7" + new string('0', 40))));
+        Assert.That((player.Stage, player.CurWorldmap, ConnectDBMgr.GetCharData().Count), Is.EqualTo(version < 15 ? (3000L, 1, 0) : (4000L, 5, 1)));
+        Assert.That(ConnectDBMgr.GetShopData().Select(row => (row.ID, row.BuyCount)),
+            Is.EqualTo(version < 5 ? new[] { (27, 27), (28, 0), (29, 28), (30, 29), (129, 128) } : [(27, 27), (28, 28), (29, 29), (128, 128)]));
     }
 
     [Test]
-    public void A_damaged_file_is_kept_aside_and_the_player_can_go_on()
+    public void A_file_that_no_step_can_mend_is_kept_and_a_new_one_begins()
     {
-        SaveFile.Close();
-        File.WriteAllText(Path.Combine(SaveFile.Folder, "save.db"), "this is no database, though it is long enough to look like one to somebody who doesn't read it");
-        ConnectDBMgr.CreateAllTable();
-        Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(1));
-        Assert.That(SaveFile.Trouble, Is.Not.Empty);
-        Assert.That(File.ReadAllText(Path.Combine(SaveFile.Folder, "save.damaged1.db")), Does.StartWith("this is no database"));
+        SaveFile.Db.Run("drop table EquipData");
+        ConnectDBMgr.UpdateDBVer(3);
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        World.Root.Add(new ConnectDBReadMgr());
+        World.RunFrames(1);
+        Assert.That((ConnectDBMgr.GetDBVer(), said), Is.EqualTo((16, new[] { "save_damaged" })));
+        Assert.That(File.Exists(SaveFile.Folder + "/save.damaged1.db"));
+    }
+
+    [Test]
+    public void A_full_disk_is_told_once_and_saving_goes_on_when_there_is_room()
+    {
+        var manager = World.Root.Add(new ConnectDBMgr());
+        DataMgr.LoadBaseData();
+        DataMgr.bLoad = true;
+        SaveFile.Db.Run("pragma max_page_count = 1");
+        DataMgr.playData.PlayerName = new('x', 100_000);
+        for (var minute = 0; minute < 2; minute++)
+        {
+            Save();
+            ConnectDBMgr.UpdateDataAndTime();
+        }
+        World.RunFrames(1);
+        Assert.That(said, Is.EqualTo(new[] { "save_fulldisk" }));
+
+        SaveFile.Db.Run("pragma max_page_count = 99999");
+        Save();
+        Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Has.Length.EqualTo(100_000));
+
+        void Save()
+        {
+            for (IEnumerator steps = manager.CoSaveData(); steps.MoveNext();) { }
+        }
     }
 
     [Test]

@@ -24,7 +24,7 @@ public class MergeTests : FreshSave
         dailyQuestDatas = Rows<dDailyQuestData>((row, id) => row.ID = id),
         goalDatas = Rows<dGoalData>((row, id) => row.ID = id),
         dungeonDatas = Rows<dDungeonData>((row, id) => row.Type = id),
-    }, false));
+    }));
 
     static T[] Rows<T>(Action<T, int> fill) where T : new() => [.. Enumerable.Range(0, 4).Select(id =>
     {
@@ -89,6 +89,18 @@ public class MergeTests : FreshSave
     {
         Assert.That(Load(Reply(-9999)), Is.False);
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(20));
+    }
+
+    [Test]
+    public void A_start_that_the_player_breaks_off_passes_nothing_for_newer()
+    {
+        Play(stage: 30);
+        TimeUtils.SetNetworkTime(Noon.AddHours(2));
+        DataMgr.LoadPlayData(Reply(1), false, _ => { }).MoveNext();
+        ConnectDBMgr.UpdateDataAndTime(); // the window closes before quests and characters came
+        DataMgr.ForgetPlayer();
+        LoadTables();
+        Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList![0].Level), Is.EqualTo((false, 20L, 7L)));
     }
 
     [Test]

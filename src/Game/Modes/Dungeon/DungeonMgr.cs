@@ -15,7 +15,9 @@ public partial class DungeonMgr : Node
     public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
     public static void SUpdateDgChar(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateDgChar(index, bihpbattle, fhp);
     public static void SUnloadResources() => curMgr?.UnloadResources();
-    public static void SReInitModes() => curMgr?.ReInitModes();
+    public static void SSetEventDungeon() => curMgr?.SetEventDungeon();
+    public static void SSetEvDgJoin() => curMgr?.SetEvDgJoin();
+    public static void SReinitDgReward() => curMgr?.ReinitDgReward();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
     public static void SCheckEventDungeon() => curMgr?.CheckEventDungeon();
@@ -58,7 +60,9 @@ public partial class DungeonMgr : Node
     partial void FailDgCountAddAds();
     partial void UpdateDgChar(int index, BigInteger bihpbattle, float fhp);
     partial void UnloadResources();
-    partial void ReInitModes();
+    partial void SetEventDungeon();
+    partial void SetEvDgJoin();
+    partial void ReinitDgReward();
     partial void UpdateDgJoinTime(int entries, DateTime refill);
     partial void ReInitDgItem();
     partial void CheckEventDungeon();

@@ -1,0 +1,68 @@
+using Engine;
+using Game;
+using Microsoft.Data.Sqlite;
+
+namespace Desktop.Tests;
+
+/// <summary>What was played last lies only in the save file: the server hasn't heard of it.</summary>
+public class SaveFileTests : Journey
+{
+    string Save => folder + "/save.db";
+
+    void Play()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        DataMgr.playData.Stage = 30;
+        TimeUtils.AddNowSec(60);
+        ConnectDBMgr.UpdateDataAndTime();
+        CloseProgram();
+    }
+
+    [TestCase(DatabaseFault.Locked, "save_locked")]
+    [TestCase(DatabaseFault.ReadOnly, "save_readonly")]
+    [TestCase(DatabaseFault.Newer, "save_newer")]
+    public void What_the_player_can_put_right_ends_the_program_before_anything_is_lost(DatabaseFault fault, string words)
+    {
+        Play();
+        SqlDatabase? other = null;
+        switch (fault)
+        {
+            case DatabaseFault.Locked: other = new(Save, alone: true); break;
+            case DatabaseFault.ReadOnly: File.SetAttributes(Save, FileAttributes.ReadOnly); break;
+            case DatabaseFault.Newer: new SqlDatabase(Save, Global.I_DB_VER + 1).Dispose(); break;
+        }
+        OpenProgram();
+        Until(() => Texts.Contains(LocalizationText.GetText(words)));
+        Click("all_ok");
+        Until(() => World.IsOver);
+        CloseProgram();
+
+        other?.Dispose();
+        File.SetAttributes(Save, FileAttributes.Normal);
+        if (fault == DatabaseFault.Newer)
+            using (SqliteConnection newer = new($"Data Source={Save};Pooling=False"))
+            {
+                newer.Open();
+                new SqliteCommand($"pragma user_version = {Global.I_DB_VER}", newer).ExecuteNonQuery();
+            }
+        Global.bForceQuit = false;
+        OpenProgram();
+        Click("login_start");
+        UntilGame();
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
+    }
+
+    [Test]
+    public void A_damaged_file_is_kept_and_the_game_goes_on_from_the_server()
+    {
+        Play();
+        File.WriteAllText(Save, "no database ".PadRight(9000));
+        OpenProgram();
+        Click("all_ok");
+        Click("login_start");
+        UntilGame();
+        Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, "no database ".PadRight(9000))));
+    }
+}

@@ -1,0 +1,164 @@
+using System.Text;
+using Engine;
+
+namespace Game.Tests.Db;
+
+/// <summary>The game's seconds, saves and uploads, and what it asks the server about the day.</summary>
+public class DayTests : Online
+{
+    /// <summary>Noon where the game's day is made.</summary>
+    static readonly DateTime Noon = new(2030, 5, 1, 3, 0, 0);
+
+    [SetUp]
+    public void Load()
+    {
+        SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
+        ConnectDBMgr.CreateAllTable();
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        DataMgr.LoadBaseData();
+        (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
+        TimeUtils.SetNetworkTime(Noon);
+        DataMgr.playData.LatestConnectN = Noon.AddHours(-2);
+    }
+
+    [TearDown]
+    public void Forget()
+    {
+        Network.IsReachable = true;
+        DataMgr.ForgetPlayer();
+        (DataMgr.charDataList, DataMgr.questDataList, DataMgr.eventDungeon) = (null, null, new() { ID = -1 });
+        SaveFile.Close();
+        Directory.Delete(SaveFile.Folder, true);
+    }
+
+    void ReplyDay(Action<JsonAttendData>? fill = null)
+    {
+        JsonAttendData day = new()
+        {
+            attendData = new() { AttendDateTime = Noon },
+            playData = new(),
+            playShopDatas = new() { items = [] },
+            sysShopDatas = [],
+            ServerDateTime = Noon,
+        };
+        fill?.Invoke(day);
+        Reply(Encoding.UTF8.GetString(Json.WriteSparse(day)));
+    }
+
+    ConnectDBMgr Begin()
+    {
+        var manager = World.Root.Add(new ConnectDBMgr());
+        World.RunFrames(1);
+        return manager;
+    }
+
+    static void Seconds(int count)
+    {
+        for (; count > 0; count--)
+            ConnectDBMgr.SLoopShopEvent();
+    }
+
+    [Test]
+    public void An_absence_is_paid_by_the_servers_clock_and_then_all_is_sent()
+    {
+        ReplyDay();
+        Reply(new ErrorCodeMsg());
+        var manager = Begin();
+        Wait(() => !manager.IsAttendChecking());
+        Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 7200 s"));
+        ConnectDBMgr.UpdateDataAndTime();
+        Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "paid once");
+        Pass(5.1);
+        Wait(() => Asked.Count == 2);
+        Assert.That(Asked[1], Does.Contain(Global.URL_MainDaily));
+    }
+
+    [Test]
+    public void Who_closes_the_game_before_the_server_answers_gets_his_absence_next_time()
+    {
+        Network.IsReachable = false;
+        Begin();
+        Seconds(60);
+        Pass(1);
+        ConnectDBMgr.SProcessAtQuit();
+        var saved = ConnectDBMgr.GetPlayData();
+        Assert.That((saved.LatestConnect, saved.LatestConnectN), Is.EqualTo((Noon, Noon.AddHours(-2))));
+    }
+
+    [Test]
+    public void Every_second_failure_in_a_row_is_told_and_the_absence_is_paid_all_the_same()
+    {
+        var manager = Begin();
+        for (var run = 0; run < 2; run++)
+        {
+            if (run > 0)
+                ConnectDBMgr.SProcessAtResume();
+            for (var attempt = 0; attempt < 3; attempt++)
+                Refuse(9);
+            Wait(() =>
+            {
+                World.RunFrames(1, seconds: 0.02); // between its tries it waits
+                return !manager.IsAttendChecking();
+            });
+            Assert.That((Said.Count, DataMgr.playData.LatestConnectN), Is.EqualTo((run, Noon)));
+        }
+        Assert.That((Asked.Count, Said.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
+    }
+
+    [Test]
+    public void Each_minute_saves_and_each_fifth_asks_and_uploads()
+    {
+        ReplyDay();
+        var manager = Begin();
+        Wait(() => !manager.IsAttendChecking());
+        for (var minute = 1; minute <= 5; minute++)
+        {
+            DataMgr.playData.Stage = minute;
+            Seconds(59);
+            Assert.That((ConnectDBMgr.GetPlayData().Stage, Asked.Count), Is.EqualTo((Math.Max(1L, minute - 1), 1)));
+            Seconds(1);
+            World.RunFrames(12, seconds: 0);
+            Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute));
+        }
+        Wait(() => Asked.Count == 3);
+        Assert.That(Asked.Skip(1).Select(asked => asked.Contains(Global.URL_MainDaily)), Is.EquivalentTo(new[] { false, true }));
+    }
+
+    [Test]
+    public void A_new_day_clears_its_counters_and_renews_what_goes_on()
+    {
+        jEvDgStageData[] stages = [new()];
+        (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { ID = 7, DgJoinMax = 1 }, stages);
+        (DataMgr.dailyData.ReinCnt, DataMgr.AdsDiaCnt) = (4, 4);
+        DataMgr.playDreamSlotData = new() { IsDailyCoin = 1 };
+        ReplyDay(day => Event(day, 7));
+        var manager = Begin();
+        Wait(() => !manager.IsAttendChecking());
+        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.dailyData.ReinCnt), Is.EqualTo((1, 4)), "the player may be in the middle of it");
+
+        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendContCount) = (true, 6));
+        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.evDgStageList), Is.EqualTo((5, stages)));
+        Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt, DataMgr.AdsDiaCnt, DataMgr.playDreamSlotData.IsDailyCoin), Is.EqualTo((0, 0, 0, 0)));
+        Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)));
+
+        Check(day => Event(day, 8));
+        Assert.That((DataMgr.eventDungeon.ID, DataMgr.evDgStageList.Length), Is.EqualTo((8, 2)));
+        Check(_ => { });
+        Assert.That(DataMgr.eventDungeon.ID, Is.EqualTo(-1));
+
+        void Check(Action<JsonAttendData> fill)
+        {
+            ReplyDay(fill);
+            ConnectDBMgr.SProcessAtResume();
+            Wait(() => !manager.IsAttendChecking());
+        }
+
+        static JsonAttendData Event(JsonAttendData day, int id)
+        {
+            day.evDgData = new() { ID = id, DgJoinMax = 5 };
+            day.evDgStageDatas = new() { items = [new(), new()] };
+            day.evDgRewDatas = new() { items = [new()] };
+            return day;
+        }
+    }
+}
