@@ -43,7 +43,7 @@ static class StoreSpeed
         }
         Tell("A frame of the periodic save", frames.Skip(20), 2);
         SaveFile.Close();
-        Directory.Delete(SaveFile.Folder, true);
+        Directory.Delete(SaveFile.Folder!, true);
     }
 
     static JsonAllData LatePlayer()

@@ -33,7 +33,7 @@ static class Craft
         MakeDownloads();
         Install();
         var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
-        Downloads.Folder = SaveFile.Folder = kept;
+        Downloads.Folder = kept;
         foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(made, file);

@@ -22,8 +22,8 @@ public static class SaveFile
     /// <summary>The last fault that the player was told of in this run.</summary>
     static DatabaseFault? told;
 
-    /// <summary>Set by the start-up before the first scene.</summary>
-    public static string Folder { get; set; } = ".";
+    /// <summary>Set by the start-up before the first scene. Without it, as where pictures are drawn, there is no file.</summary>
+    public static string? Folder { get; set; }
 
     public static SqlDatabase Db => open ??= Open();
 
@@ -62,7 +62,13 @@ public static class SaveFile
     }
 
     /// <summary>Two games would write their players over each other.</summary>
-    static SqlDatabase OpenOwn() => new(Path.Combine(Folder, Name), Global.I_DB_VER, alone: true);
+    static SqlDatabase OpenOwn()
+    {
+        if (Folder == null)
+            return new(SqlDatabase.Memory);
+        Directory.CreateDirectory(Folder);
+        return new(Path.Combine(Folder, Name), Global.I_DB_VER, alone: true);
+    }
 
     /// <summary>
     /// A broken file is kept for whoever can mend it, and the game goes on from what the server knows. All else the player can put
@@ -95,9 +101,9 @@ public static class SaveFile
         while (File.Exists(Kept("")))
             number++;
         foreach (var end in new[] { "", "-wal" })
-            if (File.Exists(Path.Combine(Folder, Name + end)))
-                File.Move(Path.Combine(Folder, Name + end), Kept(end));
+            if (File.Exists(Path.Combine(Folder!, Name + end)))
+                File.Move(Path.Combine(Folder!, Name + end), Kept(end));
 
-        string Kept(string end) => Path.Combine(Folder, $"save.damaged{number}.db{end}");
+        string Kept(string end) => Path.Combine(Folder!, $"save.damaged{number}.db{end}");
     }
 }

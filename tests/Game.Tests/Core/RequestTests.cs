@@ -126,7 +126,7 @@ public class RequestTests : Online
         finally
         {
             SaveFile.Close();
-            Directory.Delete(SaveFile.Folder, true);
+            Directory.Delete(SaveFile.Folder!, true);
         }
     }
 

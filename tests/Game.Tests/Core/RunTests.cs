@@ -27,7 +27,7 @@ public class RunTests : Online
     {
         DataMgr.bLoad = false;
         SaveFile.Close();
-        Directory.Delete(SaveFile.Folder, true);
+        Directory.Delete(SaveFile.Folder!, true);
     }
 
     [Test]

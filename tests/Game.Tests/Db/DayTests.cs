@@ -28,7 +28,7 @@ public class DayTests : Online
         DataMgr.ForgetPlayer();
         (DataMgr.charDataList, DataMgr.questDataList, DataMgr.eventDungeon) = (null, null, new() { ID = -1 });
         SaveFile.Close();
-        Directory.Delete(SaveFile.Folder, true);
+        Directory.Delete(SaveFile.Folder!, true);
     }
 
     void ReplyDay(Action<JsonAttendData>? fill = null)

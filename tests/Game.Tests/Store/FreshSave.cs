@@ -21,6 +21,6 @@ public abstract class FreshSave
     public void Clear()
     {
         SaveFile.Close();
-        Directory.Delete(SaveFile.Folder, true);
+        Directory.Delete(SaveFile.Folder!, true);
     }
 }
