@@ -11,6 +11,7 @@ static class Start
         ["store"] = _ => StoreSpeed.Run(),
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
         ["battle"] = _ => BattleSpeed.Run(),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
     };

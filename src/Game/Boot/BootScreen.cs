@@ -61,6 +61,7 @@ public abstract partial class BootScreen : Node
     {
         i_Loading = 100;
         SingleMgr.Instance.Init();
+        DataMgr.Instance.UnloadDicAssetsForce(); // the scene before is gone, and gave nothing back
         Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
     }
 

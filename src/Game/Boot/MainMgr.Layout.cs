@@ -31,7 +31,7 @@ public sealed partial class MainMgr
             Children = [new Label { Fill = 0, Align = Align.Centre, Style = TextStyle.Title, Text = "12+" }],
         });
         goPpAccount = new(BtnGooglePressed, BtnFacebookPressed);
-        goPpDataLoad = new(SubmitDataCode);
+        goPpDataLoad = new(ConfirmTransfer);
         btnTransfer = new() { Left = 366, Top = 1008, Width = 224, Height = 72, Hue = Hue.Slate, Key = "login_dataload", OnClick = goPpDataLoad.Open };
         goGroupStart = Group(new Button { Left = 130, Top = 940, Width = 460, Height = 96, Hue = Hue.Gold, Key = "login_start", OnClick = StartGame });
         goGroupLogin = Group(

@@ -73,7 +73,7 @@ public sealed partial class MainMgr
         }
         if (isHere() || bError)
             yield break;
-        Say(key);
+        OpenPopup1Button(LocalizationText.GetText(key));
         yield return new WaitForRealSeconds(2);
     }
 }

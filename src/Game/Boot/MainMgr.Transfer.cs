@@ -6,18 +6,9 @@ namespace Game;
 /// <summary>Going on with the game of another device: a new account is made here, and the server moves that game to it.</summary>
 public sealed partial class MainMgr
 {
-    void SubmitDataCode()
-    {
-        if (!goPpDataLoad.HasCode)
-            Say("login_dataload_code", goPpDataLoad.ActionDataCode);
-        else if (!goPpDataLoad.HasPassword)
-            Say("trans_passwordcor2", goPpDataLoad.ActionDataPW);
-        else
-            OpenPopup2Button(LocalizationText.GetText("trans_initcon1"), -1,
-                LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()));
-    }
-
-    void Say(string key, Action? then = null) => OpenPopup1Button(LocalizationText.GetText(key), actionyes: then);
+    void ConfirmTransfer()
+        => OpenPopup2Button(LocalizationText.GetText("trans_initcon1"), -1,
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()));
 
     IEnumerator AuthTransfer()
     {
@@ -54,22 +45,11 @@ public sealed partial class MainMgr
         yield return state.Send();
         if (state.Reply == null)
             yield break;
-        var bound = Bind();
+        var bound = goPpDataLoad.Bind(FatalExits);
         yield return bound.Send();
         if (bound.Reply == null)
             yield break;
         TakeUser(user.Value.Id, DataMgr.Instance.strAccessToken, SavedUser.Guest);
         bLoginFirst = true;
     }
-
-    Request<ErrorCodeMsg> Bind() => new(Global.URL_SetTransferKey)
-    {
-        Body = new jIdDescBody { strDesc = goPpDataLoad.Code, strDesc2 = goPpDataLoad.Password },
-        Tries = 3,
-        Words = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
-        Says = { [1] = "error_invaliddata" },
-        Reacts = { [6] = () => Say("trans_codepwcor", goPpDataLoad.ActionDataPW), [9] = () => Say("trans_used", goPpDataLoad.ActionDataCode) },
-        Quits = FatalExits,
-        IsComplete = reply => reply.code == 0,
-    };
 }

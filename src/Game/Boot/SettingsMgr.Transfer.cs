@@ -93,21 +93,11 @@ public partial class SettingsMgr
         goPpDataLoad.Open();
     }
 
-    void SubmitDataCode()
-    {
-        if (IsOffline())
-            return;
-        if (!goPpDataLoad.HasCode)
-            Say("login_dataload_code");
-        else if (!goPpDataLoad.HasPassword)
-            Say("trans_passwordcor");
-        else
-            Run(LoadByCode());
-    }
-
     /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
     IEnumerator LoadByCode()
     {
+        if (IsOffline())
+            yield break;
         CoverMgr.CoverHold();
         StopTime(true);
         var isLoaded = false;
@@ -122,7 +112,9 @@ public partial class SettingsMgr
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
-                yield return SvPostTransSetData(() => isLoaded = true);
+                var bound = goPpDataLoad.Bind(); // the account that sends it is about to be replaced: no code ends the game
+                yield return bound.Send();
+                isLoaded = bound.Reply != null;
             }
         }
         finally
@@ -134,18 +126,6 @@ public partial class SettingsMgr
             CoverMgr.CoverRelease();
         }
     }
-
-    /// <summary>No code ends the game here: the account that sends it is about to be replaced.</summary>
-    IEnumerator SvPostTransSetData(Action done) => new Request<ErrorCodeMsg>(Global.URL_SetTransferKey)
-    {
-        Body = new jIdDescBody { strDesc = goPpDataLoad.Code, strDesc2 = goPpDataLoad.Password },
-        Tries = 3,
-        Poll = 0.5f,
-        Fatal = [],
-        Words = Words with { Parse = "msg_networkrestart", Data = "msg_networkrestart" },
-        IsComplete = reply => reply.code == 0,
-        Done = _ => done(),
-    }.Send();
 
     /// <summary>What this device holds belongs to nobody any more: it must not be saved over the account that has arrived.</summary>
     static void SuccTransferLoad()

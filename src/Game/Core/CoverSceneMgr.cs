@@ -61,7 +61,8 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
             yield return null;
         yield return null;
         load.IsHeld = false;
-        yield return new WaitForRealSeconds(1.5f);
+        yield return load;
+        yield return null; // the new scene has started, and stands
         if (bCoverOffManual)
             goCover.Active = false;
         bChange = false;

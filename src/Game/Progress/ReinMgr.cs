@@ -11,27 +11,24 @@ public partial class ReinMgr : Node
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
-    public static void SUpdateTrophy() => curMgr?.UpdateTrophy();
+    public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
     public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
-    public static void SReInitPlayerName() => curMgr?.ReInitPlayerName();
-    public static void SReInitOpInfo() => curMgr?.ReInitOpInfo();
+    public static void SReInitPlayerName() => GameUIMgr.curMgr?.RenewPlayer();
+    public static void SReInitOpInfo() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
     partial void Localization(bool detail);
     partial void ReCalcSize();
     partial void ReInitReinPopup();
-    partial void UpdateTrophy();
     partial void CheckWorldmapPlay();
     partial void NextWorldmapPlay();
     partial void CurWorldmapPlay();
     partial void BtnReinPressed();
     partial void BtnTabDetailBootyPressed();
-    partial void ReInitPlayerName();
-    partial void ReInitOpInfo();
     partial void ReInitOpInfoSub();
 
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>

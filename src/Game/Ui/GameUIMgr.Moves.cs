@@ -184,7 +184,6 @@ public partial class GameUIMgr
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", OpenPanelWorldMap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
     public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
-    public void GoToProfile() => Visit(ReinMgr.curMgr, "all_operator", OpenPopupOpInfo);
     public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", OpenPopupSettings);
     public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", OpenPopupMail);
     public void GoToBook() => Visit(BookMgr.curMgr, "all_book", OpenPopupBook);
@@ -194,4 +193,13 @@ public partial class GameUIMgr
     public void OnOffMonthEventBtn(bool btnenable) => homeMenu.goBtnMonthEvent.Active = btnenable;
     public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", OpenPopupDreamSlot);
     public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", OpenPopupEquipBox);
+
+    // From the profile
+
+    public void GoToHomeHero() => Visit(IndexMgr.curMgr, "index_charchange", OpenPopupIndexChar);
+    public void GoToHomePlace() => Visit(IndexMgr.curMgr, "index_bgchange", OpenPopupIndexBg);
+    public void GoToPartners() => Visit(KanoMgr.curMgr, "kano_cur", OpenPopupKanoSet);
+    public void GoToPlayerIcon() => Visit(ReinMgr.curMgr, "op_changeicon", OpenPopupPlayerIcon);
+    public void GoToTrophies() => Visit(CharAchMgr.curMgr, "goods_trophy", OpenPopupTrophy);
+    public void GoToBonuses() => Visit(ReinMgr.curMgr, "op_buffinfo", OpenPopupOpInfoSub);
 }

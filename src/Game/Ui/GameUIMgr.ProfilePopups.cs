@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's profile and what is reached from it: icon, name, home screen, partners, rebirth.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupOpInfo => field ??= Frame("all_operator", ClosePopupOpInfo);
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this));
     public Popup goPopupOpInfoSub => field ??= Frame("op_buffinfo", ClosePopupOpInfoSub);
     public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("incname_prime", "help_playerprime"), ("incname_cube", "help_playercube"), ("incname_qgold", "help_playerquest"),
@@ -27,6 +27,14 @@ public partial class GameUIMgr
     /// <summary>The present partner was reached from the choice of partners.</summary>
     public bool bBefKanoSet;
     public bool bOpenNewIcon;
+
+    /// <summary>The player's name, lantern level or another value on his page has changed.</summary>
+    public void RenewPlayer()
+    {
+        foreach (var mark in Screens.Tree().OfType<PlayerMark>())
+            mark.Renew();
+        goPopupOpInfo.Window.Renew();
+    }
 
     public void SetReturnOpInfo(bool breturn) => bReturnOpInfo = breturn;
 

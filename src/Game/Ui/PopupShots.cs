@@ -40,6 +40,7 @@ public static class PopupShots
             screen.OpenPopupAttendInfo();
         }),
         Open("comeback", screen => screen.OpenPopupComeback()),
+        Open("profile", screen => screen.OpenPopupOpInfo(), 0.5f),
         Open("rebirth", screen =>
         {
             screen.OpenPopupReinClosable();

@@ -110,23 +110,26 @@ public class AccountTests : Journey
     [Test]
     public void A_name_is_free_once()
     {
-        SettingsMgr.curMgr!.ChangePlayerName();
-        Write("Velda of Harbour");
-        Click("all_ok");
-        Click("all_ok");
-        Until(() => DataMgr.playData.PlayerName == "VeldaofHarbour");
-        SettingsMgr.curMgr!.ChangePlayerName();
-        Write("Velda");
-        Click("all_ok");
-        Click("all_ok");
-        Until(() => DataMgr.playData.PlayerName == "Velda");
+        GameUIMgr.curMgr!.OpenPopupOpInfo();
+        Rename("Velda of Harbour");
+        Until(() => DataMgr.playData.PlayerName == "VeldaofHarbour" && !CoverMgr.IsCoverOn());
+        Assert.That(Texts.Count(text => text == "VeldaofHarbour"), Is.EqualTo(2), "on the profile, and on the screen below it");
+        Rename("Velda");
+        Until(() => DataMgr.playData.PlayerName == "Velda" && !CoverMgr.IsCoverOn());
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
 
         DataMgr.playData.GameDia = 99;
-        SettingsMgr.curMgr!.ChangePlayerName();
-        Write("Mirelle");
-        Click("all_ok");
+        Rename("Mirelle", isAsked: false);
         Assert.That(IsSaid("msg_nodia"));
+
+        static void Rename(string name, bool isAsked = true)
+        {
+            Click("op_changename");
+            Write(name);
+            Click("all_ok");
+            if (isAsked)
+                Click("all_ok");
+        }
     }
 
     [Test]

@@ -118,23 +118,26 @@ public class AccountTests : Online
 
     [TestCase("", "", "login_dataload_code")]
     [TestCase("K7QM 22XA P9RD 41WZ", "lamp", "login_dataload_code")]
-    [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor")]
+    [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor2")]
     public void A_code_that_cannot_be_right_is_not_sent(string code, string password, string text)
     {
         Load(code, password);
         Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
     }
 
-    [Test]
-    public void A_refused_code_leaves_the_game_as_it_was()
+    [TestCase(6, 1, "trans_codepwcor")]
+    [TestCase(9, 1, "trans_used")]
+    [TestCase(4, 3, "msg_network", Description = "no code ends the game here")]
+    public void A_refused_code_leaves_the_game_as_it_was(int code, int times, string text)
     {
         ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
-        for (var i = 0; i < 3; i++)
-            Refuse(6);
+        for (var i = 0; i < times; i++)
+            Refuse(code);
         DataMgr.bLoad = true;
         Load("K7QM-22XA-P9RD-41WZ", "lamp");
         Outlast(() => Said.Count == 1);
-        Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo(("msg_network", true, false, true)));
+        World.RunFrames(1);
+        Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));
         Assert.That(Asked[1], Does.Contain(" new "), "the fresh token goes with it");
     }
 

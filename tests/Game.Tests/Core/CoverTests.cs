@@ -50,12 +50,11 @@ public class CoverTests
         cover.LoadScene("two");
         cover.LoadScene("one");
         cover.CoverOff();
-        World.RunFrames(10);
-        Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("two", true)), "the first change wins, and keeps its cover");
         if (toldMeanwhile)
             cover.CoverOffManual();
-        World.RunFrames(50);
-        Assert.That(cover.IsCoverOn(), Is.EqualTo(!toldMeanwhile));
+        Assert.That(cover.IsCoverOn(), "the change keeps its cover");
+        World.RunFrames(10);
+        Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("two", !toldMeanwhile)), "the first change wins");
         cover.CoverOff();
         Assert.That(cover.IsCoverOn(), Is.False);
     }

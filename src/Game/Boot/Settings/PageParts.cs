@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What the smaller popups of the settings are made of.</summary>
 static class PageParts
 {
-    public const float Wide = 500;
+    public const float Wide = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
 
     /// <summary>A title, content below each other, and at the foot the one thing to do. As high as its texts need.</summary>
     public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
@@ -26,6 +26,17 @@ static class PageParts
     }
 
     public static Button Act(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
+
+    /// <summary>A place to go: its icon, and its name below.</summary>
+    public static Button Tile(string icon, string key, Action action, float width = TileWidth) => Tile(new(), icon, key, action, width);
+
+    public static Button Tile(Button button, string icon, string key, Action action, float width = TileWidth)
+    {
+        (button.Width, button.Height, button.Hue, button.OnClick) = (width, TileHeight, Hue.Slate, action);
+        button.Add(new Sprite { Top = 12, Width = 50, Height = 50, Picture = icon });
+        button.Add(new Label { Left = 8, Right = 8, Bottom = 10, Height = 30, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
+        return button;
+    }
 
     public static Label Message(string key) => new() { Width = Wide, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
 

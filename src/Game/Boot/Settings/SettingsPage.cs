@@ -1,11 +1,12 @@
 using Engine;
+using static Game.PageParts;
 
 namespace Game;
 
 /// <summary>The settings as they open: switches, what has a page of its own, other screens, and the way out.</summary>
 static class SettingsPage
 {
-    const float Wide = 600, TileWidth = (Wide - 3 * Theme.Gap) / 4, TileHeight = 104;
+    const float Wide = 600;
 
     public static Window Build(GameUIMgr ui)
     {
@@ -96,16 +97,6 @@ static class SettingsPage
             new Toggle { Right = 14, IsOn = on, Words = ("setting_on", "setting_off"), OnClick = action },
         ],
     };
-
-    static Button Tile(string icon, string key, Action action) => Tile(new(), icon, key, action);
-
-    static Button Tile(Button button, string icon, string key, Action action)
-    {
-        (button.Width, button.Height, button.Hue, button.OnClick) = (TileWidth, TileHeight, Hue.Slate, action);
-        button.Add(new Sprite { Top = 12, Width = 50, Height = 50, Picture = icon });
-        button.Add(new Label { Left = 8, Right = 8, Bottom = 10, Height = 30, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
-        return button;
-    }
 
     static Button AttendSelf(GameUIMgr ui)
     {

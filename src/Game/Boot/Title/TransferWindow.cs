@@ -8,9 +8,12 @@ public sealed class TransferWindow : Window
     const int CodeLength = 16, PasswordLength = 4;
 
     readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 236 }, inputDataPW = new() { Left = 40, Width = 380, Top = 348 };
+    readonly Action load;
 
-    public TransferWindow(Action submit)
+    /// <param name="load">Runs when code and password can be right.</param>
+    public TransferWindow(Action load)
     {
+        this.load = load;
         (Active, Width, Height, Key) = (false, 640, 580, "login_dataload");
         OnClose = () => Active = false;
         Children =
@@ -22,17 +25,14 @@ public sealed class TransferWindow : Window
             new Button { Right = 40, Top = 236, Width = 160, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = PasteDataCode },
             new Label { Left = 44, Top = 314, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_pw" },
             inputDataPW,
-            new Button { Bottom = 36, Width = 320, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = submit },
+            new Button { Bottom = 36, Width = 320, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = SubmitDataCode },
         ];
     }
 
     /// <summary>Without the dashes that make it readable.</summary>
-    public string Code => inputDataCode.Text.Trim().Replace("-", "");
+    string Code => inputDataCode.Text.Trim().Replace("-", "");
 
-    public string Password => inputDataPW.Text.Trim();
-
-    public bool HasCode => Code.Length == CodeLength;
-    public bool HasPassword => Password.Length == PasswordLength;
+    string Password => inputDataPW.Text.Trim();
 
     public void Open()
     {
@@ -42,9 +42,33 @@ public sealed class TransferWindow : Window
 
     void PasteDataCode() => inputDataCode.Text = Device.Clipboard;
 
-    /// <summary>Something is wrong with the code.</summary>
-    public void ActionDataCode() => inputDataCode.IsFocused = true;
+    void SubmitDataCode()
+    {
+        if (Code.Length != CodeLength)
+            Say("login_dataload_code", ActionDataCode);
+        else if (Password.Length != PasswordLength)
+            Say("trans_passwordcor2", ActionDataPW);
+        else
+            load();
+    }
 
-    /// <summary>Something is wrong with the password.</summary>
-    public void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
+    static void Say(string key, Action then) => Dialogs.Show(LocalizationText.GetText(key), null, then);
+
+    void ActionDataCode() => inputDataCode.IsFocused = true;
+
+    void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
+
+    /// <summary>Asks the server to move the other device's game to the user who is signed in here.</summary>
+    /// <param name="quits">What the buttons do when the server ends the game; without them no code does.</param>
+    public Request<ErrorCodeMsg> Bind(Dictionary<int, Action>? quits = null) => new(Global.URL_SetTransferKey)
+    {
+        Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
+        Tries = 3,
+        Words = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
+        Says = { [1] = "error_invaliddata" },
+        Reacts = { [6] = () => Say("trans_codepwcor", ActionDataPW), [9] = () => Say("trans_used", ActionDataCode) },
+        Fatal = quits == null ? [] : [.. quits.Keys],
+        Quits = quits ?? [],
+        IsComplete = reply => reply.code == 0,
+    };
 }

@@ -11,7 +11,7 @@ public sealed class TopBar : Node
         (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
         Children =
         [
-            new PlayerMark { Left = 14, Top = 12, OnClick = screen.GoToProfile }, tips,
+            new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, tips,
             new HexButton { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail },
             new HexButton { Right = 13, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
         ];

@@ -20,7 +20,7 @@ public sealed class HomeMenu : Node
         firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
-            new PlayerMark { Left = 14, Top = 12, OnClick = screen.GoToProfile }, gold, dia,
+            new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
             new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
             left = new()
             {

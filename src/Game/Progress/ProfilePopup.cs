@@ -1,0 +1,131 @@
+using Engine;
+using static Game.PageParts;
+
+namespace Game;
+
+/// <summary>Who the player is, what his lantern's level gives, and the way to all that he can choose for himself.</summary>
+public sealed class ProfilePopup : Window
+{
+    const float Breadth = 624;
+
+    readonly PlayerBadge badge = new(132) { Left = 18 };
+    readonly Label level = new() { Style = TextStyle.Strong, Color = Tone.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
+
+    /// <summary>Each line and what it shows.</summary>
+    readonly List<(Label Value, Func<string> Text)> values = [];
+
+    public ProfilePopup(GameUIMgr screen)
+    {
+        (Width, Height, Key, OnClose) = (672, 908, "all_operator", screen.ClosePopupOpInfo);
+        Children =
+        [
+            new HexButton { Left = 15, Top = 13, Icon = { Picture = "menu_help" }, OnClick = screen.OpenPopupOpHelp },
+            new Column
+            {
+                Top = Head + 4,
+                Gap = 14,
+                Children =
+                [
+                    new Panel
+                    {
+                        Width = Breadth,
+                        Height = 164,
+                        Surface = Surface.Card,
+                        Children =
+                        [
+                            badge,
+                            new Column { Left = 174, Across = Place.Start, Children = [level, name] },
+                            new Button { Right = 20, Width = 150, Height = 66, Hue = Hue.Gold, Key = "op_changename", OnClick = () => SettingsMgr.curMgr?.ChangePlayerName() },
+                        ],
+                    },
+                    new Grid
+                    {
+                        Columns = 2,
+                        Gap = 10,
+                        Children =
+                        [
+                            Fact("all_opmaxstage", () => $"{DataMgr.playData.StageBest:#,0}"),
+                            Fact("goods_trophy", () => $"{DataMgr.playData.GameTrophy:#,0}"),
+                            Fact("all_opsspd", () => LocalizationText.GetText("all_stagepermin", (1 + SSpdMgr.Instance.GetTotalPercent()) * DataMgr.constData.OFFLINE_Speed)),
+                            Fact("all_qgoldhour", () => LocalizationText.GetText("all_perhour", QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0))),
+                        ],
+                    },
+                    new Panel
+                    {
+                        Width = Breadth,
+                        Height = 186,
+                        Surface = Surface.Well,
+                        Children =
+                        [
+                            new Label { Top = 12, Key = "all_opsspdadd", Style = TextStyle.SmallStrong, Color = Tone.Gold },
+                            new Grid
+                            {
+                                Top = 46,
+                                Columns = 2,
+                                Gap = 4,
+                                Children =
+                                [
+                                    Gift("all_opsspd", SSpdMgr.Instance.GetAddOpAll), Gift("all_cube", ReinPointMgr.Instance.GetAddOpAll),
+                                    Gift("all_qgold", QGoldMgr.Instance.GetAddOpAll), Gift("all_prime", AAtkMgr.Instance.GetAddOpAll),
+                                    Gift("all_reinstage", ReinStageMgr.Instance.GetAddOpAll), Gift("all_stage2", SRateMgr.Instance.GetAddOpAll, "+{0:0.0%}"),
+                                ],
+                            },
+                        ],
+                    },
+                    new Grid
+                    {
+                        Columns = 3,
+                        Gap = 10,
+                        Children =
+                        [
+                            Way("menu_char", "index_charchange", screen.GoToHomeHero), Way("menu_map", "index_bgchange", screen.GoToHomePlace),
+                            Way("menu_party", "kano_cur", screen.GoToPartners), Way("menu_account", "op_changeicon", screen.GoToPlayerIcon),
+                            Way("menu_achieve", "goods_trophy", screen.GoToTrophies), Way("menu_book", "op_buffinfo", screen.GoToBonuses),
+                        ],
+                    },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Shows the player as the store knows him.</summary>
+    public void Renew()
+    {
+        badge.Renew();
+        (level.Text, name.Text) = ($"Lv.{DataMgr.playData.OperatorLevel:#,0}", DataMgr.playData.PlayerName);
+        foreach (var (value, text) in values)
+            value.Text = text();
+    }
+
+    Label Value(Func<string> text, Label value)
+    {
+        values.Add((value, text));
+        return value;
+    }
+
+    Panel Fact(string key, Func<string> text) => new()
+    {
+        Width = (Breadth - 10) / 2,
+        Height = 84,
+        Surface = Surface.Quiet,
+        Children =
+        [
+            new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Tone.Soft, Room = 270 },
+            Value(text, new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, Room = 270 }),
+        ],
+    };
+
+    /// <summary>What the lantern's level adds to one of the player's bonuses.</summary>
+    Node Gift(string key, Func<float> share, string format = "+{0:0%}") => new()
+    {
+        Width = 306,
+        Height = 38,
+        Children =
+        [
+            new Label { Left = 18, Key = key, Style = TextStyle.Body, Room = 170 },
+            Value(() => StringMgr.Fill(format, share()), new() { Right = 18, Style = TextStyle.Strong, Color = Tone.Gain }),
+        ],
+    };
+
+    static Button Way(string icon, string key, Action open) => Tile(icon, key, open, (Breadth - 20) / 3);
+}

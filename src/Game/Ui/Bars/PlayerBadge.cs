@@ -1,0 +1,32 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The player's icon in its golden frame.</summary>
+public sealed class PlayerBadge : Node
+{
+    readonly Sprite picture;
+
+    public PlayerBadge(float size)
+    {
+        (Width, Height) = (size, size);
+        Add(picture = new() { Width = size * 0.7f, Height = size * 0.7f });
+    }
+
+    /// <summary>Shows what the player has chosen.</summary>
+    public void Renew()
+    {
+        var icon = Array.Find(DataMgr.opIconDataList ?? [], icon => icon.ID == DataMgr.playData.PlayerIcon)?.Path;
+        picture.Atlas = icon == null ? null : DataMgr.Instance.GetAtlasPlayerIcon();
+        picture.Picture = icon ?? "menu_lantern";
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("player badge", Box, 6, static (canvas, r, _) =>
+    {
+        using var frame = Form.Hexagon(r.MidX, r.MidY, r.Height, 6);
+        canvas.Fill(frame, Ink.Down(r, Tone.Raised, Tone.Deep));
+        canvas.Line(frame, 6, Tone.Abyss);
+        canvas.Line(frame, 3, Ink.Down(r, Tone.Gold.Lighter(0.6f), Tone.Gold));
+    });
+}
