@@ -14,6 +14,8 @@ public sealed class WebRequest : Work
     /// <summary>How long a transfer may stand still. There is no limit for the whole.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(60);
 
+    static int open;
+
     readonly long sentIn = Clock.Frame;
     long received;
     bool ended;
@@ -21,6 +23,7 @@ public sealed class WebRequest : Work
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
         var sent = headers.ToArray();
+        Interlocked.Increment(ref open);
         Task.Run(() => Transfer(method, address, body, sent));
     }
 
@@ -29,6 +32,9 @@ public sealed class WebRequest : Work
 
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string address, byte[] body, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Post, address, body, headers);
+
+    /// <summary>An answer is on its way. Whoever lets time fly waits for it, or minutes pass while the server thinks.</summary>
+    public static bool IsAnyOpen => Volatile.Read(ref open) > 0;
 
     public override bool IsDone => ended && Clock.Frame != sentIn;
 
@@ -97,5 +103,6 @@ public sealed class WebRequest : Work
         {
             (Status, Data, ended) = (status, data.Length > 0 ? data : null, true);
         });
+        Interlocked.Decrement(ref open);
     }
 }

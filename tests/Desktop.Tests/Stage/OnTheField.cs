@@ -22,10 +22,15 @@ abstract class OnTheField : NewPlayer
     /// <summary>Lets the game play until something has come about.</summary>
     protected void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
     {
-        for (var end = Clock.TrueTime + minutes * 60; !condition(); World.RunFrames(World.FrameRate))
+        for (var end = Clock.TrueTime + minutes * 60; !condition();)
         {
             Assert.That(Clock.TrueTime, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Said)}");
             eachSecond?.Invoke();
+            for (var frame = 0; frame < World.FrameRate; frame++)
+            {
+                SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, 5000);
+                World.RunFrames(1);
+            }
         }
     }
 
