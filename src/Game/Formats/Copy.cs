@@ -57,7 +57,8 @@ public static class Copy
     ];
 
     static bool Fits(Type source, Type target)
-        => source == target || (source, target) == (typeof(BigInteger), typeof(string)) || (source, target) == (typeof(string), typeof(BigInteger));
+        => source == target || source == Nullable.GetUnderlyingType(target)
+            || (source, target) == (typeof(BigInteger), typeof(string)) || (source, target) == (typeof(string), typeof(BigInteger));
 
     static object? Carry(object? value, Type target) => value switch
     {

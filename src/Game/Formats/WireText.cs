@@ -30,30 +30,33 @@ public sealed class TextOfAttribute(string value) : Attribute
 /// <summary>The texts of an <see cref="IWireText"/>; a record calls them itself where its own steps do more.</summary>
 public static class WireText
 {
-    static readonly Dictionary<Type, (Func<object, object> Write, Func<object, object> Read)> Kinds = new()
+    sealed record Kind(Func<object, object> Write, Func<object, object> Read);
+
+    static readonly Dictionary<Type, Kind> Kinds = new()
     {
-        [typeof(DateTime)] = (date => Of((DateTime)date), text => Date((string)text)),
-        [typeof(BigInteger)] = (number => number.ToString()!, text => Number((string)text)),
-        [typeof(BigInteger[])] = (row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, Number)),
+        [typeof(DateTime)] = new(date => Of((DateTime)date), text => Date((string)text)),
+        [typeof(BigInteger)] = new(number => number.ToString()!, text => Number((string)text)),
+        [typeof(BigInteger?)] = new(number => number.ToString()!, text => Number((string)text)),
+        [typeof(BigInteger[])] = new(row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, Number)),
     };
 
-    static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text)[]> Known = [];
+    static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text, Kind Kind)[]> Known = [];
 
     public static void Write(object record)
     {
-        foreach (var (value, text) in PairsOf(record.GetType()))
+        foreach (var (value, text, kind) in PairsOf(record.GetType()))
         {
             if (value.GetValue(record) is { } set)
-                text.SetValue(record, Kinds[value.FieldType].Write(set));
+                text.SetValue(record, kind.Write(set));
         }
     }
 
     public static void Read(object record)
     {
-        foreach (var (value, text) in PairsOf(record.GetType()))
+        foreach (var (value, text, kind) in PairsOf(record.GetType()))
         {
             if (text.GetValue(record) is { } told and not "")
-                value.SetValue(record, Kinds[value.FieldType].Read(told));
+                value.SetValue(record, kind.Read(told));
         }
     }
 
@@ -80,12 +83,12 @@ public static class WireText
     public static bool IsText(FieldInfo field, Type record)
         => record.IsAssignableTo(typeof(IWireText)) && PairsOf(record).Any(pair => pair.Text.Name == field.Name);
 
-    static (FieldInfo Value, FieldInfo Text)[] PairsOf(Type record) => Known.GetOrAdd(record, type =>
+    static (FieldInfo Value, FieldInfo Text, Kind Kind)[] PairsOf(Type record) => Known.GetOrAdd(record, type =>
     [
         .. from text in Fields.Of(type)
            let name = text.GetCustomAttribute<TextOfAttribute>()?.Value ?? (text.Name[0] == '_' ? text.Name[1..] : "")
            let value = type.GetField(name)
            where value != null && Kinds.ContainsKey(value.FieldType)
-           select (value, text),
+           select (value, text, Kinds[value.FieldType]),
     ]);
 }

@@ -1,16 +1,17 @@
+using System.Runtime.CompilerServices;
 using Number = System.Numerics.BigInteger;
 
 namespace Game;
 
 /// <summary>Leading digits, found without writing the whole number: late in the game it has hundreds of them.</summary>
-public sealed partial class BigInteger
+public readonly partial struct BigInteger
 {
     /// <summary>Made when first needed. They are objects so that the server's threads never see half of one.</summary>
-    static readonly BigInteger?[] Powers = new BigInteger?[2200];
+    static readonly StrongBox<Number>?[] Powers = new StrongBox<Number>?[2200];
 
     static Number PowerOfTen(int exponent)
         => exponent < Powers.Length
-            ? (Powers[exponent] ??= new(Number.Pow(10, exponent))).value
+            ? (Powers[exponent] ??= new(Number.Pow(10, exponent))).Value
             : Number.Pow(10, exponent);
 
     /// <summary>How many decimal digits a number from 0 up has; none for 0.</summary>

@@ -3,7 +3,7 @@ using Number = System.Numerics.BigInteger;
 namespace Game;
 
 /// <summary>What labels show. Stored and sent is <see cref="ToString()"/>.</summary>
-public sealed partial class BigInteger
+public readonly partial struct BigInteger
 {
     const string charUnit = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 

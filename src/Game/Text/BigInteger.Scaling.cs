@@ -8,13 +8,13 @@ namespace Game;
 /// Where whole numbers meet the rates of the balance. Where these cut and round decides every stat and price,
 /// so a more exact formula would be a wrong one.
 /// </summary>
-public sealed partial class BigInteger
+public readonly partial struct BigInteger
 {
     /// <summary>Times a rate, of which four decimals count.</summary>
-    public static BigInteger MultiplyFloat(BigInteger? leftSide, float rightSide)
+    public static BigInteger MultiplyFloat(BigInteger leftSide, float rightSide)
     {
-        if (IsMissing(leftSide, "leftSide", nameof(MultiplyFloat)) || float.IsNaN(rightSide))
-            return Zero;
+        if (float.IsNaN(rightSide))
+            return 0;
         float size = Math.Min(Math.Abs(rightSide), float.MaxValue);
         float whole = MathF.Truncate(size);
         int rest = (int)((size - whole) * 10000);
@@ -22,10 +22,10 @@ public sealed partial class BigInteger
     }
 
     /// <summary>Times a factor, of which the first 15 digits and seven decimals count.</summary>
-    public static BigInteger MultiplyDouble(BigInteger? leftSide, double rightSide)
+    public static BigInteger MultiplyDouble(BigInteger leftSide, double rightSide)
     {
-        if (IsMissing(leftSide, "leftSide", nameof(MultiplyDouble)) || double.IsNaN(rightSide))
-            return Zero;
+        if (double.IsNaN(rightSide))
+            return 0;
         double size = Math.Abs(rightSide);
         if (size > double.MaxValue)
         {
@@ -48,12 +48,10 @@ public sealed partial class BigInteger
         return new(negative ? -product : product);
     }
 
-    /// <summary>The ratio with four decimals, without decimals from 10000 on. A missing or zero divisor gives 1.</summary>
-    public static float DivideToFloat(BigInteger? leftSide, BigInteger? rightSide)
+    /// <summary>The ratio with four decimals, without decimals from 10000 on. A divisor of 0 gives 1.</summary>
+    public static float DivideToFloat(BigInteger leftSide, BigInteger rightSide)
     {
-        if (IsMissing(leftSide, "leftSide", nameof(DivideToFloat)))
-            return 0;
-        if (IsMissing(rightSide, "rightSide", nameof(DivideToFloat)) || rightSide.IsZero)
+        if (rightSide.IsZero)
             return 1;
         var parts = Number.Abs(leftSide.value * 10000 / rightSide.value);
         float size = parts < 100000000

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Engine;
 using Number = System.Numerics.BigInteger;
@@ -6,22 +5,15 @@ using Number = System.Numerics.BigInteger;
 namespace Game;
 
 /// <summary>
-/// A whole number of any size, in which the game keeps every currency, price, stat, damage and health. It never changes.
-/// Record fields may not be filled yet, so several operations answer a missing operand with a fixed value and a warning;
-/// that is why this is a class.
+/// A whole number of any size, in which the game keeps every currency, price, stat, damage and health. A field that was never
+/// filled is 0; where "not told" means something else, the field is a <c>BigInteger?</c>, and the compiler asks each reader about it.
 /// </summary>
-public sealed partial class BigInteger : IComparable<BigInteger>, IEquatable<BigInteger>
+public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<BigInteger>
 {
-    /// <summary>Nearly every comparison and price rule names one of the small numbers.</summary>
-    static readonly BigInteger[] Small = [.. Enumerable.Range(0, 1001).Select(number => new BigInteger((Number)number))];
-
-    static BigInteger Zero => Small[0];
-
     readonly Number value;
 
     BigInteger(Number value) => this.value = value;
 
-    public BigInteger() { }
     public BigInteger(long number) => value = number;
     public BigInteger(ulong number) => value = number;
 
@@ -31,9 +23,9 @@ public sealed partial class BigInteger : IComparable<BigInteger>, IEquatable<Big
     /// <summary>The number that the text spells in a radix of 2 to 36.</summary>
     public static BigInteger Construct(string? digits, int radix) => new(Read(digits, radix));
 
-    public static implicit operator BigInteger(int value) => (uint)value < Small.Length ? Small[value] : new((Number)value);
+    public static implicit operator BigInteger(int value) => new((Number)value);
     public static implicit operator BigInteger(uint value) => new((Number)value);
-    public static implicit operator BigInteger(long value) => (ulong)value < (ulong)Small.Length ? Small[value] : new(value);
+    public static implicit operator BigInteger(long value) => new(value);
     public static implicit operator BigInteger(ulong value) => new(value);
 
     public bool IsZero => value.IsZero;
@@ -42,72 +34,29 @@ public sealed partial class BigInteger : IComparable<BigInteger>, IEquatable<Big
     public static BigInteger operator +(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value + rightSide.value);
     public static BigInteger operator -(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value - rightSide.value);
     public static BigInteger operator ++(BigInteger leftSide) => new(leftSide.value + 1);
+    public static BigInteger operator -(BigInteger leftSide) => new(-leftSide.value);
+    public static BigInteger operator *(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value * rightSide.value);
 
-    public static BigInteger operator -(BigInteger? leftSide)
-        => IsMissing(leftSide, "leftSide", "operator -") ? Zero : new(-leftSide.value);
+    /// <summary>The quotient, cut toward zero.</summary>
+    public static BigInteger operator /(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value / rightSide.value);
 
-    public static BigInteger operator *(BigInteger? leftSide, BigInteger? rightSide)
-        => IsMissing(leftSide, "leftSide", "operator *") || IsMissing(rightSide, "rightSide", "operator *")
-            ? Zero
-            : new(leftSide.value * rightSide.value);
+    public static BigInteger Abs(BigInteger leftSide) => new(Number.Abs(leftSide.value));
 
-    /// <summary>The quotient, cut toward zero. Without a divisor the number stays as it is.</summary>
-    public static BigInteger operator /(BigInteger? leftSide, BigInteger? rightSide)
-    {
-        if (IsMissing(leftSide, "leftSide", "operator /"))
-            return Zero;
-        return IsMissing(rightSide, "rightSide", "operator /") ? leftSide : new(leftSide.value / rightSide.value);
-    }
+    public static bool operator ==(BigInteger leftSide, BigInteger rightSide) => leftSide.value == rightSide.value;
+    public static bool operator !=(BigInteger leftSide, BigInteger rightSide) => leftSide.value != rightSide.value;
+    public static bool operator <(BigInteger leftSide, BigInteger rightSide) => leftSide.value < rightSide.value;
+    public static bool operator >(BigInteger leftSide, BigInteger rightSide) => leftSide.value > rightSide.value;
+    public static bool operator <=(BigInteger leftSide, BigInteger rightSide) => leftSide.value <= rightSide.value;
+    public static bool operator >=(BigInteger leftSide, BigInteger rightSide) => leftSide.value >= rightSide.value;
 
-    public static BigInteger Abs(BigInteger? leftSide)
-    {
-        if (IsMissing(leftSide, "leftSide", "Abs"))
-            return Zero;
-        return leftSide.IsNegative ? new(-leftSide.value) : leftSide;
-    }
-
-    static bool IsMissing([NotNullWhen(false)] BigInteger? operand, string side, string operation)
-    {
-        if (operand is not null)
-            return false;
-        Log.Warning($"{side} is NULL at {operation}.");
-        return true;
-    }
-
-    public static bool operator ==(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide is null ? rightSide is null : leftSide.Equals(rightSide);
-
-    public static bool operator !=(BigInteger? leftSide, BigInteger? rightSide) => !(leftSide == rightSide);
-
-    /// <summary>A missing number is below every other, and even below another missing one.</summary>
-    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide is null || (rightSide is not null && leftSide.value < rightSide.value);
-
-    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide is not null && (rightSide is null || leftSide.value > rightSide.value);
-
-    public static bool operator <=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) <= 0;
-    public static bool operator >=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) >= 0;
-
-    /// <summary>-1, 0 or 1. A missing number is below every other and equal to another missing one.</summary>
-    public static int Compare(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide is null ? (rightSide is null ? 0 : -1) : leftSide.CompareTo(rightSide);
-
-    public int CompareTo(BigInteger? value) => value is null ? 1 : Math.Sign(this.value.CompareTo(value.value));
-
-    public bool Equals(BigInteger? other) => other is not null && value.Equals(other.value);
-    public override bool Equals(object? obj) => Equals(obj as BigInteger);
+    public int CompareTo(BigInteger other) => value.CompareTo(other.value);
+    public bool Equals(BigInteger other) => value.Equals(other.value);
+    public override bool Equals(object? obj) => obj is BigInteger other && Equals(other);
     public override int GetHashCode() => value.GetHashCode();
 
-    public static int ToInt32(BigInteger value) => (int)Present(value);
-    public static long ToInt64(BigInteger value) => (long)Present(value);
-    public static ulong ToUInt64(BigInteger value) => (ulong)Present(value);
-
-    static Number Present(BigInteger value)
-    {
-        ArgumentNullException.ThrowIfNull(value);
-        return value.value;
-    }
+    public static int ToInt32(BigInteger value) => (int)value.value;
+    public static long ToInt64(BigInteger value) => (long)value.value;
+    public static ulong ToUInt64(BigInteger value) => (ulong)value.value;
 
     /// <summary>All digits, without separators: the form that is stored and sent.</summary>
     public override string ToString() => value.ToString(CultureInfo.InvariantCulture);

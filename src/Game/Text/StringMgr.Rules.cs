@@ -42,9 +42,9 @@ public static partial class StringMgr
         return text + BREAKLINE + LocalizationText.GetText(percent ? STR_EfcNextLvIntPer : STR_EfcNextLvInt, value + iaddvalue);
     }
 
-    /// <summary>Nothing when there is no such condition or no target.</summary>
-    public static string? GetCondText(int condindex, BigInteger? condvalue)
-        => condvalue is not null && condindex >= 0 && condindex < arStr_Cond.Length
+    /// <summary>Nothing when there is no such condition.</summary>
+    public static string? GetCondText(int condindex, BigInteger condvalue)
+        => condindex >= 0 && condindex < arStr_Cond.Length
             ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToString())
             : null;
 

@@ -53,7 +53,7 @@ public class WireRecordsTests
             return type == typeof(string) ? $"{next++}"
                 : type == typeof(bool) ? true
                 : type == typeof(DateTime) ? new DateTime(2026, 1, 1).AddSeconds(next++)
-                : type == typeof(BigInteger) ? (BigInteger)next++
+                : type == typeof(BigInteger) || type == typeof(BigInteger?) ? (BigInteger)next++
                 : type.IsPrimitive ? Convert.ChangeType(next++, type)
                 : Filled(type);
         }

@@ -50,56 +50,25 @@ public class BigIntegerTests
         }
     }
 
-    [Test]
-    public void MissingOperandsHaveFixedAnswers()
+    [TestCase("-5", "-4294967297", 1)]
+    [TestCase("4294967297", "4294967297", 0)]
+    [TestCase("-1", "1", -1)]
+    public void Compares(string left, string right, int order)
     {
-        BigInteger? none = null;
-        BigInteger five = 5;
+        BigInteger a = new(left), b = new(right);
         using (Assert.EnterMultipleScope())
         {
-            Assert.That((none * five).IsZero);
-            Assert.That((five * none).IsZero);
-            Assert.That((none / five).IsZero);
-            Assert.That(five / none, Is.SameAs(five));
-            Assert.That((-none).IsZero);
-            Assert.That(BigInteger.Abs(none).IsZero);
-            Assert.That(BigInteger.MultiplyFloat(none, 2).IsZero);
-            Assert.That(BigInteger.MultiplyDouble(none, 2).IsZero);
-            Assert.That(BigInteger.DivideToFloat(none, five), Is.Zero);
-            Assert.That(BigInteger.DivideToFloat(five, none), Is.EqualTo(1));
+            Assert.That(Math.Sign(a.CompareTo(b)), Is.EqualTo(order));
+            Assert.That((a > b, a < b, a >= b, a <= b), Is.EqualTo((order > 0, order < 0, order >= 0, order <= 0)));
+            Assert.That((a == b, a != b, a.Equals((object)b)), Is.EqualTo((order == 0, order != 0, order == 0)));
         }
-        Assert.That(log, Is.EqualTo(new[]
-        {
-            "WARNING leftSide is NULL at operator *.",
-            "WARNING rightSide is NULL at operator *.",
-            "WARNING leftSide is NULL at operator /.",
-            "WARNING rightSide is NULL at operator /.",
-            "WARNING leftSide is NULL at operator -.",
-            "WARNING leftSide is NULL at Abs.",
-            "WARNING leftSide is NULL at MultiplyFloat.",
-            "WARNING leftSide is NULL at MultiplyDouble.",
-            "WARNING leftSide is NULL at DivideToFloat.",
-            "WARNING rightSide is NULL at DivideToFloat.",
-        }));
     }
 
-    /// <summary>Each operator, from the order of two numbers; the two missing ones are equal, and yet the left is below.</summary>
-    [TestCase(null, null, 0, true, false)]
-    [TestCase(null, "0", -1, true, false)]
-    [TestCase("0", null, 1, false, true)]
-    [TestCase("-5", "-4294967297", 1, false, true)]
-    [TestCase("4294967297", "4294967297", 0, false, false)]
-    [TestCase("-1", "1", -1, true, false)]
-    public void Compares(string? left, string? right, int order, bool below, bool above)
+    [Test]
+    public void ANumberThatWasNeverSetIsZero()
     {
-        var (a, b) = (left is null ? null : new BigInteger(left), right is null ? null : new BigInteger(right));
-        using (Assert.EnterMultipleScope())
-        {
-            Assert.That(BigInteger.Compare(a, b), Is.EqualTo(order));
-            Assert.That((a < b, a > b), Is.EqualTo((below, above)));
-            Assert.That((a <= b, a >= b), Is.EqualTo((order <= 0, order >= 0)));
-            Assert.That((a == b, a != b), Is.EqualTo((order == 0, order != 0)));
-        }
+        var none = new BigInteger[1];
+        Assert.That((none[0].ToString(), none[0] == 0, (none[0] + 5).ToString(), none[0].ToStringFormat(0)), Is.EqualTo(("0", true, "5", "0")));
     }
 
     [TestCase("0", 5, "0")]

@@ -148,11 +148,7 @@ public class StringMgrTests
     [TestCase(Global.COND_ReinPoint, "Cubes 1.2B")]
     [TestCase(Global.COND_ReinStage, "Stage 1234567")]
     [TestCase(Global.COND_UseDia, null)]
-    public void Conditions(int condition, string? text)
-    {
-        Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
-        Assert.That(StringMgr.GetCondText(condition, null), Is.Null);
-    }
+    public void Conditions(int condition, string? text) => Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
 
     [TestCase("skill", 0, "1.5 10 2 9 100 0 1.75")]
     [TestCase("skill", 1, "1.5 10 2 9 100 0 1.75")]

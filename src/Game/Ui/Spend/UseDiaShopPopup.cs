@@ -25,9 +25,7 @@ public sealed class UseDiaShopPopup : QuestionWindow
     /// <param name="price">Nothing where the question tells it.</param>
     public void Show(string question, BigInteger? price, string picture, string name, string effect)
     {
-        (lblPopupUseDiaMsgShop.Text, this.price.Active) = (question, price is not null);
-        if (price is not null)
-            this.price.Price = price;
+        (lblPopupUseDiaMsgShop.Text, this.price.Active, this.price.Price) = (question, price != null, price ?? 0);
         (sprPopupItemIcon.Atlas, sprPopupItemIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
         (lblPopupItem.Text, lblPopupItemExplain.Text, lblPopupItemExplain.Active, goPopupPremium.Active) = (name, effect, effect != "", false);
     }
