@@ -16,7 +16,7 @@ public abstract partial class BootScreen
             NeedsToken = false,
             Tries = 3,
             Poll = 0.5f,
-            Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame) },
+            Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
             Reacts = { [(int)eErrorCode.ERROR_503_NEW_CLIENT] = AskForUpdate },
         };
         yield return request.Send();

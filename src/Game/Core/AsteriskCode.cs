@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text.Json;
 using Engine;
 
 namespace Game;
@@ -34,17 +35,21 @@ public static class AsteriskCode
         }
     }
 
-    /// <summary>The record in a reply; nothing when the reply is empty or broken in any way.</summary>
-    public static T? DecodeJson<T>(string? text) where T : class
+    /// <summary>The record in a reply; nothing when the reply is empty, was cut, or was ciphered with another key.</summary>
+    /// <exception cref="JsonException">The reply came whole, but holds no such record.</exception>
+    public static T? DecodeJson<T>(string text) where T : class
+        => IsRedirect ? Json.Read<T>(text)
+            : Open(text) is { } json ? Json.Read<T>(json.GetBuffer().AsSpan(0, (int)json.Length))
+            : null;
+
+    static MemoryStream? Open(string text)
     {
-        if (string.IsNullOrEmpty(text))
+        if (text == "")
             return null;
         try
         {
-            if (IsRedirect)
-                return Json.Read<T>(text);
             var body = Json.Read<jBody>(text).body;
-            return body == "" ? null : Json.Read<T>(Unpack(Cipher.Decrypt(body)));
+            return body == "" ? null : Unpack(Cipher.Decrypt(body));
         }
         catch (Exception error)
         {
@@ -66,11 +71,11 @@ public static class AsteriskCode
         return Json.WriteBytes(new jBody { body = Cipher.Encrypt(packed.GetBuffer().AsSpan(0, (int)packed.Length)) });
     }
 
-    static ReadOnlySpan<byte> Unpack(byte[] packed)
+    static MemoryStream Unpack(byte[] packed)
     {
         using GZipStream reader = new(new MemoryStream(packed), CompressionMode.Decompress);
         MemoryStream plain = new();
         reader.CopyTo(plain);
-        return plain.GetBuffer().AsSpan(0, (int)plain.Length);
+        return plain;
     }
 }

@@ -22,7 +22,7 @@ public static partial class Global
         }),
     ];
 
-    public static readonly SKColor[] CLR_POSITIONS = [Color(0x1ECAFA), Color(0xDC3815), Color(0x92DB65)];
+    public static readonly SKColor[] CLR_POSITIONS = [Color(0x1ECAFA), Color(0xDC3814), Color(0x92DB65)];
 
     /// <summary>Immune to physical and to magic damage.</summary>
     public static readonly SKColor[] CLR_DUNGEON = [Color(0xF62D2D), Color(0x47BCFF)];

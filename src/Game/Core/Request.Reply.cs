@@ -47,17 +47,29 @@ public sealed partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
-        if ((HasCodedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text)) is { code: not 0 } error)
+        ErrorCodeMsg? error = null;
+        T? reply = null;
+        var fault = Words.Data;
+        try
+        {
+            error = HasCodedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
+            if (error is not { code: not 0 })
+                reply = AsteriskCode.DecodeJson<T>(text);
+        }
+        catch (Exception wrong)
+        {
+            Log.Warning($"ERROR JSON PARSE: {wrong.Message}");
+            fault = Words.Parse;
+        }
+        if (error is { code: not 0 })
             return React(error, isLast);
-
-        var reply = AsteriskCode.DecodeJson<T>(text);
         if (reply != null && IsComplete?.Invoke(reply) != false)
         {
             Reply = reply;
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        return isLast ? Fail(reply == null ? Words.Parse : Words.Data) : null;
+        return isLast ? Fail(fault) : null;
     }
 
     End? React(ErrorCodeMsg error, bool isLast)

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using System.Text.Json;
 using Engine;
 
 namespace Game.Tests.Core;
@@ -57,7 +58,7 @@ public class AsteriskCodeTests
         AsteriskCode.IsRedirect = true;
         Assert.That(Encoding.UTF8.GetString(AsteriskCode.EncodeJson(new Sample())), Is.EqualTo(Plain));
         Assert.That(AsteriskCode.DecodeJson<Sample>("""{"count":5}""")?.count, Is.EqualTo(5));
-        Assert.That(AsteriskCode.DecodeJson<Sample>("<html>"), Is.Null);
+        Assert.That(() => AsteriskCode.DecodeJson<Sample>("<html>"), Throws.InstanceOf<JsonException>());
     }
 
     [Test]
@@ -77,8 +78,6 @@ public class AsteriskCodeTests
         yield return Case("no Base64", """{"body":"#"}""", 1);
         yield return Case("wrong padding", good.Replace("\"}", "").Replace("=", "")[..^8] + "\"}", 1);
         yield return Case("no gzip", Reply(Encoding.UTF8.GetBytes(Plain)), 1);
-        yield return Case("cut gzip", Reply(Pack(Plain)[..^12]), 1);
-        yield return Case("no JSON", Reply(Pack("{")), 1);
 
         static TestCaseData Case(string name, string reply, int lines) => new TestCaseData(reply, lines).SetArgDisplayNames(name);
     }
@@ -89,4 +88,12 @@ public class AsteriskCodeTests
         Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
         Assert.That(log, Has.Count.EqualTo(lines).And.All.StartsWith("DecryptJ: "));
     }
+
+    [TestCase("{", TestName = "cut before it was packed")]
+    [TestCase("""{"count":"many"}""", TestName = "a word in place of a number")]
+    [TestCase("""{"count":99999999999}""", TestName = "too large a number")]
+    [TestCase("null")]
+    [TestCase(Plain, 12, TestName = "cut while it was packed")]
+    public void WhatCameWholeButIsNoRecordIsToldApart(string json, int lost = 0)
+        => Assert.That(() => AsteriskCode.DecodeJson<Sample>(Reply(Pack(json)[..^lost])), Throws.InstanceOf<JsonException>());
 }

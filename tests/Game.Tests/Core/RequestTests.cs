@@ -58,12 +58,13 @@ public class RequestTests : Online
     }
 
     [TestCase("", "msg_networkrestart", TestName = "no answer")]
-    [TestCase("no JSON", "msg_loaddata\n(Parse Error)", TestName = "no JSON")]
-    [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Parse Error)", TestName = "no Base64")]
-    [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Parse Error)", TestName = "another key")]
+    [TestCase("no JSON", "msg_loaddata\n(Data Error)", TestName = "no JSON")]
+    [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Data Error)", TestName = "no Base64")]
+    [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Data Error)", TestName = "another key")]
     [TestCase("coded:{\"serverTime\":", "msg_loaddata\n(Parse Error)", TestName = "cut off")]
+    [TestCase("coded:{\"serverTime\":\"tomorrow\"}", "msg_loaddata\n(Parse Error)", TestName = "no date")]
     [TestCase("coded:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
-    [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Parse Error)", TestName = "code 0 is no error, and no reply")]
+    [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Data Error)", TestName = "code 0 is no error, and no reply")]
     [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "a code that nobody handles")]
     public void A_broken_reply_is_told_once_and_the_screen_is_free(string reply, string message)
     {
@@ -205,7 +206,7 @@ public class RequestTests : Online
         end = null;
         Refuse(9);
         Send(Load());
-        Assert.That(string.Join("|", Said), Is.EqualTo("error_invaliddata|msg_loaddata\n(Parse Error)"));
+        Assert.That(string.Join("|", Said), Is.EqualTo("error_invaliddata|msg_loaddata\n(Data Error)"));
         Assert.That(Asked[0], Does.StartWith("POST"));
     }
 
