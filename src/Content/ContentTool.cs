@@ -1,5 +1,4 @@
 using Content.Art.Sheets;
-using Content.Balance;
 using Content.Build;
 using Content.Check;
 using Content.Sound;
@@ -12,7 +11,6 @@ public static class ContentTool
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
     {
         ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
-        ["balance"] = ("[EVENINGS]       plays first evenings by the tables and prints how fast they go", BalanceTool.Run),
         ["build"] = ("FOLDER          all bundles and lists of the content host; only what changed", BuildAll),
         ["check"] = ("                 broken references, missing texts, values out of range", _ => Print(ContentCheck.Faults())),
         ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),

@@ -6,6 +6,7 @@ using Server;
 return args switch
 {
     ["--help", ..] => Options.Help(),
+    ["balance", .. var rest] => BalanceTool.Run(rest),
     ["content", .. var rest] => ContentTool.Run(rest),
     ["gallery", .. var rest] => Pictures.Draw(rest),
     ["server", .. var rest] => LocalServer.Run(rest),

@@ -16,7 +16,7 @@ class CampaignTests : OnTheField
             if (Player.GameGold < weakest.CurPrice)
                 return;
             Stages.SubGold(weakest.CurPrice);
-            Train(weakest, weakest.Level + 1);
+            Newcomer.Train(weakest, weakest.Level + 1);
         });
         TestContext.Out.WriteLine($"{Clock.TrueTime} s");
         Assert.Multiple(() =>

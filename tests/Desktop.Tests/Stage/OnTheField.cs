@@ -38,15 +38,6 @@ abstract class OnTheField : NewPlayer
     protected static void Train(int level)
     {
         foreach (var index in DataMgr.iCharBattleList!)
-            Train(DataMgr.charDataList![index], level);
-    }
-
-    protected static void Train(sCharData hero, int level)
-    {
-        hero.Level = level;
-        hero.CurAtk = DataMgr.CalcCharAtk(hero.BaseAtk, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
-        hero.CurDef = DataMgr.CalcCharDef(hero.BaseDef, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
-        hero.CurHp = DataMgr.CalcCharHp(hero.BaseHp, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
-        hero.CurPrice = DataMgr.CalcCharLvUpPrice(hero.CurStar, level);
+            Newcomer.Train(DataMgr.charDataList![index], level);
     }
 }

@@ -1,0 +1,100 @@
+using System.Collections;
+using Content.Tables;
+using Engine;
+using Game;
+using Server;
+
+namespace Desktop;
+
+/// <summary>
+/// A player who has just begun, signed in at a game server of his own, with all tables and a save file. Time passes only when
+/// somebody lets it, and with him everything of his is gone.
+/// </summary>
+sealed class Newcomer : IDisposable
+{
+    /// <summary>In milliseconds.</summary>
+    const int Patience = 20000;
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly LocalServer server;
+
+    /// <summary>The dialogs that the player has seen.</summary>
+    public List<string> Said { get; } = [];
+
+    public List<string> Errors { get; } = [];
+
+    /// <param name="seed">The same one plays the same way.</param>
+    public Newcomer(int seed)
+    {
+        World.Reset();
+        Chance.Seed(seed);
+        Log.Sink = Hear;
+        server = LocalServer.Start(folder);
+        (Global.PRE_URL, Services.SignIn) = (server.Address, new ServerSignIn(server.Address));
+        BuiltIn.Install();
+        Preferences.Open(null);
+        Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
+        SaveFile.Folder = folder;
+        ConnectDBMgr.CreateAllTable();
+        Global.bForceQuit = false;
+        CoverMgr.CoverReset();
+        DataMgr.ResetAllValuemgr();
+        SingleMgr.Instance.Init(); // this device plays
+        var screen = World.Root.Add(new Node());
+        Dialogs.OpenOn(screen, (message, _, _) => Said.Add(message));
+        Finish(screen.Run(Load()));
+    }
+
+    void Hear(string kind, string text)
+    {
+        if (kind == "ERROR")
+            Errors.Add(text);
+    }
+
+    static IEnumerator Load()
+    {
+        yield return Services.SignIn.SignInAsGuest();
+        DataMgr.Instance.RefreshUserToken();
+        Request<JsonConstData> constants = new(Global.URL_ConstInfo);
+        yield return constants.Send();
+        DataMgr.constData = constants.Reply!.ToSConstData();
+        Request<JsonSystemData> tables = new(Global.URL_SystemInfo);
+        yield return tables.Send();
+        yield return DataMgr.LoadSystemData(tables.Reply!);
+        Request<JsonAllData> player = new(Global.URL_PlayData);
+        yield return player.Send();
+        yield return DataMgr.LoadPlayData(player.Reply!, true, _ => { });
+    }
+
+    /// <summary>Raises a character to a level, for nothing.</summary>
+    public static void Train(sCharData hero, int level)
+    {
+        hero.Level = level;
+        hero.CurAtk = DataMgr.CalcCharAtk(hero.BaseAtk, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurDef = DataMgr.CalcCharDef(hero.BaseDef, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurHp = DataMgr.CalcCharHp(hero.BaseHp, level, hero.ReinStep, hero.BaseStar, hero.CurStar);
+        hero.CurPrice = DataMgr.CalcCharLvUpPrice(hero.CurStar, level);
+    }
+
+    public void StopServer() => server.Dispose();
+
+    public void Dispose()
+    {
+        World.Reset();
+        StopServer();
+        SaveFile.Close();
+        DataMgr.ForgetPlayer();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Frames without time until the other side has answered.</summary>
+    public static void Finish(Work work)
+    {
+        for (var end = Environment.TickCount64 + Patience; !work.IsDone; World.RunFrames(1, seconds: 0.01))
+        {
+            if (Environment.TickCount64 > end)
+                throw new TimeoutException("The exchange hangs");
+            Thread.Sleep(1);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Desktop.Tests;
+
+/// <summary>The tables, played by the real stage loop.</summary>
+public class BalanceTests
+{
+    [Test]
+    public void In_the_first_ten_minutes_something_new_comes_all_the_time([Range(1, 3)] int seed)
+    {
+        using Evening evening = new(seed);
+        evening.Play(minutes: 10);
+        Assert.Multiple(() =>
+        {
+            Assert.That(evening.Reached[(0, 2)].Minute, Is.LessThan(0.5), "the first victory");
+            Assert.That(evening.LongestWait.Seconds, Is.LessThan(120));
+            Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(8, Evening.FirstRebirth - 5));
+            Assert.That(evening.Errors, Is.Empty);
+        });
+    }
+}
