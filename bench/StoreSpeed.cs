@@ -72,9 +72,10 @@ static class StoreSpeed
         return clock.Elapsed.TotalMilliseconds;
     }
 
+    /// <summary>On a busy machine the system takes the processor away for some milliseconds now and then: one time in a hundred doesn't count.</summary>
     static void Tell(string what, IEnumerable<double> times, double most)
     {
         double[] sorted = [.. times.Order()];
-        Console.WriteLine($"{what}: {sorted[sorted.Length / 2]:0.00} ms, the slowest {sorted[^1]:0.00} ms (at most {most})");
+        Console.WriteLine($"{what}: {sorted[sorted.Length / 2]:0.00} ms, 99 of 100 within {sorted[(sorted.Length - 1) * 99 / 100]:0.00} ms (at most {most})");
     }
 }

@@ -34,8 +34,19 @@ public static class Preferences
         catch (Exception error)
         {
             Log.Error("The preferences can't be read; they begin anew", error);
+            SetAside(path);
         }
     }
+
+    /// <summary>The key to the player's account is in there: nothing may be written over it.</summary>
+    static void SetAside(string path)
+    {
+        try { File.Move(path, path + ".damaged", overwrite: true); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Detach(); }
+    }
+
+    /// <summary>Values last as long as the program from now on: the file belongs to another one.</summary>
+    public static void Detach() => path = null;
 
     public static bool Has(string key) => Values.ContainsKey(key);
 

@@ -90,6 +90,7 @@ public static class SaveFile
                 fault = (again as DatabaseException)?.Fault ?? DatabaseFault.Locked;
             }
         Global.bForceQuit = true;
+        Preferences.Detach();
         Report(error, fault, SingleMgr.Instance.GameFinishOnly);
         return new(SqlDatabase.Memory);
     }

@@ -118,9 +118,9 @@ public partial class DataMgr : LastingMgr<DataMgr>
     static void BeginAnew()
     {
         Log.Message("UPDATE ALL");
+        ConnectDBMgr.RenewAllTable(); // first, for it tells whether this program may touch the player's files
         Global.ResetPrefs();
         ResetSpDgPrefs();
-        ConnectDBMgr.RenewAllTable();
         Preferences.SetInt("updateall", UPDATE_ALL);
         Preferences.Save();
     }

@@ -33,11 +33,14 @@ public class SaveFileTests : Journey
             case DatabaseFault.ReadOnly: File.SetAttributes(Save, FileAttributes.ReadOnly); break;
             case DatabaseFault.Newer: new SqlDatabase(Save, Global.I_DB_VER + 1).Dispose(); break;
         }
+        var settings = File.ReadAllText(folder + "/preferences.json");
         OpenProgram();
+        Preferences.SetText("by", "the second window");
         Until(() => Texts.Contains(LocalizationText.GetText(words)));
         Click("all_ok");
         Until(() => World.IsOver);
         CloseProgram();
+        Assert.That(File.ReadAllText(folder + "/preferences.json"), Is.EqualTo(settings));
 
         other?.Dispose();
         File.SetAttributes(Save, FileAttributes.Normal);

@@ -67,6 +67,7 @@ public class FileTests : InFolder
         File.WriteAllText(In("prefs"), text);
         Preferences.Open(In("prefs"));
         Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
+        Assert.That(File.ReadAllText(In("prefs.damaged")), Is.EqualTo(text));
         Preferences.SetInt("level", 4);
         Preferences.Save();
         Preferences.Open(In("prefs"));
