@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Points that the shop, a timed boost and a buff raise too.</summary>
+/// <summary>Points that the shop and a timed boost raise too.</summary>
 public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonusMgr<T>, new()
 {
     float fBoostMul = 2;
-    private protected float fAddShopAll, fAddRecodeBuff;
+    private protected float fAddShopAll;
 
     /// <summary>The timed boost runs.</summary>
     public bool bBoost { get; private set; }
@@ -29,9 +29,7 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
 /// <summary>The relic points of dungeons.</summary>
 public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 {
-    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll + fAddRecodeBuff) * Boost;
-
-    public void AlterRecodeBuff(int ibufftype) => fAddRecodeBuff = ibufftype == Global.BUFF_Artf ? DataMgr.constData.BUFF_Artf : 0;
+    public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * Boost;
 }
 
 /// <summary>The points of a rebirth.</summary>
@@ -40,7 +38,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     float fAddOpAll, fAddKanoAll = 1;
 
     public override float fTotalPercent
-        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll + fAddRecodeBuff) * fAddKanoAll * Boost + 0.00001f;
+        => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * Boost + 0.00001f;
 
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, 50);
     public float GetAddOpAll() => fAddOpAll;
@@ -48,6 +46,4 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     /// <summary>The partners' part, which multiplies the rest.</summary>
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue + 1;
     public float GetAddKanoAll() => fAddKanoAll - 1;
-
-    public void AlterRecodeBuff(int ibufftype) => fAddRecodeBuff = ibufftype == Global.BUFF_Rein ? DataMgr.constData.BUFF_Rein : 0;
 }

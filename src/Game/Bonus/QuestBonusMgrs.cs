@@ -5,13 +5,13 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
     const float F_QCharAdd = 0.1f;
 
-    float fAddKanoAll = 1, fAddRecodeBuff;
+    float fAddKanoAll = 1;
     int iQCharCnt;
 
     public float fAddOpAll { get; private set; }
 
     public override float fTotalPercent
-        => fAddRecodeBuff + fAddKanoAll * (fAddOpAll + (1 + abil.Total + booty.Total + iQCharCnt * F_QCharAdd)) + 0.00001f;
+        => fAddKanoAll * (fAddOpAll + (1 + abil.Total + booty.Total + iQCharCnt * F_QCharAdd)) + 0.00001f;
 
     protected override void Changed() => IQuestScreen.Current?.ReInitReward();
 
@@ -31,12 +31,6 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
     }
 
     public float GetAddKanoAll() => fAddKanoAll - 1;
-
-    public void AlterRecodeBuff(int ibufftype)
-    {
-        fAddRecodeBuff = ibufftype == Global.BUFF_Gold ? DataMgr.constData.BUFF_Gold : 0;
-        Changed();
-    }
 
     /// <summary>How many quests have a character on them.</summary>
     public void AlterQChar(int icharcnt)

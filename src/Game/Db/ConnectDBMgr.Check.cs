@@ -19,22 +19,10 @@ public partial class ConnectDBMgr
             Run(SvGetComeback());
     }
 
-    partial void ProcessAtResume() => CheckAgain(false);
-    partial void ProcessAttendSelf() => CheckAgain(true);
-
     void CheckAgain(bool bstart)
     {
         Run(CheckLatestConnectAtStart(bstart));
         CharMgr.SActionRefreshChar();
-    }
-
-    partial void LoopCheck()
-    {
-        var isDayOver = TimeUtils.NextDaySec < 1;
-        if (isDayOver || iNextCnt == I_TIME_UNIT)
-            Run(CheckLatestConnect());
-        if (iNextCnt == I_TIME_UNIT)
-            Run(SvPostAllPlayData());
     }
 
     protected virtual IEnumerator CheckLatestConnect()

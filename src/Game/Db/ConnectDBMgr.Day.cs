@@ -11,7 +11,7 @@ public partial class ConnectDBMgr
         var isNewDay = reply.isNewAttend;
         GameUIMgr.SOnOffAttendSelf(false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
-        DataMgr.playData.LatestConnect = TimeUtils.DT_Now;
+        StampConnect();
         Global.bFirstConnect = isNewDay;
         GetFirstAttend();
         AttendMgr.SSetAttend(reply);

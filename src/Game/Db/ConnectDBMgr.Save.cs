@@ -9,9 +9,9 @@ public partial class ConnectDBMgr
     const int SaveTime = 60;
 
     /// <summary>Seconds between two checks of the day, each with an upload of all.</summary>
-    protected const int I_TIME_UNIT = 300;
+    const int I_TIME_UNIT = 300;
 
-    protected int iNextCnt = I_TIME_UNIT;
+    int iNextCnt = I_TIME_UNIT;
     bool bSaveRoutine;
 
     /// <summary>
@@ -20,12 +20,19 @@ public partial class ConnectDBMgr
     /// </summary>
     internal static bool IsAbsenceOpen;
 
-    /// <summary>Seconds since the last check.</summary>
-    public int GetConnectTime() => I_TIME_UNIT - iNextCnt;
+    /// <summary>
+    /// By this moment the newer of two states is told. It never goes back, as clocks do that were wrong: all that is played until they
+    /// have caught up would lose against what the server heard before.
+    /// </summary>
+    static void StampConnect()
+    {
+        var last = DataMgr.playData.LatestConnect;
+        DataMgr.playData.LatestConnect = TimeUtils.DT_Now >= last ? TimeUtils.DT_Now : last.AddSeconds(1);
+    }
 
     static SqlStatement[] Player()
     {
-        DataMgr.playData.LatestConnect = TimeUtils.DT_Now;
+        StampConnect();
         if (!IsAbsenceOpen)
             DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
         return [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())];

@@ -14,8 +14,8 @@ public partial class ConnectDBMgr : Node
 
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SProcessAtQuit() => curMgr?.ProcessAtQuit();
-    public static void SProcessAtResume() => curMgr?.ProcessAtResume();
-    public static void SProcessAttendSelf() => curMgr?.ProcessAttendSelf();
+    public static void SProcessAtResume() => curMgr?.CheckAgain(false);
+    public static void SProcessAttendSelf() => curMgr?.CheckAgain(true);
     public static void SSignOut(int itype) => curMgr?.SignOut(itype);
 
     protected override int CreateOrder => -1;
@@ -30,18 +30,17 @@ public partial class ConnectDBMgr : Node
     protected virtual void LoopShowEvent()
     {
         DataMgr.playData.EpisodeTime++;
-        if (--iNextCnt < 1)
+        var isDue = --iNextCnt < 1;
+        if (isDue)
             iNextCnt = I_TIME_UNIT;
+        if (isDue || TimeUtils.NextDaySec < 1)
+            Run(CheckLatestConnect());
         if (++iSubCnt >= SaveTime)
         {
             iSubCnt = 0;
             Run(CoSaveData());
         }
-        LoopCheck();
+        if (isDue)
+            Run(SvPostAllPlayData());
     }
-
-    /// <summary>Whether the day or the server's clock asks for a check.</summary>
-    partial void LoopCheck();
-    partial void ProcessAtResume();
-    partial void ProcessAttendSelf();
 }

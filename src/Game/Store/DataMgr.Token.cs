@@ -14,9 +14,6 @@ public partial class DataMgr
 
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
-    public string GetUserToken() => strUserToken;
-    public string GetAccessToken() => strAccessToken;
-
     /// <summary>User, token and state change together: no request pairs a fresh state with an old token.</summary>
     public void SetUserToken(string userid, string accesstoken) =>
         (strUserToken, strAccessToken, iRefreshUserToken) = (userid, accesstoken, N_Success);

@@ -28,8 +28,8 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>Account transfer is offered; a returning player has a reward waiting.</summary>
     public static bool TransferOn, IsComeback;
 
-    /// <summary>The rules about consent hold here; the player has consented, and agreed to the terms.</summary>
-    public static bool IsGDPR, IsGDPRAgree, IsAgree;
+    /// <summary>The rules about consent hold here; the player has consented.</summary>
+    public static bool IsGDPR, IsGDPRAgree;
 
     /// <summary>Notices are still to be shown.</summary>
     public static bool IsShowNotice = true;

@@ -104,6 +104,18 @@ public class MergeTests : FreshSave
     }
 
     [Test]
+    public void A_clock_that_was_set_back_makes_nothing_older()
+    {
+        Load(Reply(hour: 9000));
+        TimeUtils.SetNetworkTime(Noon);
+        DataMgr.playData.Stage = 50;
+        ConnectDBMgr.UpdateDataAndTime();
+        DataMgr.ForgetPlayer();
+        LoadTables();
+        Assert.That((Load(Reply(hour: 9000)), DataMgr.playData.Stage), Is.EqualTo((true, 50L)));
+    }
+
+    [Test]
     public void What_the_newer_side_lacks_comes_from_the_other()
     {
         Play(stage: 30);
