@@ -67,8 +67,8 @@ public partial class ConnectDBMgr
                 away = Away(left);
                 Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {away} s");
             }
-            if (isAsked)
-                yield break;
+            if (isAsked || !DataMgr.bLoad)
+                yield break; // the player has to come back for it, or is signed out
             DecreaseTime(away, bstart);
             DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
             IsAbsenceOpen = false;

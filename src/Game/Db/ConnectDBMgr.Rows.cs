@@ -12,9 +12,11 @@ public partial class ConnectDBMgr
     /// <summary>Many rows are one job: they change together.</summary>
     static void Write(bool bnothread, params SqlStatement[] statements)
     {
+        if (statements.Length == 0)
+            return;
         if (bnothread)
             Run();
-        else if (statements.Length > 0)
+        else
             Db.Later(Run);
 
         void Run() => Try(() => Db.Together(() =>

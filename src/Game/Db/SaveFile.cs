@@ -47,7 +47,7 @@ public static class SaveFile
         MainThread.Post(() => Dialogs.Show(LocalizationText.GetText(words), null, then));
     }
 
-    /// <summary>The file can't be brought into the present form.</summary>
+    /// <summary>For a file that can't be brought into the present form.</summary>
     public static void GiveUp(DatabaseException error)
     {
         open?.Dispose();

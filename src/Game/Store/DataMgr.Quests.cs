@@ -6,6 +6,8 @@ public partial class DataMgr
     /// <summary>One more than the place of the last quest that works by itself.</summary>
     public static int iQuestAuto;
 
+    public static int iQuestCnt => questDataList?.Length ?? 0;
+
     public static void LoadBaseQuestData(dQuestData[] rows) => questDataList = dQuestData.ToSQuestDatas(rows);
 
     /// <summary>The progress of one side, and the other's where that has none.</summary>
