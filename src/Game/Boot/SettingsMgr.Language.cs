@@ -58,10 +58,10 @@ public partial class SettingsMgr
         Later(CheckLangChange, 1);
     }
 
-    /// <summary>Ends the game as soon as the server knows.</summary>
+    /// <summary>Ends the game as soon as the server knows. Without a network it hears of it at the next start.</summary>
     void CheckLangChange()
     {
-        if (DataPassManager.Instance.IsChangingLang())
+        if (DataPassManager.Instance.IsChangingLang() && Network.IsReachable)
             Later(CheckLangChange, 0.5f);
         else
             SingleMgr.Instance.GameFinishWithSave();

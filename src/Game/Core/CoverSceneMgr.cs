@@ -54,7 +54,7 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
     IEnumerator Change(string scenename)
     {
         yield return null; // the cover is drawn before the work begins
-        DataMgr.Instance.UnloadDicAssetsForce();
+        World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // whatever can't be freed, the player must not stay behind the cover
         yield return null;
         var load = Scenes.Load(scenename, hold: true);
         while (load.Progress <= 0.88f)

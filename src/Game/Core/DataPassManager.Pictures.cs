@@ -38,14 +38,15 @@ public sealed partial class DataPassManager
                 Dialogs.Show(HostText.Failure, null, SingleMgr.Instance.GameFinishOnly);
                 yield break;
             }
-            PictureFetch fetch = new(Downloads.MissingPictures(pictures.items));
+            var missing = Downloads.MissingPictures(pictures.items);
+            PictureFetch fetch = new(missing);
             yield return fetch.Run(this);
             if (fetch.Fault is { } fault)
             {
                 Dialogs.Show(fault.Text, fault.Button, fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null);
                 yield break;
             }
-            if (fetch.Size > 0)
+            if (missing.Length > 0)
                 ShowPictures();
             TimeUtils.bRenewImg = false;
         }

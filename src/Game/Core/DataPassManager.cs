@@ -14,9 +14,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
 
     public bool IsRenewingNotice() => bRenewingNotice;
-    public bool IsRenewingText() => bRenewingText;
     public bool IsRenewing() => bRenewingShop || bRenewingImg;
-    public bool IsCoinShopRenewing() => bRenewingCoinShop;
     public bool IsChangingLang() => bChangingLang;
 
     /// <summary>Tells the player that there is no network, until there is.</summary>

@@ -14,13 +14,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     readonly Bonuses bsChAbil = new(), bsChBooty = new();
     readonly BattleChance burstChance = new();
     bool bTimeOn = true, bAbil5, bBsCh, bPvp, bForceStop;
-    float fAddShopAll, fAddRecodeBuff, fTotalPercentPvp = 1.5f;
-
-    /// <summary>With the boost from the shop.</summary>
-    public float fTotalPercent => abil.Total + Base + booty.Total + fAddShopAll + fAddRecodeBuff;
-
-    /// <summary>Takes its bonuses in when the boss challenge begins.</summary>
-    public float fTotalPercentBsCh { get; private set; } = 1.5f;
+    float fAddShopAll, fAddRecodeBuff, fTotalPercentPvp = 1.5f, fTotalPercentBsCh = 1.5f;
 
     public void SetTimeOn(bool bable)
     {
@@ -35,6 +29,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         Changed();
     }
 
+    /// <summary>Bonuses that change during a challenge count in the next one.</summary>
     public void SetBsCh(bool bable, float fbase)
     {
         (bBsCh, fTotalPercentBsCh) = (bable, fbase + bsChAbil.Total + bsChBooty.Total);
@@ -47,10 +42,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         ResetTime();
     }
 
-    public bool GetTimeOn() => bTimeOn;
     public bool GetAbil5() => bAbil5;
-    public bool GetBsCh() => bBsCh;
-    public bool GetPvp() => bPvp;
 
     public int InsertBsChAbilAdd(float fpercent) => bsChAbil.Insert(fpercent);
     public void AlterBsChAbilAdd(int index, float fpercent) => bsChAbil.Alter(index, fpercent);
@@ -73,10 +65,10 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         Changed();
     }
 
-    public float GetTotalPercent() => fTotalPercent;
+    /// <summary>With the boost from the shop.</summary>
+    public float GetTotalPercent() => abil.Total + Base + booty.Total + fAddShopAll + fAddRecodeBuff;
     public float GetTotalPercentAbil() => abil.Total;
     public float GetTotalPercentBooty() => booty.Total;
-    public float GetTotalPercentBsCh() => fTotalPercentBsCh;
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 
@@ -112,7 +104,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         { bPvp: true } => fTotalPercentPvp,
         { bBsCh: true } => fTotalPercentBsCh,
         { bTimeOn: true, bAbil5: true } => Burst + abil.Total + booty.Total + fAddRecodeBuff,
-        { bTimeOn: true } => fTotalPercent,
+        { bTimeOn: true } => GetTotalPercent(),
         _ => abil.Total + Base + booty.Total + fAddRecodeBuff,
     };
 

@@ -21,11 +21,8 @@ public static partial class Global
 
     /// <summary>Folders and files below the program's own data folder.</summary>
     public const string
-        DIR_AssetBundle = "/AssetBundles",
         PATH_AssetBundle = "/AssetBundles/{0}.abpk",
-        DIR_Events = "/AEvents",
         PATH_Events = "/AEvents/{1}{0}",
-        DIR_Gachas = "/AGachas",
         PATH_Gachas = "/AGachas/{1}{0}";
 
     public const int
@@ -35,6 +32,7 @@ public static partial class Global
         DOWN_ANI = 2,
         DOWN_VOICE = 3;
 
+    /// <summary>How far an optional pack is.</summary>
     public const int
         DOWNLOAD_DONE = -1,
         DOWNLOAD_SKIPPED = 0,

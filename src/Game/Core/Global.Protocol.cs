@@ -26,7 +26,6 @@ public static partial class Global
         MDK_ReInitText = "reinit_text",
         MDK_ReInitImg = "reinit_img",
         MDK_NotiKey = "show_notibar",
-        MDK_NotiValue = "Value",
         MDK_Exit = "exit",
         MDK_Kill = "kill";
 

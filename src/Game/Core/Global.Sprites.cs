@@ -48,18 +48,7 @@ public static partial class Global
 
     /// <summary>The same in the shop: icons, daily packs and packs.</summary>
     public const string
-        ICON_TRANS = "trans",
         ICON_DIA = "img_daydia",
-        ICON_NSUMMON = "icon_charn",
-        ICON_SSUMMON = "icon_chars",
-        ICON_RSUMMON5 = "icon_charc",
-        IMG_NSUMMON = "img_daycharn",
-        IMG_SSUMMON = "img_daychars",
-        IMG_RSUMMON = "img_daycharss",
-        IMG_RSUMMON5 = "img_daycharc",
-        IMG_CSUMMON = "img_daycharssc",
-        IMG_CSUMMON5 = "img_daycharcc",
-        IMG_KSUMMON = "img_daychark",
         PIMG_NSUMMON = "img_pcharn",
         PIMG_SSUMMON = "img_pchars",
         PIMG_RSUMMON = "img_pcharsp",

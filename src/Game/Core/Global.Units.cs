@@ -74,14 +74,6 @@ public static partial class Global
         GTYPE_RING = 3,
         GTYPE_EARING = 4;
 
-    public const int
-        EquipWeapon = 0,
-        EquipArmor = 1,
-        EquipNecklace = 2,
-        EquipRing = 3,
-        EquipEar = 4,
-        EquipCount = 5;
-
     /// <summary>What an equipment box holds.</summary>
     public const int
         EBoxAll = 0,

@@ -35,21 +35,15 @@ public static class TimeUtils
     /// <summary>The game day's weekday as a flag of <see cref="Global.Days"/>.</summary>
     public static int GetCurDays() => 1 << (int)NowLocal().DayOfWeek;
 
-    /// <summary>One second passes. Here a new day starts at its full length, as the second 0 has counted too.</summary>
-    public static void AddNowSec1() => Pass(1, Day + 1);
-
-    /// <summary>The seconds that a long step took.</summary>
-    public static void AddNowSec(double time) => Pass(time, Day);
-
-    static void Pass(double time, int day)
+    /// <summary>One second passes.</summary>
+    public static void AddNowSec1()
     {
-        DT_Now = DT_Now.AddSeconds(time);
-        NextDaySec -= (int)time;
-        if (NextDaySec < 0)
-            NextDaySec += day;
+        DT_Now = DT_Now.AddSeconds(1);
+        if (--NextDaySec < 0)
+            NextDaySec = Day;
         if (RenewSec > 0)
         {
-            RenewSec -= (int)time;
+            RenewSec--;
             CheckRenewal();
         }
         CheckCoinShop();

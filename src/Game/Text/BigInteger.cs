@@ -18,10 +18,8 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
     public BigInteger(ulong number) => value = number;
 
     /// <summary>Reads what <see cref="ToString()"/> writes, with blanks around it and leading zeros allowed.</summary>
-    public BigInteger(string? digits) => value = Read(digits, 10);
-
-    /// <summary>The number that the text spells in a radix of 2 to 36.</summary>
-    public static BigInteger Construct(string? digits, int radix) => new(Read(digits, radix));
+    /// <exception cref="ArgumentOutOfRangeException">The text is no whole number.</exception>
+    public BigInteger(string? digits) => value = Read(digits);
 
     public static implicit operator BigInteger(int value) => new((Number)value);
     public static implicit operator BigInteger(uint value) => new((Number)value);
@@ -54,29 +52,12 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
     public override bool Equals(object? obj) => obj is BigInteger other && Equals(other);
     public override int GetHashCode() => value.GetHashCode();
 
-    public static int ToInt32(BigInteger value) => (int)value.value;
     public static long ToInt64(BigInteger value) => (long)value.value;
-    public static ulong ToUInt64(BigInteger value) => (ulong)value.value;
 
     /// <summary>All digits, without separators: the form that is stored and sent.</summary>
     public override string ToString() => value.ToString(CultureInfo.InvariantCulture);
 
-    const string charSet = "0123456789abcdefghijklmnopqrstuvwxyz";
-
-    /// <summary>The digits in a radix of 2 to 36. Only radix 10 tells the sign.</summary>
-    public string ToString(int radix)
-    {
-        if (radix is < 2 or > 36)
-            throw new ArgumentOutOfRangeException(nameof(radix), radix, "A radix is 2 to 36.");
-        if (radix == 10 || value.IsZero)
-            return ToString();
-        var digits = new Stack<char>();
-        for (var rest = Number.Abs(value); !rest.IsZero; rest /= radix)
-            digits.Push(charSet[(int)(rest % radix)]);
-        return string.Concat(digits);
-    }
-
-    static Number Read(string? digits, int radix)
+    static Number Read(string? digits)
     {
         if (digits is null)
         {
@@ -84,27 +65,9 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return 0;
         }
         var text = digits.AsSpan().Trim();
-        bool negative = text is ['-', ..];
-        var number = negative ? text[1..] : text;
-        if (radix == 10 && Number.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var size))
-            return negative ? -size : size;
-        if (text.IsEmpty)
-            throw NoNumber();
-
-        // From the last digit on: the last wrong character decides whether there is a warning.
-        var (sum, place) = (Number.Zero, Number.One);
-        for (int i = number.Length - 1; i >= 0; i--)
-        {
-            int digit = charSet.IndexOf(char.ToLowerInvariant(number[i]));
-            if (digit >= radix)
-                Log.Warning($"{text.ToString().ToUpperInvariant()} / {radix}");
-            if (digit < 0 || digit >= radix)
-                throw NoNumber();
-            sum += digit * place;
-            place *= radix;
-        }
-        return negative ? -sum : sum;
+        var size = text is ['-', ..] ? text[1..] : text;
+        if (Number.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return size.Length < text.Length ? -number : number;
+        return text is "-" ? 0 : throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
-
-    static ArgumentOutOfRangeException NoNumber() => new("digits", "The text is no whole number.");
 }

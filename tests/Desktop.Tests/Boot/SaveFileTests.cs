@@ -15,7 +15,7 @@ public class SaveFileTests : Journey
         Click("down_ok");
         UntilGame();
         DataMgr.playData.Stage = 30;
-        TimeUtils.AddNowSec(60);
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(60));
         ConnectDBMgr.UpdateDataAndTime();
         CloseProgram();
     }

@@ -34,4 +34,22 @@ public class LanguageTests
         settings.ChangeLanguage(true);
         Assert.That((page.Text, settings.lblUTCTime.Text), Is.EqualTo(("Einstellungen", "09:05:03 Weltzeit")));
     }
+
+    [Test]
+    public void Without_a_network_another_language_ends_the_game_all_the_same()
+    {
+        World.Reset();
+        Preferences.Open(null);
+        CoverMgr.CoverReset();
+        var settings = World.Root.Add(new SettingsMgr());
+        Network.IsReachable = false;
+        try
+        {
+            settings.TglLanguageSelected(8);
+            settings.SaveSettingsLang();
+            World.RunFrames(60);
+        }
+        finally { Network.IsReachable = true; }
+        Assert.That((World.IsOver, Preferences.GetInt(Global.PREFS_Language)), Is.EqualTo((true, 8)));
+    }
 }

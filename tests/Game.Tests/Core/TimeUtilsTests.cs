@@ -25,12 +25,11 @@ public class TimeUtilsTests
     public void ANewDayFollows()
     {
         SetGameTime("2026-05-02 23:59:58");
-        TimeUtils.AddNowSec(5.5);
+        for (var second = 0; second < 5; second++)
+            TimeUtils.AddNowSec1();
         Assert.That(TimeUtils.NextDaySec, Is.Zero);
         TimeUtils.AddNowSec1();
-        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(86400));
-        TimeUtils.AddNowSec(86403);
-        Assert.That(TimeUtils.NextDaySec, Is.EqualTo(86397));
+        Assert.That((TimeUtils.NextDaySec, TimeUtils.NowLocal()), Is.EqualTo((86400, new DateTime(2026, 5, 3, 0, 0, 4))));
     }
 
     [Test]

@@ -19,7 +19,7 @@ public class BigIntegerTests
     [TestCase("-", "0")]
     [TestCase("18446744073709551616", "18446744073709551616")]
     [TestCase(null, "0", "WARNING Digits is NULL at new biginteger.")]
-    [TestCase("12a", null, "WARNING 12A / 10")]
+    [TestCase("12a", null)]
     [TestCase("+5", null)]
     [TestCase("1 2", null)]
     [TestCase("", null)]
@@ -43,8 +43,6 @@ public class BigIntegerTests
             Assert.That(new BigInteger(ulong.MaxValue).ToString(), Is.EqualTo("18446744073709551615"));
             Assert.That((new BigInteger(-1) + 1).IsZero);
             Assert.That((new BigInteger(0) - 1).IsNegative);
-            Assert.That(BigInteger.Construct("-zz", 36).ToString(), Is.EqualTo("-1295"));
-            Assert.That(new BigInteger(-1295).ToString(36), Is.EqualTo("zz"));
             Assert.That(() => seven / 0, Throws.InstanceOf<DivideByZeroException>());
             Assert.That(() => BigInteger.ToInt64(Ten(19)), Throws.InstanceOf<OverflowException>());
         }
