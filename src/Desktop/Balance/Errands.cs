@@ -8,7 +8,7 @@ sealed class Errands
     /// <summary>Seconds until the player sees that one is done and starts it again.</summary>
     const int Tap = 10;
 
-    readonly int[] waits = new int[DataMgr.iQuestCnt];
+    readonly int[] waits = new int[Rows.Length];
 
     static sQuestData[] Rows => DataMgr.questDataList!;
 
