@@ -1,20 +1,25 @@
 using Content.Baking;
 using Engine;
+using Game;
 using Server;
 using SkiaSharp;
 
 namespace Desktop;
 
 /// <summary>
-/// The first picture, there at once. Beside it the game makes what it needs: minutes of work at the very first start, which
-/// shows how far it is, and nearly none later.
+/// The first picture, there at once. Beside it the game makes what it needs: a minute or two of work at the very first start, in
+/// which the lands of the game come to light, and nearly none later.
 /// </summary>
 sealed class Opening : Panel
 {
+    /// <summary>The part of the work that is done before the downloads are made.</summary>
+    const float BuiltIn = 0.25f;
+
     readonly Options options;
-    readonly Label line, percent;
+    readonly Label line, percent, land = new() { Top = 954, Style = TextStyle.Heading, Color = Tone.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Tone.Soft };
     readonly Bar bar;
     readonly Button again;
+    readonly LanternRoad road = new() { Active = false, Top = 362 };
 
     public Opening(Options options)
     {
@@ -23,11 +28,13 @@ sealed class Opening : Panel
         Children =
         [
             new Sprite { Left = 0, Right = 0, Top = 0, Bottom = 0, Art = (canvas, all) => canvas.Fill(all, Ink.Down(all, Tone.Deep, Tone.Midnight, Tone.Abyss)) },
-            new Sprite { Top = 78, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
-            line = new Label { Left = 60, Bottom = 134, Width = 480, Align = Align.Left, Style = TextStyle.Body },
-            percent = new Label { Right = 60, Bottom = 134, Width = 100, Align = Align.Right, Style = TextStyle.Strong, Color = Tone.Cyan },
-            bar = new Bar { Left = 56, Right = 56, Bottom = 98, Height = 26 },
-            again = new Button { Bottom = 220, Width = 300, Height = 76, Text = "Try again", OnClick = Begin, Active = false },
+            new Sprite { Top = 42, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
+            new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" },
+            road, land, remark,
+            line = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },
+            percent = new Label { Right = 60, Bottom = 134, Width = 100, Align = Align.Right, Style = TextStyle.Strong, Color = Tone.Cyan, Active = false },
+            bar = new Bar { Left = 56, Right = 56, Bottom = 98, Height = 26, Active = false },
+            again = new Button { Bottom = 220, Width = 300, Height = 76, Key = "open_again", OnClick = Begin, Active = false },
         ];
     }
 
@@ -36,14 +43,14 @@ sealed class Opening : Panel
     void Begin()
     {
         again.Active = false;
-        Tell("", 0, 1);
+        line.Key = "open_first";
         Task.Run(() =>
         {
             try
             {
-                Craft.MakeBuiltIn((done, all) => MainThread.Post(() => Tell("Lighting the lanterns", done, all)));
+                Craft.MakeBuiltIn((done, all) => MainThread.Post(() => Tell(BuiltIn * done / all)));
                 if (options.Server == null)
-                    Craft.MakeDownloads((done, all) => MainThread.Post(() => Tell("Painting the harbour, once", done, all)));
+                    Craft.MakeDownloads((done, all) => MainThread.Post(() => Tell(BuiltIn + (1 - BuiltIn) * done / all)));
                 var server = options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address;
                 MainThread.Post(() => Leave(server));
             }
@@ -52,18 +59,25 @@ sealed class Opening : Panel
                 Log.Error("The game can't begin", error);
                 MainThread.Post(() =>
                 {
-                    line.Text = error is IOException ? "No room on the disk? " + error.Message : error.Message;
-                    again.Active = true;
+                    line.Text = error is IOException ? LocalizationText.GetText("open_noroom", error.Message) : error.Message;
+                    line.Active = again.Active = true;
                 });
             }
         });
     }
 
-    /// <summary>A start with nothing to make is over before anybody could read what it does.</summary>
-    void Tell(string what, int done, int all)
+    /// <summary>A start with little to make is over before anybody could read what it does.</summary>
+    void Tell(float part)
     {
-        bar.Value = (float)done / all;
-        (line.Text, percent.Text) = Clock.Time < 1 ? ("", "") : (what, $"{100 * done / all}%");
+        if (!road.Active && (Clock.Time < 1 || part > 0.5f))
+            return;
+        road.Active = line.Active = percent.Active = bar.Active = true;
+        (bar.Value, percent.Text) = (part, $"{part:0%}");
+        var lit = 1 + (int)(part * 7.99f);
+        if (lit <= road.Count)
+            return;
+        road.Count = lit;
+        (land.Key, remark.Key) = ($"area{lit - 1:000}", $"open_lantern{lit}");
     }
 
     static void DrawLogo(SKCanvas canvas, SKRect room)

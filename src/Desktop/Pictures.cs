@@ -22,6 +22,7 @@ static class Pictures
         SettingsShots.All,
         PopupShots.All,
         ArtTool.Shots,
+        [new("opening", () => new LanternRoad { Count = 5 })],
         [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
     ];
 

@@ -23,6 +23,7 @@ static class Start
         LocalAds.Screen = AdScreen.Open;
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
+        SettingsMgr.ReadLanguage();
         Scenes.Register("Opening", () => new Opening(options));
         GameScenes.Register();
         Scenes.Load("Opening");

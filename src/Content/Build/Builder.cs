@@ -16,7 +16,8 @@ public static class Builder
     /// <summary>Makes what the program needs before it downloads anything, and gives the folder that <see cref="Engine.Resources"/> takes.</summary>
     public static string BuildResources(string folder, Action<int, int>? progress = null)
     {
-        MakeAll(folder, Resources, [.. Parcels.BuiltIn], progress);
+        Parcel[] parcels = [.. Parcels.BuiltIn];
+        MakeAll(folder, Resources, parcels, Counting(parcels.Length, progress));
         return Path.Combine(folder, Resources);
     }
 
@@ -24,25 +25,33 @@ public static class Builder
     /// <param name="progress">Told after each bundle how many are done, and of how many; from any thread.</param>
     public static void Build(string folder, Action<int, int>? progress = null)
     {
-        Build(folder, [.. Parcels.All], progress);
-        var events = MakeAll(folder, "XEvents/", [.. Parcels.EventPictures], null);
-        var summons = MakeAll(folder, "XGachas/", [.. Parcels.SummonPictures], null);
+        Parcel[] bundles = [.. Parcels.All], banners = [.. Parcels.EventPictures], posters = [.. Parcels.SummonPictures];
+        var next = Counting(bundles.Length + banners.Length + posters.Length, progress);
+        Build(folder, bundles, next);
+        var events = MakeAll(folder, "XEvents/", banners, next);
+        var summons = MakeAll(folder, "XGachas/", posters, next);
         SafeFile.Write(Path.Combine(folder, "XAssetBundles/LocalizeData.xml"), GameTexts.ToXml());
         SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
         SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(events, 0), .. InfosOf(summons, 1)] }));
     }
 
-    internal static void Build(string folder, Parcel[] parcels, Action<int, int>? progress = null)
-        => WriteLists(folder, MakeAll(folder, Bundles, parcels, progress));
+    internal static void Build(string folder, Parcel[] parcels, Action? next = null) => WriteLists(folder, MakeAll(folder, Bundles, parcels, next));
 
-    static ConcurrentBag<(Parcel Parcel, long Size)> MakeAll(string folder, string place, Parcel[] parcels, Action<int, int>? progress)
+    /// <summary>Tells the next one that is done.</summary>
+    static Action Counting(int all, Action<int, int>? progress)
+    {
+        var done = 0;
+        return () => progress?.Invoke(Interlocked.Increment(ref done), all);
+    }
+
+    static ConcurrentBag<(Parcel Parcel, long Size)> MakeAll(string folder, string place, Parcel[] parcels, Action? next)
     {
         using var turn = Turn(folder);
         ConcurrentBag<(Parcel Parcel, long Size)> done = [];
         Parallel.ForEach(Partitioner.Create(parcels, EnumerablePartitionerOptions.NoBuffering), parcel =>
         {
             done.Add((parcel, Make(folder, place, parcel)));
-            progress?.Invoke(done.Count, parcels.Length);
+            next?.Invoke();
         });
         return done;
     }

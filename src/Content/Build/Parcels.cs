@@ -25,17 +25,23 @@ static class Parcels
     ];
 
     /// <summary>What the content host serves.</summary>
-    public static IEnumerable<Parcel> All =>
-    [
-        .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
-        .. SoundBook.Music.Select(name => Music("bgm/" + name, name)),
-    ];
+    public static IEnumerable<Parcel> All => Among(
+        [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
+        [.. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name)))]);
+
+    /// <summary>Music takes by far the longest. Spread among the rest it leaves no core without work at the end, and there is always something that gets done.</summary>
+    static List<Parcel> Among(Parcel[] music, List<Parcel> rest)
+    {
+        for (var i = 0; i < music.Length; i++)
+            rest.Insert(rest.Count * 4 / 5 * i / music.Length, music[i]);
+        return rest;
+    }
 
     /// <summary>What lies in the program itself; read as built-in resources.</summary>
     public static IEnumerable<Parcel> BuiltIn =>
     [
-        .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
         Music("maintheme", "maintheme"), Music("Dummy/bgm", "battle3"),
+        .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
         new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.Select(name => Sound(name, name))),
         .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),

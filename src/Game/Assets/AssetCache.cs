@@ -11,6 +11,7 @@ namespace Game;
 public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false)
 {
     readonly Dictionary<string, KVAssetRef> held = [];
+    readonly HashSet<string> expected = [];
     int returns;
 
     /// <summary>Those that are open, for diagnosis.</summary>
@@ -37,6 +38,18 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         known.iRef++;
         known.iCheck = 0;
         return known.assetBundle;
+    }
+
+    /// <summary>Somebody will take it soon. It is read beside the game, so that no frame has to wait for its pictures.</summary>
+    public void Expect(string? name)
+    {
+        if (name != null && !held.ContainsKey(name) && Has(name) && expected.Add(name))
+            Downloads.OpenAside(folder + name, open =>
+            {
+                expected.Remove(name);
+                if (!held.TryAdd(name, new() { assetBundle = open }))
+                    open.Dispose(); // taken in the meantime
+            });
     }
 
     OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;

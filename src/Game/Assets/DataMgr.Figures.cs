@@ -61,6 +61,7 @@ public partial class DataMgr
 
     public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
+    public void ExpectSpriteBG(string strname) => bg.Expect(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
     /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, don't.</summary>
@@ -72,6 +73,13 @@ public partial class DataMgr
         if (chars.Take(strname)?.Figure(strname + SkeletonData) is not { } figure)
             return StandIn(iwtype);
         return blarge ? GetSkDataCharLargeAnim(strname, iwtype) : figure;
+    }
+
+    public void ExpectCharAnim(string strname, bool blarge)
+    {
+        chars.Expect(strname);
+        if (blarge)
+            charLarge.Expect(strname);
     }
 
     public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
@@ -122,6 +130,7 @@ public partial class DataMgr
         (string Kind, AssetCache Cache)[] caches =
         [
             ("bgm", bgm), ("voice", voices), ("char", chars), ("charlarge", charLarge), ("bg", bg), ("info", info), ("indexbg", indexBg), ("index", index), ("illust", illust),
+            ("effect", effects),
         ];
         foreach (var (kind, cache) in caches)
             foreach (var (name, users) in cache.All)

@@ -40,6 +40,20 @@ public static class Downloads
         return null;
     }
 
+    /// <summary>Opens it on another thread and reads all its pictures. Who asked for it gets it between two frames, unless it is broken.</summary>
+    public static void OpenAside(string bundle, Action<OpenBundle> then)
+    {
+        var path = PathOf(Global.PATH_AssetBundle, bundle)!;
+        Task.Run(() => World.Guard(() =>
+        {
+            if (Bundle.Open(path) is not { } file)
+                return;
+            OpenBundle open = new(file);
+            open.ReadPictures();
+            MainThread.Post(() => then(open));
+        }));
+    }
+
     /// <exception cref="IOException">Nothing changed.</exception>
     public static void Keep(ABInfo file, byte[] data)
     {

@@ -21,7 +21,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     /// <summary>The bytes that have arrived, those of unfinished files included.</summary>
     public long Received => kept + running.Sum(transfer => transfer.Received);
 
-    /// <summary>Those of the last whole second.</summary>
+    /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
 
     /// <summary>The part of the files that is done.</summary>
@@ -42,8 +42,9 @@ public class Fetch(IReadOnlyList<ABInfo> files)
             // Once for each time that the line is cut, not for each file.
             if (isOnline)
                 DataPassManager.Instance.CheckNetwork();
-            if (Clock.RealTime - second >= 1)
-                (Speed, secondAgo, second) = (Math.Max(0, Received - secondAgo), Received, Clock.RealTime);
+            var passed = Clock.RealTime - second;
+            if (passed >= (Speed == 0 ? 0.2 : 1))
+                (Speed, secondAgo, second) = (Math.Max(0, (long)((Received - secondAgo) / passed)), Received, Clock.RealTime);
             yield return null;
         }
     }

@@ -14,6 +14,19 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public Image? Picture(string name) => Read(name, Image.Read);
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
+    /// <summary>So that nobody has to wait for them later.</summary>
+    public void ReadPictures()
+    {
+        foreach (var item in bundle.Items)
+            _ = item.Kind switch
+            {
+                Engine.Atlas.Kind => Atlas(item.Name),
+                Engine.Figure.Kind => Figure(item.Name),
+                Image.Kind => (object?)Picture(item.Name),
+                _ => null,
+            };
+    }
+
     T? Read<T>(string name, Func<Bundle, string, T?> from) where T : class
     {
         if (!read.TryGetValue((name, typeof(T)), out var found))

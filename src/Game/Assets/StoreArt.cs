@@ -19,6 +19,9 @@ public sealed class StoreArt
         return new(look, look == null ? null : Controller.OfUnit(look), Store.GetAtkSoundCharAnim(path, wtype));
     }
 
+    /// <summary>It will be taken within the next frames.</summary>
+    public void Expect(string path, bool large) => Store.ExpectCharAnim(path, large);
+
     public void Return(string path, bool large) => Store.UnloadAssetCharAnim(path, large);
 
     /// <summary>A random cry for the entrance, and the one for the skill.</summary>

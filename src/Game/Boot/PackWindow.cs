@@ -10,10 +10,11 @@ public sealed class PackWindow : Window
     readonly Tab[] choices;
     readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Tone.Cyan })];
     readonly Label whole;
+    readonly Button leave;
 
     public PackWindow()
     {
-        (Active, Width, Height, Key) = (false, 640, 700, "down_title");
+        (Active, Width, Key) = (false, 640, "down_title");
         choices = [.. Names.Select((name, i) => new Tab
         {
             Left = 0,
@@ -24,14 +25,14 @@ public sealed class PackWindow : Window
         })];
         foreach (var part in new Node[]
         {
-            new Label { Left = 40, Right = 40, Top = 102, Height = 62, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
-            whole = new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
-            new Label { Left = 40, Right = 40, Top = 206, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft, Key = "down_msg3" },
-            new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, Key = "all_quit", OnClick = () => OnQuit?.Invoke() },
+            new Label { Left = 40, Right = 40, Top = 98, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
+            whole = new Label { Left = 40, Right = 40, Top = 138, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
+            new Label { Left = 40, Right = 40, Top = 178, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft, Key = "down_msg3" },
+            leave = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnQuit?.Invoke() },
             new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
         })
             Add(part);
-        Add(new Column { Left = 40, Right = 40, Top = 246, Bottom = 124, Gap = 12, Children = choices });
+        Add(new Column { Left = 40, Right = 40, Top = 222, Gap = 12, Children = choices });
     }
 
     public Action? OnGo { get; init; }
@@ -60,7 +61,9 @@ public sealed class PackWindow : Window
             sizes[i].Text = StringMgr.FileSizeF1(packs[..(i + 1)].Sum());
             choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // else the next one means the same
         }
+        Height = 360 + 98 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = hasFirst;
+        leave.Key = hasFirst ? "all_quit" : "all_cancel"; // once the first pack is here, the game goes on without the others
         if (!hasFirst)
             sizes[0].Key = "all_compg";
         Mode = mode;

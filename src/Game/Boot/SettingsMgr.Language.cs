@@ -29,6 +29,15 @@ public partial class SettingsMgr
         _ => "EN",
     });
 
+    /// <summary>The player's language. The very first start takes that of the device.</summary>
+    public static void ReadLanguage()
+    {
+        if (!Preferences.Has(Global.PREFS_Language))
+            Preferences.SetInt(Global.PREFS_Language, GetSystemLanguage());
+        Global.iLanguage = Math.Clamp(Preferences.GetInt(Global.PREFS_Language), 0, Global.arStrLangName.Length - 1);
+        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
+    }
+
     public void TglLanguageSelected(int language)
     {
         arBtnLanguage[iSelectedLanguage].IsChosen = false;

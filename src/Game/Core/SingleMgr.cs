@@ -46,10 +46,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         CalcUISize();
         Label.Translate = LocalizationText.GetText;
         Button.UsualSound = DataMgr.GetSound("button");
-        if (!Preferences.Has(Global.PREFS_Language))
-            Preferences.SetInt(Global.PREFS_Language, SettingsMgr.GetSystemLanguage());
-        Global.iLanguage = Math.Clamp(Preferences.GetInt(Global.PREFS_Language), 0, Global.arStrLangName.Length - 1);
-        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
+        SettingsMgr.ReadLanguage();
         AnalyticsMgr.EventOpenApp();
         Run(SvGetServerTime());
         Run(CheckConnectContinuous());

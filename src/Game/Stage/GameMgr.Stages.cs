@@ -39,6 +39,7 @@ public partial class GameMgr
         bStageChange = true;
         Hud.Cover();
         CalcBossStage(Player.CurWorldmap, Player.Stage);
+        DataMgr.Instance.ExpectSpriteBG(StagePlace);
         yield return StageHud.CoverTime;
         if (StagePlace != strBG)
             ShowPlace(StagePlace);

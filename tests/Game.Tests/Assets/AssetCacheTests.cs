@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game.Tests.Assets;
 
@@ -38,6 +39,27 @@ public class AssetCacheTests
         cache.Sweep();
         World.RunFrames(2);
         Assert.That(cache["a"], Is.Null);
+    }
+
+    [Test]
+    public void What_is_expected_is_read_beside_the_game()
+    {
+        using SKBitmap pixel = new(1, 1);
+        Downloads.Keep(new() { Name = "bg/a", HashVersion = "2" }, Bundle.Pack([new("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray())]));
+        AssetCache cache = new("bg/");
+        foreach (var name in new[] { "a", "a", "b", "missing", "" })
+            cache.Expect(name);
+        var taken = cache.Take("b"); // it can't wait
+        for (var end = Environment.TickCount64 + 10000; cache["a"] == null && Environment.TickCount64 < end; World.RunFrames(1))
+            Thread.Sleep(1);
+        World.RunFrames(3);
+        Assert.That((cache["a"] != null, cache["b"]), Is.EqualTo((true, taken)));
+        Assert.That(cache.All, Is.EquivalentTo(new[] { ("a", 0), ("b", 1) }));
+
+        var picture = cache.Take("a")!.Picture("a")!;
+        cache.Return("a", closes: true);
+        World.RunFrames(2);
+        Assert.That(picture.IsGone, "its pixels don't wait for the garbage collector");
     }
 
     [Test]

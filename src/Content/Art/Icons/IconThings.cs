@@ -8,9 +8,10 @@ namespace Content.Art;
 public static class IconThings
 {
     /// <summary>The lampwright's lantern, the sign of the game.</summary>
-    public static IconArt Lantern(Stuff metal, SKColor light) => canvas =>
+    public static IconArt Lantern(Stuff metal, SKColor light, bool isLit = true) => canvas =>
     {
-        Glow(light, 52, 50, 56)(canvas);
+        if (isLit)
+            Glow(light, 52, 50, 56)(canvas);
         using (var ring = Form.Oval(50, 15, 11, 11))
         {
             canvas.Line(ring, 9, metal.Shade.Darker(0.6f));
@@ -18,10 +19,15 @@ public static class IconThings
         }
         using var glass = Form.Hexagon(50, 57, 58, 3);
         canvas.Solid(glass, Stuff.Gold, 8);
-        canvas.Fill(glass, Ink.Spot(50, 58, 32, SKColors.White, light.Lighter(0.4f), light));
-        var flame = Form.Svg("M50 36 C62 50 64 60 60 68 C57 75 43 75 40 68 C36 60 44 54 50 36 Z");
-        canvas.Blur(flame, SKColors.White, 2);
-        canvas.Fill(flame, SKColors.White);
+        if (isLit)
+        {
+            canvas.Fill(glass, Ink.Spot(50, 58, 32, SKColors.White, light.Lighter(0.4f), light));
+            var flame = Form.Svg("M50 36 C62 50 64 60 60 68 C57 75 43 75 40 68 C36 60 44 54 50 36 Z");
+            canvas.Blur(flame, SKColors.White, 2);
+            canvas.Fill(flame, SKColors.White);
+        }
+        else
+            canvas.Fill(glass, light);
         using var bars = Form.Hexagon(50, 57, 58, 3);
         canvas.Line(bars, 8, metal.Shade.Darker(0.5f));
         canvas.Line(bars, 4.6f, Ink.Down(Square, metal.Light, metal.Body, metal.Shade));

@@ -35,8 +35,7 @@ public partial class BattleMgr
         var party = DataMgr.iCharBattleList!.ConvertAll(index => DataMgr.charDataList![index]);
         party.ForEach(SetBattleAbil);
         biGoldList.AddRange(wave.Select(row => row.CurGold));
-        yield return Place(friendly, party.Select(Outfit.Of), friendlyBase);
-        yield return Place(enemy, wave.Select(row => Outfit.Of(row, Mode)), enemyBase);
+        yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);
         Art?.Sweep();
         StartBattle(bresetstate);
         bSetData = false;
@@ -50,8 +49,7 @@ public partial class BattleMgr
     IEnumerator SetDungeon(List<sCharData> party, List<sEnemyData> wave, sEnemyData friendlyBase, sEnemyData enemyBase, bool isEvent, bool bresetstate)
     {
         yield return ClearField(BattleMode.Dungeon, isEvent);
-        yield return Place(friendly, party.Select(Outfit.Of), friendlyBase);
-        yield return Place(enemy, wave.Select(row => Outfit.Of(row, Mode)), enemyBase);
+        yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);
         Art?.Sweep();
         Run(StartBattleAfter(1.5f, bresetstate));
     }
@@ -63,8 +61,7 @@ public partial class BattleMgr
     IEnumerator SetSpecial(List<sEnemyData> party, List<sEnemyData> wave, bool isBoss, bool bresetstate, bool startsAlone)
     {
         yield return ClearField(BattleMode.SpDungeon);
-        yield return Place(friendly, party.Select(row => Outfit.OfSpecial(row, true, isBoss)));
-        yield return Place(enemy, wave.Select(row => Outfit.OfSpecial(row, false, isBoss)));
+        yield return PlaceAll(party.Select(row => Outfit.OfSpecial(row, true, isBoss)), wave.Select(row => Outfit.OfSpecial(row, false, isBoss)));
         Art?.Sweep();
         if (startsAlone)
             Run(StartBattleAfter(0.5f, bresetstate));
@@ -77,8 +74,7 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.Challange);
         Array.Fill(arFEnemyHpPrev, 1);
-        yield return Place(friendly, party.Select(Outfit.Of));
-        yield return Place(enemy, bosses.Select(row => Outfit.Of(row, Mode)));
+        yield return PlaceAll(party.Select(Outfit.Of), bosses.Select(row => Outfit.Of(row, Mode)));
         Art?.Sweep();
         Run(StartBattleAfterChallenge(1.5f, bresetstate));
     }
@@ -102,8 +98,7 @@ public partial class BattleMgr
     IEnumerator SetArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {
         yield return ClearField(BattleMode.Pvp);
-        yield return Place(friendly, party.Select(Outfit.OfArena));
-        yield return Place(enemy, rivals.Select(Outfit.OfArena));
+        yield return PlaceAll(party.Select(Outfit.OfArena), rivals.Select(Outfit.OfArena));
         foreach (var team in Teams)
             team.iCurMax = team.iSpawn = ArenaSlots;
         Art?.Sweep();
@@ -133,6 +128,17 @@ public partial class BattleMgr
 
     /// <summary>Takes back what skills of the last battle would still do in this one.</summary>
     partial void ForgetSkills();
+
+    /// <summary>The party first, whose figures are here from the last battle; meanwhile those of the other side are read.</summary>
+    IEnumerator PlaceAll(IEnumerable<Outfit?> party, IEnumerable<Outfit?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
+    {
+        Outfit?[] coming = [.. others];
+        foreach (var outfit in coming)
+            if (outfit != null)
+                Art?.Expect(outfit.Path, outfit.IsLarge);
+        yield return Place(friendly, party, friendlyBase);
+        yield return Place(enemy, coming, enemyBase);
+    }
 
     /// <param name="spawn">The base; without one it takes no part.</param>
     /// <param name="ahead">Units stand in a row from here on instead of coming from their edge.</param>

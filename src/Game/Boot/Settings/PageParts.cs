@@ -19,6 +19,12 @@ static class PageParts
             Width = 600;
             (act.Bottom, act.Width, act.Height) = (32, 290, 78);
             column = Add(new Column { Top = Head + 16, Gap = 18, Children = content });
+            foreach (var field in content.OfType<TextField>())
+                field.OnSubmit = () =>
+                {
+                    field.IsFocused = false; // a second press of the key does nothing
+                    act.Click();
+                };
             Add(act);
         }
 

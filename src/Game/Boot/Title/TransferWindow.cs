@@ -16,6 +16,8 @@ public sealed class TransferWindow : Window
         this.load = load;
         (Active, Width, Height, Key) = (false, 640, 580, "login_dataload");
         OnClose = () => Active = false;
+        inputDataCode.OnSubmit = () => inputDataPW.IsFocused = true;
+        inputDataPW.OnSubmit = SubmitDataCode;
         Children =
         [
             new Label { Left = 40, Right = 40, Top = 104, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "login_dataload_msg" },
@@ -44,6 +46,7 @@ public sealed class TransferWindow : Window
 
     void SubmitDataCode()
     {
+        inputDataPW.IsFocused = false;
         if (Code.Length != CodeLength)
             Say("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)

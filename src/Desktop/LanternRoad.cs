@@ -1,0 +1,76 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>The eight lands of the game, in the dark at first. Each comes to light with its lantern.</summary>
+sealed class LanternRoad : Node
+{
+    const float High = 222, Wide = High * 0.9f, Gap = 12;
+
+    static readonly IconArt Dark = IconThings.Lantern(Stuff.Iron, Tone.Midnight, isLit: false), Lit = IconThings.Lantern(Stuff.Gold, Tone.Amber);
+
+    readonly Node[] lands = [.. Lands.All.Select(LandOf)];
+
+    public LanternRoad()
+    {
+        (Width, Height) = (3 * Wide + 2 * Gap, 2.5f * High + 2 * Gap);
+        Attach(new TweenAlpha { From = 0, Duration = 0.8f, WhenShown = true });
+        for (var i = 0; i < lands.Length; i++)
+        {
+            lands[i].Position = PlaceOf(i);
+            Add(new Sprite { Position = lands[i].Position, Width = Wide, Height = High, Art = DrawDark });
+            Add(lands[i]);
+        }
+    }
+
+    /// <summary>How many lanterns burn.</summary>
+    public int Count
+    {
+        get;
+        set
+        {
+            field = value;
+            for (var i = 0; i < lands.Length; i++)
+                lands[i].Active = i < value;
+        }
+    }
+
+    /// <summary>Three rows like cells of a comb, along which the road winds.</summary>
+    static System.Numerics.Vector3 PlaceOf(int land)
+    {
+        var (row, column) = land switch { < 3 => (0, land - 1f), < 5 => (1, 3.5f - land), _ => (2, land - 6f) };
+        return new(column * (Wide + Gap), (1 - row) * (High * 0.75f + Gap), 0);
+    }
+
+    static Node LandOf(Land land)
+    {
+        Sprite picture = new() { Active = false, Width = Wide, Height = High, Art = (canvas, r) => canvas.Keep(land, r, 12, DrawLand) };
+        picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
+        return picture;
+    }
+
+    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.Keep("dark land", r, 4, static (canvas, r, _) =>
+    {
+        using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
+        canvas.Fill(cell, Ink.Down(r, Tone.Deep, Tone.Abyss));
+        canvas.Line(cell, 2.5f, Tone.Edge.Fade(0.3f));
+        canvas.Icon(Dark, r.MidX, r.MidY, 70);
+    });
+
+    static void DrawLand(SKCanvas canvas, SKRect r, Land land)
+    {
+        using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
+        canvas.Blur(cell, Tone.Amber.Fade(0.7f), 6);
+        canvas.Inside(cell, () =>
+        {
+            var scale = r.Height / 620;
+            FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, (FieldArt.Size - r.Width / scale) / 2, 250);
+            canvas.Fill(r, Ink.Spot(r.MidX, r.Bottom - 46, 120, Tone.Amber.Fade(0.55f), Tone.Amber.Fade(0)));
+        });
+        canvas.Line(cell, 6, Tone.Abyss);
+        canvas.Line(cell, 3, Ink.Down(r, Tone.Gold.Lighter(0.6f), Tone.Gold));
+        canvas.Icon(Lit, r.MidX, r.Bottom - 46, 66);
+    }
+}
