@@ -62,8 +62,8 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
                 reply => reply is { sysShopDatas: not null, playShopDatas.items: not null },
                 reply =>
                 {
-                    TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
-                    TimeUtils.SetRenewTime(WireText.Date(reply.renewTime));
+                    TimeUtils.SetNetworkTime(reply.ServerDateTime);
+                    TimeUtils.SetRenewTime(reply.RenewDateTime);
                     ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
                     TimeUtils.bRenewShop = false;
                 });
@@ -87,8 +87,8 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
                 reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
                 reply =>
                 {
-                    TimeUtils.SetNetworkTime(WireText.Date(reply.serverTime));
-                    TimeUtils.SetRenewCoinTime(WireText.Date(reply.renewCoinTime));
+                    TimeUtils.SetNetworkTime(reply.ServerDateTime);
+                    TimeUtils.SetRenewCoinTime(reply.RenewCoinDateTime);
                     BossChallengeMgr.SReInitShopItems(reply.sysCoinShopDatas!, reply.playCoinShopDatas!);
                     TimeUtils.bRenewCoinShop = false;
                 });

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// The game's clock. It follows the server: each reply with a time sets it, and in between it is moved on by hand.
-/// The game day begins at midnight of UTC+9, whatever the device says.
+/// The game day begins at midnight of UTC+9, whatever the device says. A date that a reply leaves out, the smallest one, changes nothing.
 /// </summary>
 public static class TimeUtils
 {
@@ -13,11 +13,11 @@ public static class TimeUtils
     /// <summary>The server's time in UTC.</summary>
     public static DateTime DT_Now { get; private set; } = Clock.UtcNow;
 
-    /// <summary>When characters, shop and home pictures change next, and when the coin shop does.</summary>
-    public static DateTime DT_Renew { get; private set; } = DT_Now;
-    public static DateTime DT_RenewCoin { get; private set; } = DT_Now;
+    /// <summary>When characters, shop and home pictures change next, and when the coin shop does. Until the server tells it, all is new.</summary>
+    public static DateTime DT_Renew { get; private set; } = DateTime.MaxValue;
+    public static DateTime DT_RenewCoin { get; private set; } = DateTime.MaxValue;
 
-    /// <summary>Seconds until then; -1 while no date is known.</summary>
+    /// <summary>Seconds until the first of the two.</summary>
     public static int RenewSec { get; private set; } = -1;
 
     /// <summary>Seconds left of the game day. It ends three seconds after midnight, when the server has surely changed over.</summary>
@@ -49,7 +49,7 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
-    /// <summary>Takes over the server's time; a missing one, the smallest date, changes nothing.</summary>
+    /// <summary>Takes over the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)
     {
         if (datetime == DateTime.MinValue)
@@ -65,6 +65,8 @@ public static class TimeUtils
 
     public static void SetRenewTime(DateTime datetime)
     {
+        if (datetime == DateTime.MinValue)
+            return;
         DT_Renew = datetime;
         RenewSec = (int)((DT_Renew - DT_Now).TotalSeconds + 0.999);
         CheckRenewal();
@@ -72,6 +74,8 @@ public static class TimeUtils
 
     public static void SetRenewCoinTime(DateTime datetime)
     {
+        if (datetime == DateTime.MinValue)
+            return;
         DT_RenewCoin = datetime;
         CheckCoinShop();
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A shop item and how often the player bought it.</summary>
-public class sShopData
+/// <summary>What a shop item is, whoever holds it.</summary>
+public abstract class ShopRecord
 {
     public int ID;
     public string Path = "", Name = "", Desc = "";
@@ -10,28 +10,26 @@ public class sShopData
     /// <summary>How often it can be bought, the time until it can be bought again, and the way of paying.</summary>
     public int BuyMulti, ReBuyTime, BuyType;
     public float BuyPrice;
-    public int BuyPriceInt;
-    public int[] RewType = new int[4], RewSubType = new int[4];
-    public long[] ItemCount = new long[4];
+    /// <summary>How often the player bought it.</summary>
     public int BuyCount;
     public bool IsVisible;
 }
 
-/// <summary>A shop item as the server sends it.</summary>
-public class dShopData
+/// <summary>A shop item in the game.</summary>
+public class sShopData : ShopRecord
 {
-    public int ID;
-    public string Path = "", Name = "", Desc = "";
-    public int ShopType, ItemType, SubType, SortOrder;
-    public string ItemSKU = "", ItemToken = "";
-    public int BuyMulti, ReBuyTime, BuyType;
-    public float BuyPrice;
+    public int BuyPriceInt;
+    public int[] RewType = new int[4], RewSubType = new int[4];
+    public long[] ItemCount = new long[4];
+}
+
+/// <summary>A shop item as the server sends it.</summary>
+public class dShopData : ShopRecord
+{
     public int BuyPriceKO;
     public int RewType1, RewType2, RewType3, RewType4;
     public int RewSubType1, RewSubType2, RewSubType3, RewSubType4;
     public long ItemCount1, ItemCount2, ItemCount3, ItemCount4;
-    public int BuyCount;
-    public bool IsVisible;
 
     public static sShopData ToSShopData(dShopData row)
     {
@@ -114,9 +112,8 @@ public class JsonShopBuyData
 }
 
 /// <summary>The shop of a new day.</summary>
-public class JsonShopRefreshData
+public class JsonShopRefreshData : JsonOffers
 {
     public dShopData[]? sysShopDatas;
     public JsonShopData? playShopDatas;
-    public string serverTime = "", renewTime = "";
 }

@@ -32,6 +32,14 @@ public class JsonTimeData : IWireText
     [TextOf(nameof(ServerDateTime))] public string serverTime = "";
 }
 
+/// <summary>A reply that brings offers, with the server's clock and the time at which they change.</summary>
+public abstract class JsonOffers : IWireText
+{
+    public DateTime ServerDateTime, RenewDateTime;
+    [TextOf(nameof(ServerDateTime))] public string serverTime = "";
+    [TextOf(nameof(RenewDateTime))] public string renewTime = "";
+}
+
 /// <summary>Background and music of the title screen.</summary>
 public class JsonTitleScreenData
 {
@@ -45,7 +53,7 @@ public class JsonBannerData
 }
 
 /// <summary>The master tables. The order is that of the reply, not the one in which they are loaded.</summary>
-public class JsonSystemData
+public class JsonSystemData : JsonOffers
 {
     /// <summary>At least one row, or the reply is refused.</summary>
     public JsonReinData[]? reinDatas;
@@ -84,7 +92,8 @@ public class JsonSystemData
     public dNoticeData[]? noticeDatas;
     public int[]? attendCharDatas, IdSetAll, IdSetLimited;
     public JsonCharAchData charAchDatas = new();
-    public string serverTime = "", renewTime = "", renewCoinTime = "";
+    public DateTime RenewCoinDateTime;
+    [TextOf(nameof(RenewCoinDateTime))] public string renewCoinTime = "";
     public dPayEventData? payEvent;
     public JsonPayEventItemData? payEventItem;
     public JsonPayEventRewData? payEventRewData;

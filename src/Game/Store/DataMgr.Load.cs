@@ -61,9 +61,9 @@ public partial class DataMgr
         With(tables.timeDealDatas, LoadBaseTimeDealData);
         LoadPayEventData(tables.payEvent);
         (payEventItem, payEventRewData, sysDreamSlotRewards) = (tables.payEventItem, tables.payEventRewData, tables.sysDreamSlotRewards ?? []);
-        SetClock(tables.serverTime, TimeUtils.SetNetworkTime);
-        SetClock(tables.renewTime, TimeUtils.SetRenewTime);
-        SetClock(tables.renewCoinTime, TimeUtils.SetRenewCoinTime);
+        TimeUtils.SetNetworkTime(tables.ServerDateTime);
+        TimeUtils.SetRenewTime(tables.RenewDateTime);
+        TimeUtils.SetRenewCoinTime(tables.RenewCoinDateTime);
         yield return null;
     }
 
@@ -71,11 +71,5 @@ public partial class DataMgr
     {
         if (rows != null)
             load(rows);
-    }
-
-    static void SetClock(string time, Action<DateTime> set)
-    {
-        if (time != "")
-            set(WireText.Date(time));
     }
 }

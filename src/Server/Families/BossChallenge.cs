@@ -21,8 +21,8 @@ static class BossChallenge
         {
             sysCoinShopDatas = ShopOf(visit.Now),
             playCoinShopDatas = CountsOf(visit.Player, visit.Now),
-            serverTime = WireText.Of(visit.Now),
-            renewCoinTime = WireText.Of(Calendar.NextWeek(visit.Now)),
+            ServerDateTime = visit.Now,
+            RenewCoinDateTime = Calendar.NextWeek(visit.Now),
         }),
         Post<jIdLvBody>(Global.URL_CoinShopBuy, Buy),
     ];

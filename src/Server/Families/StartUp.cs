@@ -29,12 +29,11 @@ static class StartUp
     static JsonSystemData Tables(Visit visit)
     {
         var tables = Copy.To<JsonSystemData>(Master.Tables);
-        tables.CharPickupRefreshTime = tables.renewTime = WireText.Of(Calendar.NextDay(visit.Now));
-        tables.renewCoinTime = WireText.Of(Calendar.NextWeek(visit.Now));
+        tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now));
+        (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (visit.Now, Calendar.NextDay(visit.Now), Calendar.NextWeek(visit.Now));
         tables.generalPickupDatas = new() { items = Summons.Pickup(visit.Now) };
         tables.sysCoinShopDatas = BossChallenge.ShopOf(visit.Now);
         (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(visit.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
-        tables.serverTime = WireText.Of(visit.Now);
         return tables;
     }
 
@@ -42,8 +41,8 @@ static class StartUp
     {
         sysShopDatas = Master.Tables.shopDatas,
         playShopDatas = new() { items = visit.Player.Shop },
-        serverTime = WireText.Of(visit.Now),
-        renewTime = WireText.Of(Calendar.NextDay(visit.Now)),
+        ServerDateTime = visit.Now,
+        RenewDateTime = Calendar.NextDay(visit.Now),
     };
 
     /// <summary>The whole account. A user without one begins to play here, and the device that asks becomes the one that plays.</summary>

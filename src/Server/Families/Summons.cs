@@ -53,8 +53,8 @@ static class Summons
             generalPickupDatas = new() { items = Pickup(visit.Now) },
             dailyData = visit.Player.Day,
             CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now)),
-            serverTime = WireText.Of(visit.Now),
-            renewTime = WireText.Of(Calendar.NextDay(visit.Now)),
+            ServerDateTime = visit.Now,
+            RenewDateTime = Calendar.NextDay(visit.Now),
         }),
     ];
 

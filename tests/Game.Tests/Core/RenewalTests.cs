@@ -42,8 +42,11 @@ public class RenewalTests : Online
         }
         Assert.That((Asked.Count, Said.Single()), Is.EqualTo((3, "msg_loaddata\n(Data Error)")), "nothing was asked before the time");
 
-        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"serverTime":"2026-05-04 02:00:00","renewTime":"2026-05-04 02:00:09"}""");
+        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}""");
         Renewals.RenewCharShopImg();
+        Wait(() => Logged.Any(line => line.Contains("soon")));
+        Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"serverTime":"2026-05-04 02:00:00","renewTime":"2026-05-04 02:00:09"}""");
+        Pass(5.1);
         Wait(() => !Renewals.IsRenewing());
         Assert.That((TimeUtils.DT_Now.Hour, TimeUtils.RenewSec, TimeUtils.bRenewShop, CoverMgr.IsCoverOn()), Is.EqualTo((2, 9, false, false)));
     }

@@ -78,12 +78,13 @@ public class jCharPickData
 
 public class JsonCharPickData : JsonItems<jCharPickData>;
 
-/// <summary>A new offer of the general summon. The times are texts that the reader hands on.</summary>
-public class JsonCharRefreshData
+/// <summary>A new offer of the general summon.</summary>
+public class JsonCharRefreshData : JsonOffers
 {
     public JsonCharPickData? generalPickupDatas;
     public jDailyData? dailyData;
-    public string CharPickupRefreshTime = "", serverTime = "", renewTime = "";
+    /// <summary>When the next one may be asked for; a text that the reader hands on.</summary>
+    public string CharPickupRefreshTime = "";
 }
 
 /// <summary>The chance of a character in a summon, in ten-thousandths.</summary>

@@ -70,12 +70,14 @@ public class jShopData
 
 public class JsonShopData : JsonItems<jShopData>;
 
-/// <summary>The shop for challenge coins; without either list the reply isn't used. The times are texts that the reader hands on.</summary>
-public class JsonCoinShopRefreshData
+/// <summary>The shop for challenge coins; without either list the reply isn't used.</summary>
+public class JsonCoinShopRefreshData : IWireText
 {
     public dCoinShopData[]? sysCoinShopDatas;
     public jShopData[]? playCoinShopDatas;
-    public string serverTime = "", renewCoinTime = "";
+    public DateTime ServerDateTime, RenewCoinDateTime;
+    [TextOf(nameof(ServerDateTime))] public string serverTime = "";
+    [TextOf(nameof(RenewCoinDateTime))] public string renewCoinTime = "";
 }
 
 public class jIndexBgData
