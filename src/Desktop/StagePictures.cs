@@ -31,7 +31,7 @@ static class StagePictures
         Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {
-            hud.CoverAtOnce();
+            hud.CoverAtOnce(129, "all_newstage");
             hud.ShowStage(1, 129, 129, isNew: true, isBoss: false);
         }),
         Shot("door", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoor.Close()),

@@ -17,6 +17,8 @@ public partial class FlyRewMgr : Node
         [Global.TYPE_DIA] = new("goods2_dia", "battleads_diaconcolor", "battleads_curiodia", 101, "fly_dia"),
         [Global.TYPE_EBOX] = new("ebox_all", "battleads_curioeboxads", "battleads_curioebox", 102, "fly_equip"),
         [Global.TYPE_BOOST] = new("battleads_curiospdtitle", "battleads_curiospdads", "battleads_curiospd", 103, "fly_accel"),
+        [Global.TYPE_NSUMMON] = new(Global.GOODS2_NSUMMON, "all_cntea", "all_cntea", 100, ""),
+        [Global.TYPE_SSUMMON] = new(Global.GOODS2_SSUMMON, "all_cntea", "all_cntea", 100, ""),
     };
 
     /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
@@ -29,6 +31,7 @@ public partial class FlyRewMgr : Node
     bool onAds;
 
     Routine? resting;
+    bool IsResting => resting is { IsDone: false };
 
     public FlyRewMgr() => goBtnCurio = new(BtnCurioPressed);
 
@@ -97,7 +100,9 @@ public partial class FlyRewMgr : Node
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
         offer.lblCurioAdsTitle.Key = offer.lblCurioNormalTitle.Key = words.Title;
-        offer.btnPpFlyAds.Parent!.Active = row.AdsRewCnt >= 1; // a table may offer nothing more for an advertisement
+        offer.btnPpFlyAds.Parent!.Active = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
+        if (!IsResting)
+            SetAdButton("all_ads");
         screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, row.AdsRewCnt)), LocalizationText.GetText(words.Small, AmountOf(row, row.RewCnt)));
     }
 
@@ -119,7 +124,7 @@ public partial class FlyRewMgr : Node
     void FailReward()
     {
         onAds = false;
-        if (iCurReward >= 0 && resting is not { IsDone: false })
+        if (iCurReward >= 0 && !IsResting)
             resting = Run(RePressableAds());
     }
 

@@ -71,7 +71,7 @@ public partial class GameMgr
         else
         {
             refused();
-            Mode = BattleMode.Stage;
+            (Mode, bEvDungeon) = (BattleMode.Stage, false);
             CalcBossStage(Player.CurWorldmap, Player.Stage);
             ShowStageSigns();
             yield return PrepareWave(bresetstate: true);

@@ -67,7 +67,7 @@ public partial class GameMgr
                 battleMgr.StopBattleFlag();
                 Player.Stage = Math.Max(1, Player.Stage - 1);
                 bAbil5 = false;
-                Run(AnotherStage());
+                Run(AnotherStage("all_fail"));
                 break;
         }
     }
@@ -86,7 +86,7 @@ public partial class GameMgr
         bStageNew = Player.StageBest < Player.Stage;
         KeepBest();
         bAbil5 = GTimeMgr.Instance.IsWithinBound();
-        Run(AnotherStage());
+        Run(AnotherStage(bStageNew ? "all_newstage" : ""));
     }
 
     /// <summary>A boss can be landed on, but not jumped over.</summary>

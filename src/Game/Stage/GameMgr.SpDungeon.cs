@@ -60,8 +60,8 @@ public partial class GameMgr
     IEnumerator NextSpDungeonStage()
     {
         Hud.Cover();
-        CheckSpBoss();
         yield return StageHud.CoverTime;
+        CheckSpBoss(); // not earlier: the death that won the battle is counted after it
         ResetCamera(BattleMgr.V3_BASE);
         Hud.ShowBossMark(bStageBoss);
         if (IsSpDungeonOpen)

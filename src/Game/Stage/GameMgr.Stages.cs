@@ -22,7 +22,7 @@ public partial class GameMgr
     IEnumerator FirstStage()
     {
         bStageChange = true;
-        Hud.CoverAtOnce();
+        Hud.CoverAtOnce(Player.Stage);
         yield return null; // the cover is seen before the work begins
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
@@ -34,10 +34,11 @@ public partial class GameMgr
     }
 
     /// <summary>The next stage after a win, a loss or an absence, whose number is set already.</summary>
-    IEnumerator AnotherStage()
+    /// <param name="note">The key of how the last battle ended.</param>
+    IEnumerator AnotherStage(string note = "")
     {
         bStageChange = true;
-        Hud.Cover();
+        Hud.Cover(Player.Stage, note);
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         DataMgr.Instance.ExpectSpriteBG(StagePlace);
         yield return StageHud.CoverTime;

@@ -23,7 +23,9 @@ public sealed class StageHud : Node
         lblDgStep = new() { Style = TextStyle.HudSmall, Color = Tone.Lemon, Room = 320 },
         goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
-        lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 };
+        lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 },
+        lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = 16 },
+        lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = 66 };
 
     readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
@@ -34,8 +36,6 @@ public sealed class StageHud : Node
         (Left, Right, Top, Height) = (0, 0, 0, 548);
         Children =
         [
-            // Under the signs: the player reads where it goes while the field is dark.
-            new Sprite { Name = "sprCoverOneSide", Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight), Components = [twaCoverOneSide] },
             sign = new Sprite
             {
                 Width = 316,
@@ -59,6 +59,14 @@ public sealed class StageHud : Node
                 Right = 6,
                 Top = 95,
                 Children = [new Sprite { Picture = "menu_story", Width = 32, Left = 0 }, lblNextScenario],
+            },
+            new Sprite
+            {
+                Name = "sprCoverOneSide",
+                Fill = 0,
+                Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight),
+                Components = [twaCoverOneSide],
+                Children = [lblNext, lblNote],
             },
             goGroupTopBtn,
             goGroupSkill,
@@ -87,8 +95,27 @@ public sealed class StageHud : Node
         canvas.Line(shape, 1.8f, Ink.Across(r, Tone.Cyan.Fade(0.2f), Tone.Cyan, Tone.Cyan.Fade(0.2f)));
     }
 
-    public void CoverAtOnce() => twaCoverOneSide.Reset();
-    public void Cover() => twaCoverOneSide.PlayBack();
+    /// <param name="stage">Is announced while the field is dark; null for the battles of other modes.</param>
+    /// <param name="note">The key of how the last battle ended.</param>
+    public void Cover(long? stage = null, string note = "")
+    {
+        Announce(stage, note);
+        twaCoverOneSide.PlayBack();
+    }
+
+    /// <inheritdoc cref="Cover"/>
+    public void CoverAtOnce(long? stage = null, string note = "")
+    {
+        Announce(stage, note);
+        twaCoverOneSide.Reset();
+    }
+
+    void Announce(long? stage, string note)
+    {
+        lblNext.Text = stage is { } next ? $"STAGE {next}" : "";
+        (lblNote.Key, lblNote.Color) = (note, note == "all_fail" ? Tone.Blush : Tone.Gold);
+    }
+
     public void Uncover() => twaCoverOneSide.Play();
 
     /// <param name="isNew">Beyond the best stage, which is shown otherwise.</param>

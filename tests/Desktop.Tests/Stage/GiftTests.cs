@@ -10,7 +10,8 @@ class GiftTests : OnTheField
     [TestCase(Global.TYPE_DIA, 10)]
     [TestCase(Global.TYPE_BOOST, 60)]
     [TestCase(Global.TYPE_EBOX, 2)]
-    public void A_gift_is_caught_and_taken(int kind, int count)
+    [TestCase(Global.TYPE_EBOX, 4, true, TestName = "the large gift, and the next advertisement can be asked for")]
+    public void A_gift_is_caught_and_taken(int kind, int count, bool isLarge = false)
     {
         foreach (var row in DataMgr.curioDataList!)
             row.RewRate = row.RewType == kind ? 1 : 0;
@@ -22,6 +23,8 @@ class GiftTests : OnTheField
         Assert.That((screen.goPopupFlyRew.Active, gifts.goBtnCurio.Active), Is.EqualTo((true, false)));
 
         var (gold, dia, boxes, caught) = (Player.GameGold, Player.GameDia, DataMgr.GetHaveEBox(), DataMgr.dailyData.CurioRwdCnt);
+        if (isLarge)
+            screen.OkPopupFlyRew();
         screen.ClosePopupFlyRewAds();
         Assert.That(DataMgr.dailyData.CurioRwdCnt, Is.EqualTo(caught + 1));
         Until(() => kind switch
@@ -32,6 +35,7 @@ class GiftTests : OnTheField
             _ => DataMgr.GetHaveEBox() == boxes + count,
         });
         Until(() => gifts.goBtnCurio.Active, minutes: 10);
-        Assert.That(Errors, Is.Empty);
+        gifts.goBtnCurio.Click();
+        Assert.That((screen.goPopupFlyRew.Window.btnPpFlyAds.IsEnabled, Errors), Is.EqualTo((true, Array.Empty<string>())));
     }
 }

@@ -9,6 +9,9 @@ public partial class BattleMgr
     /// <summary>Over the heads of the farthest lane: a text never covers a face.</summary>
     const float OverHeads = 0.21f;
 
+    /// <summary>The bar below a text stays in sight.</summary>
+    static readonly Vector3 OverBar = new(0, 14, 0);
+
     /// <summary>What characters say when they come in and when they use their skill, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
@@ -70,7 +73,7 @@ public partial class BattleMgr
     /// <summary>On the layer over the field; nothing without a view.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
         => camController is { } field && uiCamera is { } screen
-            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Max(v3pos.Y, OverHeads) }))
+            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Max(v3pos.Y, OverHeads) })) + OverBar
             : null;
 
     /// <summary>Every third character that comes in says something.</summary>

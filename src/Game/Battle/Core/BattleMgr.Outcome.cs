@@ -58,7 +58,6 @@ public partial class BattleMgr
         _ => 0,
     };
 
-    public int GetFriendlyCnt(int iatkteam) => Own(iatkteam).iCnt;
     public int GetDeadCharNum(int iteam) => Own(iteam).iDeath.Count;
 
     public bool IsBattleFinish() => Loser != null;

@@ -56,7 +56,6 @@ public partial class BattleMgr
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
         => Draw(Foes(iatkteam), icnt, bspawn, iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue);
 
-    public int GetTeamRandom(int iatkteam, bool bspawn) => GetTeamsRandom(iatkteam, 1, bspawn)[0];
     public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => Draw(Own(iatkteam), icnt, bspawn, int.MaxValue);
 
     static int[] Draw(Team team, int count, bool withBase, int highestRank)

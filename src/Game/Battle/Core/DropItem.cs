@@ -73,8 +73,9 @@ public sealed class DropItem : Node
         for (var i = 0; i < size.Coins; i++)
         {
             var place = places[i] * (first + second / 2);
+            var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // a fountain: who goes far doesn't go high
             canvas.Save();
-            canvas.Translate(place.X * (1 - slide), -(place.Y + hop + (line - Y) * slide));
+            canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
             canvas.Scale(CoinSize / 100);
             canvas.KeepMoving((nameof(DropItem), bGetManual), CoinBox, 0.4f, alpha, DrawCoin);
             canvas.Restore();

@@ -15,13 +15,13 @@ sealed class SkillButton : Button
     readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Tone.Abyss.Fade(0.64f)) };
     readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Tone.Cyan.Fade(0.5f), 7) };
     readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Tone.Gain };
-    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Tone.White };
+    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Tone.White }, plus = new() { Text = "+", Style = TextStyle.Display, Color = Tone.Cyan.Fade(0.8f) };
     int seconds;
 
     public SkillButton()
     {
         (Width, Height, Hue) = (Size, Size, null);
-        Children = [glow, sprSkillIcon, sprSkillCover, sprSkillUseTime, lblSkillTime];
+        Children = [glow, sprSkillIcon, sprSkillCover, sprSkillUseTime, lblSkillTime, plus];
     }
 
     /// <param name="skill">-1 for an empty place.</param>
@@ -36,6 +36,7 @@ sealed class SkillButton : Button
     public void Show(int skill, float reuse, float fullReuse, float use, float fullUse, bool isAvail)
     {
         sprSkillIcon.Picture = PictureOf(skill);
+        plus.Active = skill < 0;
         IsEnabled = reuse == 0;
         sprSkillCover.Part = reuse > 0 ? reuse / fullReuse : isAvail ? 0 : 1;
         glow.Active = skill >= 0 && reuse == 0 && isAvail;

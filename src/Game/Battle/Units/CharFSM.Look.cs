@@ -8,7 +8,7 @@ namespace Game;
 public partial class CharFSM
 {
     /// <summary>How high heads and bases reach over their feet.</summary>
-    const float HeadHeight = 0.15f, BaseHeight = 0.3f;
+    const float HeadHeight = 0.15f, BaseHeight = 0.19f;
 
     const float FlashTime = 0.07f;
 
