@@ -36,6 +36,15 @@ class StartTests : ServerFixture
     }
 
     [Test]
+    public async Task A_guest_who_comes_back_is_the_same()
+    {
+        using Client client = new(Server.Address);
+        var first = await client.SignIn();
+        Assert.That((await client.SignIn("guest", new() { refresh = client.Refresh })).userId, Is.EqualTo(first.userId));
+        Assert.That((await client.SignIn("guest", new() { refresh = "guessed" })).userId, Is.Not.EqualTo(first.userId));
+    }
+
+    [Test]
     public async Task Who_is_blocked_hears_why()
     {
         using Client client = new(Server.Address);

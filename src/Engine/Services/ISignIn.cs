@@ -13,7 +13,7 @@ public interface ISignIn
     /// <summary>Another user, or none, is signed in.</summary>
     event Action? Changed;
 
-    /// <summary>Signs in with a new account that no provider knows.</summary>
+    /// <summary>Signs in with an account that no provider knows: the one that this device remembers, otherwise a new one.</summary>
     Answer<SignInUser> SignInAsGuest();
 
     /// <summary>Lets the player sign in with a provider such as "google"; cancelled when they don't.</summary>

@@ -29,7 +29,7 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
 
-    public Answer<SignInUser> SignInAsGuest() => Ask("guest", new(), reply => Remember(reply, ""));
+    public Answer<SignInUser> SignInAsGuest() => Ask("guest", new() { refresh = User is { Name: "" } ? Preferences.GetText(Refresh) : "" }, reply => Remember(reply, ""));
 
     public Answer<Credential> AskProvider(string provider)
     {

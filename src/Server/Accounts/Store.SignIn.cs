@@ -43,7 +43,7 @@ partial class Store
         SignInReply? reply = null;
         Together(() => reply = path switch
         {
-            "guest" => Enter(NewUser()),
+            "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
             "provider" => SignInWith(request),
             "link" => LinkTo(request),
             "token" => Renew(request),

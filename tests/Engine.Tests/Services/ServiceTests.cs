@@ -65,12 +65,18 @@ public class ServiceTests : Fresh, IChatListener
         RunUntil(() => link.IsDone);
         Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
 
+        // A token that couldn't be renewed sends the player back to the choice: his account must not be lost by it.
+        heard = Reply("""{"userId":"u1","refresh":"r3","token":"t3"}""");
+        var again = signIn.SignInAsGuest();
+        RunUntil(() => again.IsDone);
+        Assert.That(await heard, Does.Contain("\"refresh\":\"r1\""));
+
         signIn.ShutDown();
         signIn.SignOut();
         Assert.That(signIn.User, Is.Not.Null);
         new ServerSignIn(address).SignOut();
         Assert.That(signIn.User, Is.Null);
-        Assert.That(changes, Is.EqualTo(new[] { "u1" }));
+        Assert.That(changes, Is.EqualTo(new[] { "u1", "u1" }));
     }
 
     [Test]
