@@ -14,7 +14,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     readonly Bonuses bsChAbil = new(), bsChBooty = new();
     readonly BattleChance burstChance = new();
     bool bTimeOn = true, bAbil5, bBsCh, bPvp, bForceStop;
-    float fAddShopAll, fAddRecodeBuff, fTotalPercentPvp = 1.5f, fTotalPercentBsCh = 1.5f;
+    float fAddShopAll, fTotalPercentPvp = 1.5f, fTotalPercentBsCh = 1.5f;
 
     public void SetTimeOn(bool bable)
     {
@@ -59,14 +59,8 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 
     public float GetAddShopAll() => fAddShopAll;
 
-    public void AlterRecodeBuff(int ibufftype)
-    {
-        fAddRecodeBuff = ibufftype == Global.BUFF_Speed ? DataMgr.constData.BUFF_Speed : 0;
-        Changed();
-    }
-
     /// <summary>With the boost from the shop.</summary>
-    public float GetTotalPercent() => abil.Total + Base + booty.Total + fAddShopAll + fAddRecodeBuff;
+    public float GetTotalPercent() => abil.Total + Base + booty.Total + fAddShopAll;
     public float GetTotalPercentAbil() => abil.Total;
     public float GetTotalPercentBooty() => booty.Total;
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
@@ -103,9 +97,9 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     {
         { bPvp: true } => fTotalPercentPvp,
         { bBsCh: true } => fTotalPercentBsCh,
-        { bTimeOn: true, bAbil5: true } => Burst + abil.Total + booty.Total + fAddRecodeBuff,
+        { bTimeOn: true, bAbil5: true } => Burst + abil.Total + booty.Total,
         { bTimeOn: true } => GetTotalPercent(),
-        _ => abil.Total + Base + booty.Total + fAddRecodeBuff,
+        _ => abil.Total + Base + booty.Total,
     };
 
     /// <summary>A paused game stays paused.</summary>

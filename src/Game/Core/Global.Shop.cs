@@ -79,13 +79,6 @@ public static partial class Global
         STYPE_BOOST_Rein = 4,
         STYPE_BOOST_Artf = 5;
 
-    public const int
-        BUFF_None = 0,
-        BUFF_Speed = 1,
-        BUFF_Gold = 2,
-        BUFF_Rein = 3,
-        BUFF_Artf = 4;
-
     /// <summary>Kinds of countdowns.</summary>
     public const int
         LT_CHAR = 0,

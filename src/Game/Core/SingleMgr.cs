@@ -84,17 +84,17 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         Run(GameFinish());
     }
 
-    /// <summary>Saves, then ends the program.</summary>
+    /// <summary>Saves, then ends the program in any case: nothing else is left to the player.</summary>
     public void GameFinishWithSave()
     {
-        ConnectDBMgr.SProcessAtQuit();
+        World.Guard(ConnectDBMgr.SProcessAtQuit);
         GameFinishOnly();
     }
 
     IEnumerator GameFinish()
     {
         if (B_PLAY)
-            SSendNoti();
+            World.Guard(SSendNoti);
         GTimeMgr.Instance.ForceStopTime();
         for (var frame = 0; frame < 5; frame++)
             yield return null;
