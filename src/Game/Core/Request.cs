@@ -82,9 +82,9 @@ public sealed partial class Request<T>(string path) where T : class
         end = null;
         if (Covers)
             CoverMgr.CoverHold();
-        Busy?.Invoke(true);
         try
         {
+            Busy?.Invoke(true);
             yield return WaitForLine();
             var bytes = Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null;
             for (var left = Tries - 1; end == null; left--)
