@@ -51,7 +51,7 @@ sealed class Opening : Panel
                 Craft.MakeBuiltIn((done, all) => MainThread.Post(() => Tell(BuiltIn * done / all)));
                 if (options.Server == null)
                     Craft.MakeDownloads((done, all) => MainThread.Post(() => Tell(BuiltIn + (1 - BuiltIn) * done / all)));
-                var server = options.Server ?? LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder).Address;
+                var server = options.Server ?? StartServer();
                 MainThread.Post(() => Leave(server));
             }
             catch (Exception error)
@@ -91,5 +91,12 @@ sealed class Opening : Panel
         Craft.Install();
         Start.Connect(server, options.Account);
         Scenes.Load("MainSceneQorin");
+    }
+
+    static string StartServer()
+    {
+        var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder);
+        World.Ended += server.Dispose;
+        return server.Address;
     }
 }

@@ -1,15 +1,14 @@
 namespace Desktop;
 
 /// <summary>What can be said on the command line.</summary>
-sealed record Options(string? Data, string? Server, string Account, int? Frames, string? Picture)
+sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
     const string Text = """
         ./play [options]              play
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
           --account NAME              your name for linked accounts
-          --frames N                  close the window after N frames
-          --picture FILE              keep the last frame as a PNG file
+          --tour FOLDER               let a new player find the way into the battle by himself, and keep pictures of it
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
         ./play balance [EVENINGS] [MINUTES]   plays a new player's first hours at speed and tells how they go; a single one in full
@@ -30,7 +29,6 @@ sealed record Options(string? Data, string? Server, string Account, int? Frames,
         var server = said.GetValueOrDefault("--server");
         // On another server anybody could have the same name on his machine, and with it the account.
         var account = said.GetValueOrDefault("--account", server == null ? Environment.UserName : "");
-        return new(said.GetValueOrDefault("--data"), server, account,
-            int.TryParse(said.GetValueOrDefault("--frames"), out var frames) ? frames : null, said.GetValueOrDefault("--picture"));
+        return new(said.GetValueOrDefault("--data"), server, account, said.GetValueOrDefault("--tour"));
     }
 }

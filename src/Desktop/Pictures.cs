@@ -37,21 +37,8 @@ static class Pictures
         return files.Count > 0 ? 0 : 1;
     }
 
-    /// <summary>Closes the window after some frames and keeps the last picture.</summary>
-    public static void Watch(GameWindow window, int frames, string? file)
-    {
-        var left = frames;
-        window.Drawn = canvas =>
-        {
-            if (--left > 0)
-                return;
-            if (file != null)
-                Keep(canvas, file);
-            window.Close();
-        };
-    }
-
-    static void Keep(SKCanvas canvas, string file)
+    /// <summary>Keeps what was drawn as a PNG file.</summary>
+    public static void Keep(SKCanvas canvas, string file)
     {
         using var picture = canvas.Surface!.Snapshot();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);

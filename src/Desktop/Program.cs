@@ -19,10 +19,9 @@ static int Play(Options options)
     {
         using var window = new GameWindow("Lunavere");
         Start.Prepare(options);
-        if (options.Frames is { } frames)
-            Pictures.Watch(window, frames, options.Picture);
+        var tour = options.Tour == null ? null : Scenes.Keep(new Tour(window, options.Tour));
         window.Run();
-        return 0;
+        return tour is { IsDone: false } ? 1 : 0;
     }
     catch (NoScreenException error)
     {

@@ -61,23 +61,19 @@ public abstract class Journey
         Scenes.Load(GameScenes.Title);
     }
 
-    protected static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
+    protected static IEnumerable<string> Texts => Guide.Texts;
 
-    /// <summary>The topmost button that says so, as soon as it is there and nothing keeps the player's hands off.</summary>
     protected static void Click(string key) => Click(key, () => [World.Root]);
 
     protected static void ClickIn<T>(string key) where T : Node => Click(key, () => World.Root.Tree().OfType<T>().Where(part => part.IsLive));
 
     static void Click(string key, Func<IEnumerable<Node>> parts)
     {
-        var text = LocalizationText.GetText(key);
         Button? button = null;
-        Until(() => (button = parts().SelectMany(part => part.Tree()).OfType<Button>().LastOrDefault(Says)) != null && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn());
+        Until(() => (button = Guide.Find(key, parts())) != null);
         World.RunFrames(10); // until its window stands still
         Input.Tap(button!);
         World.RunFrames(3);
-
-        bool Says(Button button) => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text);
     }
 
     protected static void UntilGame() => Until(() => Scenes.Current == "GameScene");

@@ -1,0 +1,62 @@
+using System.Collections;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>A new player's first minute in the real window, with nobody at the mouse: for tests and reviews.</summary>
+sealed class Tour(GameWindow window, string folder) : Node
+{
+    /// <summary>Seconds for each step; the very first start makes all art.</summary>
+    const float Patience = 300;
+
+    /// <summary>Whether the way led into the battle.</summary>
+    public bool IsDone { get; private set; }
+
+    protected override void OnStarted() => Run(Go());
+
+    IEnumerator Go()
+    {
+        yield return Click("login_guest", "title");
+        yield return Click("down_ok");
+        yield return Click("goto_battle", "home");
+        yield return new WaitForRealSeconds(8);
+        yield return Keep("battle");
+        IsDone = true;
+        window.Close();
+    }
+
+    /// <param name="picture">To keep before the click.</param>
+    IEnumerator Click(string key, string? picture = null)
+    {
+        Button? button = null;
+        for (var end = Clock.TrueTime + Patience; button == null; button = Guide.Find(key))
+        {
+            if (Clock.TrueTime > end)
+            {
+                Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", Guide.Texts)}");
+                yield return Keep("stuck");
+                window.Close();
+            }
+            yield return null;
+        }
+        yield return new WaitForRealSeconds(0.5f); // until all stands still
+        if (picture != null)
+            yield return Keep(picture);
+        Input.Tap(button);
+        yield return new WaitForRealSeconds(0.2f);
+    }
+
+    IEnumerator Keep(string name)
+    {
+        var isKept = false;
+        window.Drawn = canvas =>
+        {
+            window.Drawn = null;
+            Pictures.Keep(canvas, Path.Combine(folder, name + ".png"));
+            isKept = true;
+        };
+        while (!isKept)
+            yield return null;
+    }
+}
