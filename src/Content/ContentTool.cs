@@ -29,7 +29,6 @@ public static class ContentTool
     {
         if (args.Length == 0)
             return 2;
-        Builder.BuildResources(args[0]);
         Builder.Build(args[0]);
         return 0;
     }

@@ -10,27 +10,22 @@ static class Craft
 {
     public static string Folder { get; } = Path.Combine(Start.Home, "content");
 
-    /// <summary>What screens need before anything is downloaded.</summary>
-    public static void MakeBuiltIn(Action<int, int>? progress = null) => builtIn = Builder.BuildResources(Folder, progress);
-
-    static string builtIn = "";
+    /// <param name="downloads">Also what the game downloads from its own server.</param>
+    public static void Make(bool downloads = true, Action<int, int>? progress = null) => Builder.Build(Folder, served: downloads, progress: progress);
 
     /// <summary>Lets the screens find it.</summary>
     public static void Install()
     {
-        Resources.Add(builtIn);
+        Resources.Add(Builder.ResourcesIn(Folder));
         Sprite.UsualAtlas = DataMgr.BuiltIn("Atlas/scene_atlas")?.Atlas("scene_atlas");
     }
-
-    public static void MakeDownloads(Action<int, int>? progress = null) => Builder.Build(Folder, progress);
 
     /// <summary>As if a player had downloaded all of it: for pictures without a server.</summary>
     public static void InstallAll()
     {
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
-        MakeBuiltIn();
-        MakeDownloads();
+        Make();
         Install();
         var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
         Downloads.Folder = kept;

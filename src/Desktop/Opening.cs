@@ -12,9 +12,6 @@ namespace Desktop;
 /// </summary>
 sealed class Opening : Panel
 {
-    /// <summary>The part of the work that is done before the downloads are made.</summary>
-    const float BuiltIn = 0.25f;
-
     readonly Options options;
     readonly Label line, percent, land = new() { Top = 954, Style = TextStyle.Heading, Color = Tone.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Tone.Soft };
     readonly Bar bar;
@@ -48,9 +45,7 @@ sealed class Opening : Panel
         {
             try
             {
-                Craft.MakeBuiltIn((done, all) => MainThread.Post(() => Tell(BuiltIn * done / all)));
-                if (options.Server == null)
-                    Craft.MakeDownloads((done, all) => MainThread.Post(() => Tell(BuiltIn + (1 - BuiltIn) * done / all)));
+                Craft.Make(downloads: options.Server == null, (done, all) => MainThread.Post(() => Tell((float)done / all)));
                 var server = options.Server ?? StartServer();
                 MainThread.Post(() => Leave(server));
             }

@@ -45,7 +45,7 @@ partial class LocalServer
             using var server = Start(new(data, content ?? Path.Combine(data, "content"), new(ip, address.Port), certificate, lifetime: null));
             Log.Message($"Listening on {server.Address}");
             if (content == null)
-                Builder.Build(Path.Combine(data, "content"));
+                Builder.Build(Path.Combine(data, "content"), resources: false);
             Log.Message("All downloads are ready");
             server.app.WaitForShutdown();
             return 0;

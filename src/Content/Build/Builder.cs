@@ -11,49 +11,45 @@ namespace Content.Build;
 /// </summary>
 public static class Builder
 {
-    const string Bundles = "XAssetBundles/Android/", Resources = "Resources/";
+    const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/";
 
-    /// <summary>Makes what the program needs before it downloads anything, and gives the folder that <see cref="Engine.Resources"/> takes.</summary>
-    public static string BuildResources(string folder, Action<int, int>? progress = null)
-    {
-        Parcel[] parcels = [.. Parcels.BuiltIn];
-        MakeAll(folder, Resources, parcels, Counting(parcels.Length, progress));
-        return Path.Combine(folder, Resources);
-    }
+    /// <summary>Where <see cref="Engine.Resources"/> finds what the program needs before it downloads anything.</summary>
+    public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
     /// <summary>Makes what is missing in the folder.</summary>
-    /// <param name="progress">Told after each bundle how many are done, and of how many; from any thread.</param>
-    public static void Build(string folder, Action<int, int>? progress = null)
+    /// <param name="resources">What lies in the program itself.</param>
+    /// <param name="served">What the content host serves.</param>
+    /// <param name="progress">Told after each file how many are done, and of how many; from any thread.</param>
+    public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null)
     {
-        Parcel[] bundles = [.. Parcels.All], banners = [.. Parcels.EventPictures], posters = [.. Parcels.SummonPictures];
-        var next = Counting(bundles.Length + banners.Length + posters.Length, progress);
-        Build(folder, bundles, next);
-        var events = MakeAll(folder, "XEvents/", banners, next);
-        var summons = MakeAll(folder, "XGachas/", posters, next);
+        List<(string, Parcel)> files = [];
+        if (resources)
+            files.AddRange(At(Resources, Parcels.BuiltIn));
+        if (served)
+            files.AddRange([.. At(Bundles, Parcels.All), .. At(Events, Parcels.EventPictures), .. At(Summons, Parcels.SummonPictures)]);
+        var made = MakeAll(folder, files, progress);
+        if (!served)
+            return;
+        WriteLists(folder, made);
         SafeFile.Write(Path.Combine(folder, "XAssetBundles/LocalizeData.xml"), GameTexts.ToXml());
         SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
-        SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(events, 0), .. InfosOf(summons, 1)] }));
+        SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(made[Events], 0), .. InfosOf(made[Summons], 1)] }));
     }
 
-    internal static void Build(string folder, Parcel[] parcels, Action? next = null) => WriteLists(folder, MakeAll(folder, Bundles, parcels, next));
+    internal static void Build(string folder, Parcel[] parcels) => WriteLists(folder, MakeAll(folder, [.. At(Bundles, parcels)]));
 
-    /// <summary>Tells the next one that is done.</summary>
-    static Action Counting(int all, Action<int, int>? progress)
-    {
-        var done = 0;
-        return () => progress?.Invoke(Interlocked.Increment(ref done), all);
-    }
+    static IEnumerable<(string Place, Parcel Parcel)> At(string place, IEnumerable<Parcel> parcels) => parcels.Select(parcel => (place, parcel));
 
-    static ConcurrentBag<(Parcel Parcel, long Size)> MakeAll(string folder, string place, Parcel[] parcels, Action? next)
+    static ILookup<string, (Parcel Parcel, long Size)> MakeAll(string folder, List<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
     {
         using var turn = Turn(folder);
-        ConcurrentBag<(Parcel Parcel, long Size)> done = [];
-        Parallel.ForEach(Partitioner.Create(parcels, EnumerablePartitionerOptions.NoBuffering), parcel =>
+        ConcurrentBag<(string Place, Parcel Parcel, long Size)> made = [];
+        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), file =>
         {
-            done.Add((parcel, Make(folder, place, parcel)));
-            next?.Invoke();
+            made.Add((file.Place, file.Parcel, Make(folder, file.Place, file.Parcel)));
+            progress?.Invoke(made.Count, files.Count);
         });
-        return done;
+        return made.ToLookup(file => file.Place, file => (file.Parcel, file.Size));
     }
 
     /// <summary>Two programs that start together don't do the same work: the second waits, and finds it done.</summary>
@@ -89,9 +85,9 @@ public static class Builder
            orderby one.Parcel.Name
            select new ABInfo { Type = type, Name = one.Parcel.Name, HashVersion = one.Parcel.Version, Size = one.Size };
 
-    static void WriteLists(string folder, IEnumerable<(Parcel Parcel, long Size)> done)
+    static void WriteLists(string folder, ILookup<string, (Parcel Parcel, long Size)> made)
     {
-        var packed = done.ToLookup(one => one.Parcel.Pack);
+        var packed = made[Bundles].ToLookup(one => one.Parcel.Pack);
         ABInfo[] Of(Pack pack) => [.. InfosOf(packed[pack])];
 
         var packs = new ABInfoListCon { items = Of(Pack.Content), itemsAni = Of(Pack.Animations), itemsVoice = Of(Pack.Voices) };

@@ -74,16 +74,23 @@ public sealed partial class MainMgr
                 yield break;
             credential = person.Value;
         }
-        var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
+        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), (userid, usertoken) =>
+        {
+            TakeUser(userid, usertoken, way);
+            bLoginFirst = bNewLogin = true;
+        });
+    }
+
+    /// <param name="then">Gets the user and the token, unless the player has been told why there are none.</param>
+    IEnumerator Enter(Answer<SignInUser> user, Action<string, string> then)
+    {
         yield return user;
         if (IsRefused(user, "_a", "_a"))
             yield break;
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (IsRefused(token, "", ""))
-            yield break;
-        TakeUser(user.Value!.Id, token.Value!, way);
-        bLoginFirst = bNewLogin = true;
+        if (!IsRefused(token, "", ""))
+            then(user.Value!.Id, token.Value!);
     }
 
     /// <summary>Tells the player why a step of the sign-in went no further.</summary>

@@ -30,15 +30,11 @@ public sealed partial class MainMgr
     IEnumerator Transfer()
     {
         AnalyticsMgr.EventRequestGetTokenTransfer();
-        var user = Services.SignIn.SignInAsGuest();
-        yield return user;
-        if (IsRefused(user, "_a", "_a"))
+        var store = DataMgr.Instance;
+        store.SetUserToken("", "");
+        yield return Enter(Services.SignIn.SignInAsGuest(), store.SetUserToken);
+        if (store.strUserToken == "")
             yield break;
-        var token = Services.SignIn.RenewToken();
-        yield return token;
-        if (IsRefused(token, "", ""))
-            yield break;
-        DataMgr.Instance.SetUserToken(user.Value!.Id, token.Value!);
 
         // The game server knows an account only from when its state is asked for.
         var state = PlayData(RequestWords.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
@@ -49,7 +45,7 @@ public sealed partial class MainMgr
         yield return bound.Send();
         if (bound.Reply == null)
             yield break;
-        TakeUser(user.Value.Id, DataMgr.Instance.strAccessToken, SavedUser.Guest);
+        TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
         bLoginFirst = true;
     }
 }
