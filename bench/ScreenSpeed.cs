@@ -22,7 +22,8 @@ static class ScreenSpeed
 
     static void Measure(Shot shot, int width, int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        using var bitmap = new SKBitmap(width, height);
+        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
         _ = shot.Make();
         List<(double Step, double Draw, long Bytes)> frames = [];
@@ -31,8 +32,8 @@ static class ScreenSpeed
             var (begun, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             World.Frame();
             var stepped = Stopwatch.GetTimestamp();
-            World.Draw(surface.Canvas, width, height);
-            surface.Flush();
+            World.Draw(strips.Begin(), width, height);
+            strips.End();
             frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
             World.EndFrame();
         }

@@ -37,10 +37,10 @@ static class Pictures
         return files.Count > 0 ? 0 : 1;
     }
 
-    /// <summary>Keeps what was drawn as a PNG file.</summary>
-    public static void Keep(SKCanvas canvas, string file)
+    /// <summary>Keeps what a window shows as a PNG file.</summary>
+    public static void Keep(GameWindow window, string file)
     {
-        using var picture = canvas.Surface!.Snapshot();
+        using var picture = window.Photo();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         SafeFile.Write(file, data.ToArray());
         Console.WriteLine($"{Path.GetFileName(file)}: {picture.Width} x {picture.Height}");

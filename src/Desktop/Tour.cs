@@ -50,10 +50,10 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Keep(string name)
     {
         var isKept = false;
-        window.Drawn = canvas =>
+        window.Drawn = () =>
         {
             window.Drawn = null;
-            Pictures.Keep(canvas, Path.Combine(folder, name + ".png"));
+            Pictures.Keep(window, Path.Combine(folder, name + ".png"));
             isKept = true;
         };
         while (!isKept)

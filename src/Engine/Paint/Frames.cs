@@ -44,19 +44,20 @@ public sealed class Frames : Clip
             paint.Color = SKColors.White;
             paint.ColorFilter = null;
         }
+        var keeps = now.Length > 1 && (veil || wash.Alpha == 0);
         for (var i = 0; i < now.Length; i++)
-            Draw(canvas, now[i], i < next.Length && ReferenceEquals(next[i].Image, now[i].Image) ? next[i] : now[i], at - index, paint);
+        {
+            var (from, to) = (now[i], i < next.Length && ReferenceEquals(next[i].Image, now[i].Image) ? next[i] : now[i]);
+            // Pieces glide from step to step; whole baked pictures change at once.
+            if (!from.Place.IsIdentity || !to.Place.IsIdentity)
+                canvas.Draw(from.Image, Between(from.Place, to.Place, at - index), paint);
+            else if (keeps)
+                canvas.DrawStill(from.Image);
+            else
+                canvas.Draw(from.Image, 0, 0, paint);
+        }
         if (veil)
             canvas.Restore();
-    }
-
-    /// <summary>Pieces glide from step to step; whole baked pictures change at once.</summary>
-    static void Draw(SKCanvas canvas, Piece from, Piece to, float part, SKPaint paint)
-    {
-        if (from.Place.IsIdentity && to.Place.IsIdentity)
-            canvas.Draw(from.Image, 0, 0, paint);
-        else
-            canvas.Draw(from.Image, Between(from.Place, to.Place, part), paint);
     }
 
     static SKMatrix Between(SKMatrix a, SKMatrix b, float part) => new(

@@ -14,6 +14,14 @@ public static class Images
         canvas.Draw(image, SKRect.Create(x - anchor.X, y - anchor.Y, image.Size.Width, image.Size.Height), paint);
     }
 
+    /// <summary>The same for a large image that stands still, its anchor at the origin: kept in the size of the screen, it is only copied.</summary>
+    public static void DrawStill(this SKCanvas canvas, Image image)
+    {
+        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
+        var room = SKRect.Create(image.Offset.X - anchor.X, image.Offset.Y - anchor.Y, image.Source.Width / image.Detail, image.Source.Height / image.Detail);
+        canvas.Keep(image, room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
+    }
+
     /// <summary>
     /// Draws the image in its own size through a matrix, its anchor at the origin. PERF: without a graphics card a turned picture takes
     /// four times as long as an upright one, so a large one that turns only a little is drawn in upright tiles, each where its middle goes.
@@ -22,7 +30,7 @@ public static class Images
     {
         var turn = MathF.Max(MathF.Abs(place.SkewX), MathF.Abs(place.SkewY));
         var side = turn > 0 ? MathF.Min(MostError / turn, LargestTile) : LargestTile;
-        if (side < SmallestTile || !image.Border.IsEmpty)
+        if (side < SmallestTile || !image.Border.IsEmpty || canvas.Context != null)
         {
             canvas.Save();
             canvas.Concat(place);
@@ -45,7 +53,7 @@ public static class Images
     }
 
     /// <summary>How far a point of a tile may be from its true place, and the sides of the tiles.</summary>
-    const float MostError = 0.8f, SmallestTile = 24, LargestTile = 400;
+    const float MostError = 0.4f, SmallestTile = 16, LargestTile = 400;
 
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
     public static void Draw(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint = null)

@@ -21,6 +21,10 @@ abstract unsafe class Display : IDisposable
 
     /// <summary>The canvas for this frame, in the window's own pixels.</summary>
     public abstract SKCanvas Begin(int width, int height);
+
+    /// <summary>All is drawn: <see cref="Photo"/> has it until it is shown.</summary>
+    public abstract void End();
+    public abstract SKImage Photo();
     public abstract void Show();
     public abstract void Dispose();
 }
@@ -74,11 +78,9 @@ sealed unsafe class CardDisplay : Display
         return surface.Canvas;
     }
 
-    public override void Show()
-    {
-        context.Flush();
-        SDL_GL_SwapWindow(window);
-    }
+    public override void End() => context.Flush();
+    public override SKImage Photo() => surface!.Snapshot();
+    public override void Show() => SDL_GL_SwapWindow(window);
 
     public override void Dispose()
     {
@@ -91,21 +93,25 @@ sealed unsafe class CardDisplay : Display
 /// <summary>Draws into the window's own memory: slower, and there on every machine.</summary>
 sealed unsafe class MemoryDisplay(SDL_Window* window) : Display
 {
-    SKSurface? surface;
+    Strips? strips;
+    (nint Pixels, int Pitch, SKImageInfo Info) memory;
 
+    /// <summary>The window system may give other memory at any time.</summary>
     public override SKCanvas Begin(int width, int height)
     {
-        var pixels = SDL_GetWindowSurface(window);
-        surface?.Dispose();
-        surface = SKSurface.Create(new SKImageInfo(pixels->w, pixels->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
-        return surface.Canvas;
+        var now = SDL_GetWindowSurface(window);
+        var found = (now->pixels, now->pitch, new SKImageInfo(now->w, now->h, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        if (strips == null || found != memory)
+        {
+            strips?.Dispose();
+            memory = found;
+            strips = new(memory.Info, memory.Pixels, memory.Pitch);
+        }
+        return strips.Begin();
     }
 
-    public override void Show()
-    {
-        surface?.Flush();
-        SDL_UpdateWindowSurface(window);
-    }
-
-    public override void Dispose() => surface?.Dispose();
+    public override void End() => strips!.End();
+    public override SKImage Photo() => SKImage.FromPixelCopy(memory.Info, memory.Pixels, memory.Pitch);
+    public override void Show() => SDL_UpdateWindowSurface(window);
+    public override void Dispose() => strips?.Dispose();
 }

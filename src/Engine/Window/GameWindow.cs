@@ -43,8 +43,11 @@ public sealed unsafe partial class GameWindow : IDisposable
         World.Events += Pump;
     }
 
-    /// <summary>After each frame that was drawn, with its picture still at hand: for tests and screenshots.</summary>
-    public Action<SKCanvas>? Drawn { get; set; }
+    /// <summary>After each frame that was drawn, with its <see cref="Photo"/> still at hand: for tests and screenshots.</summary>
+    public Action? Drawn { get; set; }
+
+    /// <summary>The picture that was just drawn.</summary>
+    public SKImage Photo() => display.Photo();
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Close() => quit = true;
@@ -99,9 +102,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        var canvas = display.Begin(width, height);
-        draw(canvas, width, height);
-        Drawn?.Invoke(canvas);
+        draw(display.Begin(width, height), width, height);
+        display.End();
+        Drawn?.Invoke();
         display.Show();
         exposed = false;
     }

@@ -16,7 +16,7 @@ public partial class GameUIMgr
     readonly MenuBar goPnMenuBar;
     readonly TopBar goPnMenuBarTop;
     readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
-    readonly HomeView homeView = new();
+    readonly HomeView homeView;
     readonly HomeMenu homeMenu;
     readonly Vista vista = new();
     readonly PopupToast popupToast = new() { Bottom = 190 };
@@ -32,7 +32,8 @@ public partial class GameUIMgr
     public GameUIMgr()
     {
         Name = nameof(GameUIMgr);
-        (resourceBar, goPnMenuBar, goPnMenuBarTop, homeMenu) = (new(this), new(this), new(this, goHelpBarMid), new(this));
+        (resourceBar, goPnMenuBar, goPnMenuBarTop) = (new(this), new(this), new(this, goHelpBarMid));
+        (homeView, homeMenu) = (new(night), new(this));
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         arGoPanelMenu[Menu_Char].Content = new PartyList(this);

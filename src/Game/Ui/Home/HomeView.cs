@@ -12,10 +12,13 @@ public sealed class HomeView : Node
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = -585 };
     readonly Label name = new() { Left = 36, Top = 862, Width = 340, Height = 50, Style = new(34, true, 7) };
+    readonly Node ground;
     string strIndexChar = "", strIndexBg = "";
 
-    public HomeView()
+    /// <param name="ground">Lies below and is covered whole, so that it needn't be drawn.</param>
+    public HomeView(Node ground)
     {
+        this.ground = ground;
         Left = Right = Top = Bottom = 0;
         Clips = true;
         Children = [new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, new Evening(), name];
@@ -53,7 +56,13 @@ public sealed class HomeView : Node
         DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
     }
 
-    protected override void OnShown() => Renew();
+    protected override void OnShown()
+    {
+        ground.Active = false;
+        Renew();
+    }
+
+    protected override void OnHidden() => ground.Active = true;
 
     /// <summary>The buttons below stand out from it.</summary>
     sealed class Evening : Node

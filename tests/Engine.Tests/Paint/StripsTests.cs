@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Paint;
+
+public class StripsTests
+{
+    /// <summary>Nobody may see where one core's strip ends, also in the second picture that the same memory gets.</summary>
+    [Test]
+    public void ManyCoresPaintThePictureOfOne()
+    {
+        using SKBitmap whole = new(90, 101), shared = new(90, 101);
+        using SKCanvas canvas = new(whole);
+        using Strips strips = new(shared.Info, shared.GetPixels(), shared.RowBytes);
+        foreach (var color in new[] { SKColors.Orange, SKColors.Navy })
+        {
+            Draw(canvas, color);
+            Draw(strips.Begin(), color);
+            strips.End();
+            // Round edges are smoothed a little differently where a strip begins.
+            Assert.That(shared.Bytes.Zip(whole.Bytes, (a, b) => Math.Abs(a - b)).Average(), Is.LessThan(0.3));
+        }
+    }
+
+    static void Draw(SKCanvas canvas, SKColor color)
+    {
+        canvas.Clear(SKColors.White);
+        using SKPaint paint = new() { Color = color, IsAntialias = true };
+        canvas.DrawCircle(45, 50, 39.5f, paint);
+        canvas.Keep("mark", new SKRect(10, 20, 70, 95), 4, static (canvas, r, _) => canvas.DrawRect(r, Ink.Paint(Tone.Gold.Fade(0.5f))));
+    }
+}
