@@ -12,7 +12,7 @@ public class BalanceTests
         {
             Assert.That(evening.Reached[(0, 2)].Minute, Is.LessThan(0.5), "the first victory");
             Assert.That(evening.LongestWait.Seconds, Is.LessThan(120));
-            Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(8, Evening.FirstRebirth - 5));
+            Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(12, 24));
             Assert.That(evening.Errors, Is.Empty);
         });
     }

@@ -23,6 +23,7 @@ class StartTests : ServerFixture
         Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160));
         var all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
         Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
+        Assert.That(all.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
 
         all.playData.Stage = 12;
         all.playData.GameGold = new("123456789012345678901234567890");

@@ -20,7 +20,7 @@ static class Parcels
     /// <summary>Who and what is there before the first optional pack.</summary>
     static readonly HashSet<string> First =
     [
-        "char/110000", "char/114283", "char/110002", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
+        "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
         "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/volcanic", "bg/forest", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
 

@@ -5,7 +5,8 @@ namespace Desktop;
 
 /// <summary>
 /// A player's first hours with the real stage loop, as fast as they can be stepped. The player summons with what a new one is given, uses
-/// the lantern's skill, spends half of the gold on errands and half on levels, and turns the evening back when the game first asks for it.
+/// the lantern's skill, spends half of the gold on errands and half on levels, and turns the evening back when the game asks for it or the
+/// stages no longer yield. Gifts, gear and relics come on top for who looks for them.
 /// </summary>
 sealed class Evening : IDisposable
 {
@@ -14,12 +15,22 @@ sealed class Evening : IDisposable
 
     const int PartySize = 4;
 
+    /// <summary>The minute in which the player first looks beyond the battle.</summary>
+    const double FirstSummon = 2;
+
+    /// <summary>Seconds on the same stages, before the player turns back.</summary>
+    const double Patience = 300;
+
     readonly Newcomer newcomer;
     readonly BattleMgr battle = new();
     readonly GameMgr stages;
     readonly PlayerSkillMgr skills;
-    readonly Errands errands = new();
+    readonly Errands errands;
+
     BigInteger forErrands = 0, forLevels = 0, known = 0;
+    double lastJoy, lastStage;
+    int run;
+    bool hasSummoned;
 
     /// <summary>What happened, with its minute.</summary>
     public List<(double Minute, string What)> Diary { get; } = [];
@@ -27,14 +38,14 @@ sealed class Evening : IDisposable
     /// <summary>Minutes at which a stage was reached first, and the party's level then; those after a rebirth apart.</summary>
     public Dictionary<(int Run, int Stage), (double Minute, double Level)> Reached { get; } = [];
 
+    /// <summary>When the evening was turned back, and at which stage.</summary>
+    public List<string> Turns { get; } = [];
+
     public int Fights { get; private set; }
     public int Lost { get; private set; }
 
     /// <summary>Seconds without anything new: an errand, an automation, a level, a stage.</summary>
     public (double Seconds, double Minute) LongestWait { get; private set; }
-
-    double lastJoy;
-    int run;
 
     static sPlayData Player => DataMgr.playData;
     static double Minute => Clock.TrueTime / 60;
@@ -44,8 +55,7 @@ sealed class Evening : IDisposable
 
     public Evening(int seed)
     {
-        newcomer = new(seed);
-        Summon();
+        (newcomer, errands) = (new(seed), new());
         World.Root.Add(battle);
         stages = new(battle);
         skills = new(battle);
@@ -64,6 +74,8 @@ sealed class Evening : IDisposable
         {
             World.RunFrames(World.FrameRate);
             stages.AddGold(errands.Pay());
+            if (!hasSummoned && Minute > FirstSummon)
+                Summon();
             Spend();
             if (battle.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3 && skills.skillMgr.Buttons.Children[0] is Button { IsEnabled: true } lantern)
                 lantern.Click();
@@ -71,34 +83,48 @@ sealed class Evening : IDisposable
                 continue;
             Count(Player.Stage > stage);
             stage = Player.Stage;
-            if (stage >= FirstRebirth && run == 0)
+            if (IsTimeToTurnBack())
                 stage = TurnBack();
         }
     }
+
+    /// <summary>The game itself asks for the first time; later the player does it when the stages no longer yield.</summary>
+    bool IsTimeToTurnBack() => run == 0
+        ? Player.Stage >= FirstRebirth
+        : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TrueTime - lastStage > Patience;
 
     void Count(bool isWon)
     {
         Fights++;
         if (!isWon)
+        {
             Lost++;
-        if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
+            Diary.Add((Minute, $"lost, back to stage {Player.Stage}"));
+        }
+        else if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
+        {
+            lastStage = Clock.TrueTime;
             Joy($"stage {Player.Stage}");
+        }
     }
 
     /// <summary>Two for diamonds, one for each of the tickets; the best of all go into battle, with a healer among them.</summary>
-    static void Summon()
+    void Summon()
     {
+        hasSummoned = true;
         var rules = DataMgr.constData;
         foreach (var rates in new[] { rules.ar_GachaRateDia, rules.ar_GachaRateDia, rules.ar_GachaRateN, rules.ar_GachaRateS })
         {
             var luck = Chance.Range(0, 1000);
             var grade = Array.FindIndex(rates, end => luck < end);
             var heroes = DataMgr.charDataList!.Where(hero => hero.BaseStar == grade).ToArray();
-            Newcomer.Train(heroes[Chance.Range(0, heroes.Length)], 1);
+            if (heroes[Chance.Range(0, heroes.Length)] is { Level: 0 } hero)
+                Newcomer.Train(hero, 1);
         }
         var owned = DataMgr.charDataList!.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();
         var party = owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(PartySize);
         DataMgr.iCharBattleList = [.. party.Select(one => one.Index)];
+        Joy("four summons");
     }
 
     void Spend()
@@ -130,8 +156,10 @@ sealed class Evening : IDisposable
     int TurnBack()
     {
         var points = DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, run == 0 ? 3 : -1);
-        Joy($"rebirth at stage {Player.Stage} for {points}");
+        Turns.Add($"{Minute:0}: {Player.Stage}");
+        Joy($"turns back at stage {Player.Stage} for {points}");
         run++;
+        lastStage = Clock.TrueTime;
         (Player.ReinCount, Player.StageRein) = (Player.ReinCount + 1, Player.Stage);
         while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= points && price > 0)
         {

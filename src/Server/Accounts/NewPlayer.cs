@@ -51,7 +51,6 @@ static class NewPlayer
         player.Complete();
         foreach (var character in player.Characters.Where(row => Master.FirstCharacters.Contains(row.ID)))
             (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, 1);
-        (player.Quests[0].Level, player.Quests[0].AutoReward) = (1, true);
         Relics.Draw(player);
         return player;
     }

@@ -175,7 +175,7 @@ static class SceneryPictures
         Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Tone.Gold, HasText = true }),
         Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
         Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
-        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Zurie", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
+        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
         Tab("bn_n00.png", Goods.Diamond), Tab("bn_t00.png", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket),
             Tab("bn_c00.png", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
     ];
