@@ -8,7 +8,7 @@ sealed class Errands
     /// <summary>Seconds until the player sees that one is done and starts it again.</summary>
     const int Tap = 10;
 
-    readonly int[] waits = new int[Rows.Length];
+    int[] waits = [];
 
     static sQuestData[] Rows => DataMgr.questDataList!;
 
@@ -18,6 +18,7 @@ sealed class Errands
     public BigInteger Pay()
     {
         BigInteger gold = 0;
+        Array.Resize(ref waits, Rows.Length);
         for (var i = 0; i < waits.Length; i++)
         {
             if (Rows[i].Level < 1 || ++waits[i] < Rows[i].RewardTime + (Rows[i].AutoReward ? 0 : Tap))
