@@ -29,7 +29,7 @@ public partial class SettingsMgr
         goFreeOnce.Active = IsNameFree;
         (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : $"{DataMgr.constData.SetPlayerNamePrice:#,0}", !IsNameFree);
         lblNameLength.Text = LocalizationText.GetText("setname_con2", Narrowest, Widest);
-        GameUIMgr.curMgr?.OpenPopupPlayerName(bclose, IsNameFree);
+        GameUIMgr.curMgr?.OpenPopupPlayerName(bclose);
         (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);
         inputPlayerName.SelectAll();
     }
@@ -50,7 +50,7 @@ public partial class SettingsMgr
         else
         {
             lblNewPlayerName.Text = name;
-            GameUIMgr.curMgr?.OpenPopupPlayerNameConfirm(name);
+            GameUIMgr.curMgr?.OpenPopupPlayerNameConfirm();
         }
     }
 

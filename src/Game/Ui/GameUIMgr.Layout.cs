@@ -19,7 +19,7 @@ public partial class GameUIMgr
     readonly HomeView homeView;
     readonly HomeMenu homeMenu;
     readonly Vista vista = new();
-    readonly PopupToast popupToast = new() { Bottom = 190 };
+    readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 
     /// <summary>The night that falls over a rebirth.</summary>

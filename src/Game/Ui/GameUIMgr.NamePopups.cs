@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player may keep the old name.</param>
-    public void OpenPopupPlayerName(bool bclose, bool freeChange) => Framed(() =>
+    public void OpenPopupPlayerName(bool bclose) => Framed(() =>
     {
         goPopupPlayerName.Window.OnClose = bclose ? ClosePopupPlayerName : null;
         Swap(goPopupOpInfo, goPopupPlayerName);
@@ -18,7 +18,7 @@ public partial class GameUIMgr
 
     public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () => goPopupOpInfo.Active |= goPopupPlayerName.Window.OnClose != null);
 
-    public void OpenPopupPlayerNameConfirm(string toName) => Show(goPopupPlayerNameConfirm);
+    public void OpenPopupPlayerNameConfirm() => Show(goPopupPlayerNameConfirm);
     public void ClosePopupPlayerNameConfirm() => HideUnlessBusy(goPopupPlayerNameConfirm);
 
     public bool IsOpenPopupRein() => goPopupRein.Active;

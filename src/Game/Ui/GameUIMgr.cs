@@ -93,6 +93,8 @@ public partial class GameUIMgr : Layers
             CharMgr.Sbtnskipopen();
         if (goPopupCharCountinutiyGacha.Active)
             CharMgr.SbtnSkip11();
+        if (goPanelPandoraEfc.Active)
+            shkPandora.SetShake(0);
     }
 
     public static void SLocalization() => curMgr?.Localization();

@@ -54,6 +54,8 @@ public class MenuTests : ScreenFixture
         Screen.CloseCharBuy();
         Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("6", false)));
         Screen.GoToGacha();
+        World.RunFrames(1);
+        Assert.That(Input.ObjectAt(new(150, 33, 0)), Is.InstanceOf<NightSky>(), "the party's buttons lie below and can't be pressed");
         Screen.CloseCharBuy();
         Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", true, true)));
     }

@@ -24,7 +24,8 @@ public sealed class HelpBar : Node
     {
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
             return;
-        tip.Key = texts[Chance.Range(0, texts.Length)];
+        var last = Array.IndexOf(texts, tip.Key);
+        tip.Key = texts[last < 0 ? Chance.Range(0, texts.Length) : (last + Chance.Range(1, texts.Length)) % texts.Length]; // never the same twice
         tip.LayoutNow();
         var (room, length) = (Width - 2 * Edge, tip.Width);
         way.From = new((room + length) / 2, 0, 0);

@@ -56,8 +56,10 @@ public sealed partial class SpInfoItem : Button
         Relayout();
     }
 
-    /// <summary>Some goods are never given a name.</summary>
-    internal static string NameOf(int type, int subtype) => StringMgr.GetItemName(type, subtype) is var name and not "-" ? name : "";
+    /// <summary>Some goods have no name of their own.</summary>
+    internal static string NameOf(int type, int subtype) => StringMgr.GetItemName(type, subtype) is var name and not "-"
+        ? name
+        : type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : "";
 
     /// <summary>Only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
     public void SetPicture(int type)

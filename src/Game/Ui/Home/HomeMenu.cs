@@ -24,7 +24,7 @@ public sealed class HomeMenu : Node
             new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
             left = new()
             {
-                Left = 17, Top = 117, Gap = 32,
+                Left = 24, Top = 117, Gap = 32,
                 Children =
                 [
                     firstSteps, Place("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
@@ -32,7 +32,7 @@ public sealed class HomeMenu : Node
             },
             new Column
             {
-                Right = 17, Top = 117, Gap = 32,
+                Right = 24, Top = 117, Gap = 32,
                 Children =
                 [
                     Place("menu_mail", "all_mailbox2", screen.GoToMail), Place("menu_pack", "sppack_name", screen.GoToSpShopDay),
