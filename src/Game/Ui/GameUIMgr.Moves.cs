@@ -31,7 +31,7 @@ public partial class GameUIMgr
         [Global.MOVE_INDEX] = GoToIndex,
         [Global.MOVE_SPDG] = OpenPanelSpDgForce,
         [Global.MOVE_SETTINGS] = GoToSetting,
-        [Global.MOVE_ATTEND] = () => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup),
+        [Global.MOVE_ATTEND] = GoToAttendance,
         [Global.MOVE_MAIL] = GoToIndex,
         [Global.MOVE_EVDG] = () => Visit(DungeonMgr.curMgr, "all_event", DungeonMgr.SBtnEvJoinPressed),
         [Global.MOVE_BSCH] = () => Visit(BossChallengeMgr.curMgr, "all_bosschal", BossChallengeMgr.SBtnBossOpen),
@@ -186,6 +186,8 @@ public partial class GameUIMgr
     public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
     public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", OpenPopupSettings);
     public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", OpenPopupMail);
+    public void GoToAttendance() => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup);
+    public void GoToStories() => Visit(ReplayScenarioMgr.curMgr, "setting_story", ReplayScenarioMgr.SBtnOnStoryFromSettings);
     public void GoToBook() => Visit(BookMgr.curMgr, "all_book", OpenPopupBook);
     public void GoToRanking() => Visit(PvpMgr.curMgr, "all_ranking", OpenPopupRankingList);
     public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);

@@ -57,10 +57,10 @@ static class SettingsPage
                                 {
                                     Width = TileWidth,
                                     Height = TileHeight,
-                                    Children = [Tile("menu_calendar", "setting_attend", AttendMgr.SShowAttendPopup), AttendSelf(ui)],
+                                    Children = [Tile("menu_calendar", "setting_attend", ui.GoToAttendance), AttendSelf(ui)],
                                 },
-                                Tile("menu_book", "setting_story", ReplayScenarioMgr.SBtnOnStoryFromSettings),
-                                Tile("menu_storage", "setting_item", ui.OpenPopupStorage),
+                                Tile("menu_book", "setting_story", ui.GoToStories),
+                                Tile("menu_storage", "setting_item", ui.GoToStorageGear),
                                 Tile("menu_star", "setting_review", ui.OpenPopupRate),
                                 Tile("menu_help", "setting_contact", ui.OpenPopupContact),
                                 Tile("menu_quest", "setting_policy", ui.OpenPopupRules),
