@@ -29,7 +29,7 @@ public static class ContentTool
     {
         if (args.Length == 0)
             return 2;
-        Builder.Build(args[0]);
+        Builder.Build(args[0], progress: (done, all) => Console.WriteLine($"{done} {all}"));
         return 0;
     }
 

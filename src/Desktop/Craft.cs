@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content.Build;
 using Content.Tables;
 using Engine;
@@ -11,7 +12,29 @@ static class Craft
     public static string Folder { get; } = Path.Combine(Start.Home, "content");
 
     /// <param name="downloads">Also what the game downloads from its own server.</param>
-    public static void Make(bool downloads = true, Action<int, int>? progress = null) => Builder.Build(Folder, served: downloads, progress: progress);
+    public static void Make(bool downloads = true, Action<int, int>? progress = null)
+    {
+        if (!Builder.IsMade(Folder, served: downloads))
+            MakeApart(progress);
+        Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
+    }
+
+    /// <summary>In a program of its own, which takes its gigabytes with it when it ends.</summary>
+    static void MakeApart(Action<int, int>? progress)
+    {
+        string[] command = ["content", "build", Folder];
+        var self = Environment.ProcessPath!;
+        using var maker = Process.Start(new ProcessStartInfo(self, Path.GetFileNameWithoutExtension(self) == "dotnet" ? [typeof(Craft).Assembly.Location, .. command] : command)
+        {
+            RedirectStandardOutput = true,
+        })!;
+        void Stop() => maker.Kill();
+        World.Ended += Stop;
+        while (maker.StandardOutput.ReadLine()?.Split(' ') is [var done, var all])
+            progress?.Invoke(int.Parse(done), int.Parse(all));
+        maker.WaitForExit();
+        World.Ended -= Stop;
+    }
 
     /// <summary>Lets the screens find it.</summary>
     public static void Install()

@@ -22,12 +22,7 @@ public static class Builder
     /// <param name="progress">Told after each file how many are done, and of how many; from any thread.</param>
     public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null)
     {
-        List<(string, Parcel)> files = [];
-        if (resources)
-            files.AddRange(At(Resources, Parcels.BuiltIn));
-        if (served)
-            files.AddRange([.. At(Bundles, Parcels.All), .. At(Events, Parcels.EventPictures), .. At(Summons, Parcels.SummonPictures)]);
-        var made = MakeAll(folder, files, progress);
+        var made = MakeAll(folder, Files(resources, served), progress);
         if (!served)
             return;
         WriteLists(folder, made);
@@ -35,6 +30,17 @@ public static class Builder
         SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
         SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(made[Events], 0), .. InfosOf(made[Summons], 1)] }));
     }
+
+    /// <summary>Nothing is missing or older than its sources.</summary>
+    /// <inheritdoc cref="Build(string, bool, bool, Action{int, int}?)"/>
+    public static bool IsMade(string folder, bool resources = true, bool served = true)
+        => Files(resources, served).TrueForAll(file => SizeOf(folder, file.Place, file.Parcel) != null);
+
+    static List<(string Place, Parcel Parcel)> Files(bool resources, bool served) =>
+    [
+        .. resources ? At(Resources, Parcels.BuiltIn) : [],
+        .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
+    ];
 
     internal static void Build(string folder, Parcel[] parcels) => WriteLists(folder, MakeAll(folder, [.. At(Bundles, parcels)]));
 
@@ -69,11 +75,21 @@ public static class Builder
         }
     }
 
+    static (string File, string Mark) PathsOf(string folder, string place, Parcel parcel)
+        => (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, "versions", place + parcel.Name));
+
+    /// <summary>Null when the file must be made.</summary>
+    static long? SizeOf(string folder, string place, Parcel parcel)
+    {
+        var (file, mark) = PathsOf(folder, place, parcel);
+        return File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version ? new FileInfo(file).Length : null;
+    }
+
     static long Make(string folder, string place, Parcel parcel)
     {
-        var (file, mark) = (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, "versions", place + parcel.Name));
-        if (File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version)
-            return new FileInfo(file).Length;
+        if (SizeOf(folder, place, parcel) is { } size)
+            return size;
+        var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPicture ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         SafeFile.Write(file, bytes);
         SafeFile.Write(mark, parcel.Version);
