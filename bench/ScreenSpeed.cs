@@ -14,6 +14,7 @@ static class ScreenSpeed
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
+        Memory.GiveBackLarge();
         Craft.InstallAll();
         foreach (var shot in ScreenShots.All.Where(shot => shot.Name.Contains(part)))
             foreach (var share in new[] { 1, 0.92f })

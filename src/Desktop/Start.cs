@@ -15,6 +15,7 @@ static class Start
 
     public static void Prepare(Options options)
     {
+        Memory.GiveBackLarge();
         Folder = options.Data ?? Home;
         MakePrivate(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));

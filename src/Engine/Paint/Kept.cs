@@ -10,7 +10,7 @@ namespace Engine;
 public static class Kept
 {
     /// <summary>What a thread may keep, in bytes; beyond it everything is dropped and drawn again when it is needed.</summary>
-    const long Most = 256 << 20;
+    const long Most = 96 << 20;
 
     [ThreadStatic] static long bytes;
     [ThreadStatic] static Action? clearings;

@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>
+/// What an hour of play leaves in memory, in the program as players start it: its server in the same process, all downloads, battle
+/// after battle, and every menu and popup opened again and again.
+/// </summary>
+static class PlayMemory
+{
+    const int Minutes = 60, Most = 400;
+
+    public static void Run()
+    {
+        Log.Sink = (kind, text) =>
+        {
+            if (kind == "ERROR")
+                Console.WriteLine(text.Split('\n')[0]);
+        };
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        foreach (var key in new[] { "login_guest", "down_ok" })
+            Click(key, surface);
+        while (Scenes.Current != GameScene.Name)
+            Frame(surface);
+        Tell("in the game");
+        Action<GameUIMgr>[] places =
+        [
+            screen => screen.GoToChar(), screen => screen.GoToQuest(), screen => screen.GoToBooty(), screen => screen.GoToShopItem(), screen => screen.GoToIndex(),
+            screen => screen.GoToGacha(), screen => screen.OpenPopupSettings(), screen => screen.GoToMail(), screen => screen.GoToBook(), screen => screen.GoToAchieve(),
+            screen => screen.GoToStorageGear(), screen => screen.GoToEvents(), screen => screen.GoToWorldMap(), screen => screen.GoToArena(),
+        ];
+        for (var second = 0; second < Minutes * 60; second++)
+        {
+            if (second % 5 == 0)
+                places[second / 5 % places.Length](GameUIMgr.curMgr!);
+            if (second % 5 == 3)
+                Input.Key(Keys.Escape);
+            if (second % 5 == 4)
+                Input.Key(Keys.Escape, down: false);
+            for (var frame = 0; frame < World.FrameRate; frame++)
+                Frame(frame % 6 == 0 ? surface : null);
+            if (second % 600 == 599)
+                Tell($"{second / 60 + 1} minutes, stage {DataMgr.playData.Stage}");
+        }
+        World.End();
+        SaveFile.Close();
+        Directory.Delete(folder, true);
+    }
+
+    static void Click(string key, SKSurface surface)
+    {
+        Button? button;
+        while ((button = Guide.Find(key)) == null)
+            Frame(surface);
+        Input.Tap(button);
+        for (var i = 0; i < 10; i++)
+            Frame(surface);
+    }
+
+    static void Frame(SKSurface? surface)
+    {
+        World.Frame();
+        if (surface != null)
+            World.Draw(surface.Canvas, World.Width, World.Height);
+        World.EndFrame();
+    }
+
+    static void Tell(string when)
+    {
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"{when}: {process.WorkingSet64 >> 20} MB (at most {Most}), of it {GC.GetTotalMemory(false) >> 20} MB managed in {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB");
+    }
+}

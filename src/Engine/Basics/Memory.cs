@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Keeps the program small on Linux.</summary>
+public static partial class Memory
+{
+    const int MapThreshold = -3, Arenas = -8;
+
+    /// <summary>
+    /// The C library keeps for itself what pictures and downloads have used, apart for each thread that worked on them: more than a
+    /// gigabyte after the very first start. Asked before, it gives large pieces back at once.
+    /// </summary>
+    public static void GiveBackLarge()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = Set(MapThreshold, 128 << 10);
+            _ = Set(Arenas, 2);
+        }
+        catch (EntryPointNotFoundException) { } // other C libraries do so by themselves
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int Set(int option, int value);
+}
