@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Keeps the program small on Linux.</summary>
 public static partial class Memory
 {
-    const int MapThreshold = -3, Arenas = -8;
+    const int MapThreshold = -3;
 
     /// <summary>
     /// The C library keeps for itself what pictures and downloads have used, apart for each thread that worked on them: more than a
@@ -15,11 +15,7 @@ public static partial class Memory
     {
         if (!OperatingSystem.IsLinux())
             return;
-        try
-        {
-            _ = Set(MapThreshold, 128 << 10);
-            _ = Set(Arenas, 2);
-        }
+        try { _ = Set(MapThreshold, 128 << 10); }
         catch (EntryPointNotFoundException) { } // other C libraries do so by themselves
     }
 
