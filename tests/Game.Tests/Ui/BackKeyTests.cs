@@ -9,6 +9,7 @@ public class BackKeyTests : ScreenFixture
     [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The uppermost closes first, whatever was opened last")]
     [TestCase("goPopupCharInfo goPopupUseDia", "goPopupCharInfo")]
     [TestCase("goPopupSettings goPopupQuit", "goPopupSettings")]
+    [TestCase("goPopupSettings goPopupRate", "goPopupSettings", TestName = "What the settings opened closes before them")]
     [TestCase("goPopupPlayerName", "goPopupPlayerName", TestName = "Who has no name must choose one")]
     [TestCase("goPopupRules", "goPopupSettings", TestName = "A page of the settings leads back to them")]
     public void Popups(string open, string left)
