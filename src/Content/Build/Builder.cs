@@ -28,6 +28,7 @@ public static class Builder
         WriteLists(folder, made);
         SafeFile.Write(Path.Combine(folder, "XAssetBundles/LocalizeData.xml"), GameTexts.ToXml());
         SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
+        SafeFile.Write(Path.Combine(folder, Global.SRL_ScenarioAsset[1..] + Stories.File), StoryBook.ToBundle());
         SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(made[Events], 0), .. InfosOf(made[Summons], 1)] }));
     }
 

@@ -1,5 +1,7 @@
 using Content.Art.Effects;
 using Content.Tables;
+using Content.Texts;
+using Game;
 
 namespace Content.Check;
 
@@ -7,5 +9,17 @@ namespace Content.Check;
 public static class ContentCheck
 {
     /// <summary>A line for each fault: the place and the cure. Empty when all is well.</summary>
-    public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. EffectCheck.Faults()];
+    public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. StoryFaults(), .. EffectCheck.Faults()];
+
+    static IEnumerable<string> StoryFaults()
+    {
+        var (tables, texts) = (GameTables.SystemData(), GameTexts.Of(GameTexts.English));
+        return StoryCheck.Faults(StoryBook.Scripts,
+            [
+                "MainDownload", "CharacterTest", .. Enumerable.Range(0, 6).Select(lesson => $"MG_PR_00{lesson}"),
+                .. tables.scenarioDatas!.Concat(JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes)).Select(scene => scene.ScenarioName),
+                .. TimedModes.ArchiveStages().SelectMany(room => new[] { room.PrevScenario, room.PostScenario }).Where(label => label != ""), TimedModes.ArchiveOpening,
+            ],
+            tables.charDatas!.Select(hero => texts[hero.Name]).ToHashSet());
+    }
 }

@@ -24,6 +24,12 @@ partial class TableCheck
             Text(place, $"episode{i:000}");
             last = land.MaxStage;
         }
+        foreach (var scenes in tables.scenarioDatas!.GroupBy(scene => scene.WorldMap))
+        {
+            var end = scenes.Key >= 1 && scenes.Key <= tables.worldmapDatas.Length ? tables.worldmapDatas[scenes.Key - 1].MaxStage : -1;
+            foreach (var (scene, before) in scenes.Zip(scenes.Select(scene => scene.PostStage).Prepend(-1)))
+                Ask(scene.PostStage > before && scene.PostStage <= end, $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {end}");
+        }
         foreach (var background in tables.sysIndexBg!)
         {
             Background($"home background {background.ID}", background.Path);

@@ -9,7 +9,7 @@ public static class GameTables
     {
         reinDatas = Records.Read<JsonReinData>("ReinData"),
         worldmapDatas = Records.Read<JsonWorldmapData>("WorldmapData"),
-        scenarioDatas = [.. JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes)],
+        scenarioDatas = Records.Read<JsonScenarioData>("ScenarioData"),
         indexDatas = JsonIndexData.LocalIndexDatas(),
         curioDatas = Records.Read<JsonCurioData>("CurioData"),
         skillDatas = Records.Read<dSkillData>("SkillData"),

@@ -25,6 +25,9 @@ public static class TimedModes
     public static dShopItemToEventItemData[] MonthEventGoods() => Records.Read<dShopItemToEventItemData>("MonthEventItemData");
     public static dEventRewItemData[] MonthEventRewards() => Records.Read<dEventRewItemData>("MonthEventRewardData");
 
+    /// <summary>The story with which the archive opens.</summary>
+    public const string ArchiveOpening = "Archive";
+
     public static jSpDgStageData[] ArchiveStages() => Records.Read<jSpDgStageData>("SpDgStageData");
     public static ArchiveReward[] ArchiveRewards() => Records.Read<ArchiveReward>("SpDgRewardData");
 

@@ -34,6 +34,7 @@ static class SpecialDungeon
         ResetPrice = ResetPrice,
         ResetCntFree = FreeResets,
         ResetCntDia = PaidResets,
+        OpenScenario = TimedModes.ArchiveOpening,
         MainBGM = "archive",
         StartAt = Season.OfWeeks(Weeks, number).Start,
         EndAt = Season.OfWeeks(Weeks, number).End,

@@ -19,6 +19,7 @@ public class CheckTests
         yield return Of("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Of("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
         yield return Of("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
+        yield return Of("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
         yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
     }
 
@@ -28,6 +29,20 @@ public class CheckTests
         var tables = GameTables.SystemData();
         harm(tables);
         Assert.That(TableCheck.Faults(tables), Has.Some.StartsWith(place));
+    }
+
+    [TestCase("Tawi: Good evening.", "nobody is called Tawi")]
+    [TestCase("@SetInGameInput 101\nTavi: Where?", "after SetInGameInput the story must wait: @hold")]
+    [TestCase("@SetInGameInput 7\n@hold", "the game can't point at step 7")]
+    [TestCase("@SetInGameInptu 101", "the game knows no command SetInGameInptu")]
+    [TestCase("@jump B", "there is no story \"B\"")]
+    [TestCase("Tavi: Hello.\n== C", "Stories C: nothing begins this story")]
+    [TestCase("@wiat 1", "there is no command \"wiat\"")]
+    [TestCase("Tavi: Hello.\n@jump A")]
+    public void AStoryThatWouldStandStillIsFound(string script, string? fault = null)
+    {
+        var faults = StoryCheck.Faults([("test", "== A\n" + script)], ["A"], new HashSet<string> { "Tavi" });
+        Assert.That(faults, fault is null ? Is.Empty : Has.One.Contains(fault));
     }
 
     static IEnumerable<TestCaseData> BrokenEffects()

@@ -57,5 +57,6 @@ public static class Monsters
         new("b004", Stag) { Skin = Tone.Tan, Belly = Tone.Cream, Accent = Tone.Rose, Rank = Rank.Boss },
         new("b005", Keeper) { Skin = Tone.Night, Belly = Tone.Slate, Accent = Tone.Lemon, Rank = Rank.LastBoss },
         new("b006", DreadKing) { Skin = Tone.Night, Belly = Tone.Wine, Accent = Tone.Orchid, Rank = Rank.LastBoss },
+        new("b007", Golem) { Skin = Tone.Sand, Belly = Tone.Tan, Accent = Tone.Azure, Crest = Crest.Flower, Rank = Rank.LastBoss },
     ];
 }

@@ -10,7 +10,7 @@ public static class ArtTool
     [
         ("characters", 2110, 1940, FigureSheets.Characters),
         ("characters-battle-size", 1310, 410, FigureSheets.BattleSize),
-        ("monsters", 2010, 2110, FigureSheets.Monsters),
+        ("monsters", 2010, 1860, FigureSheets.Monsters),
         ("lands", 2168, FieldSheets.Places.Length * 552, FieldSheets.Lands),
         .. EffectSheets.All,
         .. SpriteSheets.All,
