@@ -74,7 +74,15 @@ static class Parcels
     };
 
     static Parcel Music(string file, string name)
-        => new(file, PackOf(file), [.. Players, $"Sound/Songs/{name}."], null, () => [Sound(name, file.Split('/')[^1])]);
+        => new(file, PackOf(file), [.. Players, $"Sound/Songs/{name}."], null, () =>
+        {
+            Bands.Wait();
+            try { return [Sound(name, file.Split('/')[^1])]; }
+            finally { Bands.Release(); }
+        });
+
+    /// <summary>A piece takes hundreds of megabytes while it is played, so only a few are at once.</summary>
+    static readonly SemaphoreSlim Bands = new(3);
 
     /// <summary>How a fighter sounds when it strikes.</summary>
     static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch

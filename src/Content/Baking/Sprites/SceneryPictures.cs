@@ -9,8 +9,6 @@ namespace Content.Baking;
 /// <summary>Pictures of places: banners, world maps, stories, dungeons, the title.</summary>
 static class SceneryPictures
 {
-    static readonly string[] Faces = ["Elsin", "Brannok", "Kesta", "Rulf", "Ivo", "Odeth", "Mirelle", "Dunmar"];
-
     /// <summary>By type of the daily dungeon; the last stands for what is still to come.</summary>
     static readonly (Scene Scene, IconArt Sign)[] Dungeons =
     [
@@ -83,8 +81,12 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> StoryIcons => Each(i => Land($"{i}", i)).Concat(Each(i => Land($"gray{i}", i, false)));
 
+    /// <summary>Who tells the story of each land.</summary>
+    static readonly (string Left, string Right)[] Tellers =
+        [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
+
     public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300,
-        new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Faces[i], 0.3f, 0.8f), (Faces[(i + 3) % 8], 0.72f, 0.78f))));
+        new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
 
     /// <summary>Heads of the special packs: those of a day and a week, and those of a time.</summary>
     public static IEnumerable<Picture> Caravans =>
