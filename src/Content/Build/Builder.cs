@@ -92,6 +92,7 @@ public static class Builder
             return size;
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPicture ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
+        Kept.Forget(); // or every core would hold what it drew last
         SafeFile.Write(file, bytes);
         SafeFile.Write(mark, parcel.Version);
         return bytes.Length;

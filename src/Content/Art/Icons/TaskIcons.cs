@@ -30,7 +30,7 @@ static class TaskIcons
         ["errand_map"] = MenuThings.Map,
         ["errand_trade"] = MenuThings.Stall,
         ["errand_tent"] = Symbol(Kind.Tent, Stuff.Ruby, 90),
-        ["errand_sail"] = Symbol(Kind.Pin, Stuff.Silver, 86),
+        ["errand_sail"] = Symbol(Kind.FlagTriangle, Stuff.Silver, 86),
         ["errand_ruins"] = Symbol(Kind.Pillar, Stuff.Bone, 86),
         ["errand_choir"] = Symbol(Kind.MusicClefTreble, Stuff.Gold, 90),
         ["errand_fog"] = Symbol(Kind.WeatherFog, Stuff.Silver, 90),
