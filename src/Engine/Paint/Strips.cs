@@ -3,15 +3,16 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture in memory that all cores paint together: it is recorded first, then each paints a strip of it.</summary>
-public sealed class Strips : IDisposable
+public sealed class Strips : IThreadPoolWorkItem, IDisposable
 {
     static readonly int Count = Math.Clamp(Environment.ProcessorCount, 1, 8);
 
     readonly SKImageInfo info;
     readonly SKSurface[] strips = new SKSurface[Count];
     readonly SKPictureRecorder recorder = new();
-    readonly Action<int> paint;
-    SKPicture? picture;
+    readonly CountdownEvent left = new(Count);
+    SKPicture picture = null!;
+    int next;
 
     /// <param name="pixels">The memory, which has to stay where it is.</param>
     public Strips(SKImageInfo info, nint pixels, int rowBytes)
@@ -23,7 +24,6 @@ public sealed class Strips : IDisposable
             strips[i] = SKSurface.Create(info.WithSize(info.Width, bottom - top), pixels + top * rowBytes, rowBytes);
             strips[i].Canvas.Translate(0, -top);
         }
-        paint = i => strips[i].Canvas.DrawPicture(picture!);
     }
 
     public SKCanvas Begin() => recorder.BeginRecording(info.Rect);
@@ -31,13 +31,30 @@ public sealed class Strips : IDisposable
     public void End()
     {
         picture = recorder.EndRecording();
-        Parallel.For(0, Count, paint);
+        left.Reset();
+        Volatile.Write(ref next, 0);
+        // The parallel loops of the runtime would make new objects for each frame.
+        for (var helper = 1; helper < Count; helper++)
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        Execute();
+        left.Wait();
         picture.Dispose();
+    }
+
+    /// <summary>Paints strips that nobody has begun. A helper who comes too late finds none, or those of the next frame.</summary>
+    public void Execute()
+    {
+        while (Interlocked.Increment(ref next) is var number && number <= Count)
+        {
+            strips[number - 1].Canvas.DrawPicture(picture);
+            left.Signal();
+        }
     }
 
     public void Dispose()
     {
         Array.ForEach(strips, strip => strip.Dispose());
         recorder.Dispose();
+        left.Dispose();
     }
 }
