@@ -40,7 +40,7 @@ public sealed partial class MainMgr
             btnTransfer);
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
-        Add(advConnectMgr, Children.Count - 1);
+        ground.Add(advConnectMgr); // under the popups: what they ask is answered while it plays
         Show(goGroupLoading);
     }
 
