@@ -116,8 +116,8 @@ public partial class DataMgr
         return BuiltIn($"Dummy/{name}/{name}{SkeletonData}")?.Figure(name + SkeletonData);
     }
 
-    /// <summary>At each change of scene; what stays for the whole run is not among them.</summary>
-    partial void FreeAssets()
+    /// <summary>Frees the pictures, figures and sounds that the last scene asked for; what stays for the whole run is not among them.</summary>
+    public void UnloadDicAssetsForce()
     {
         foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, effects, voices, bgm })
             cache.Clear();

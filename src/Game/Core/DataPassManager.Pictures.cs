@@ -5,10 +5,18 @@ namespace Game;
 /// <summary>New pictures of events and summons while the game runs.</summary>
 public sealed partial class DataPassManager
 {
+    bool bRenewingImg;
+
     /// <summary>The summon screen is built anew when they are there, not only its pictures.</summary>
     bool bRenewGacha;
 
     public bool IsRenewingImg() => bRenewingImg;
+
+    public void RenewImage()
+    {
+        if (!bRenewingImg)
+            RenewImg(bcover: false, reinitgacha: false);
+    }
 
     /// <summary>For a summon screen that shows other summons from now on.</summary>
     public void RenewImageGacha()
@@ -19,7 +27,7 @@ public sealed partial class DataPassManager
             RenewImg(bcover: true, reinitgacha: true);
     }
 
-    partial void RenewImg(bool bcover, bool reinitgacha)
+    void RenewImg(bool bcover, bool reinitgacha)
     {
         (bRenewingImg, bRenewGacha) = (true, reinitgacha);
         if (bcover)

@@ -8,9 +8,6 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 {
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
 
-    /// <summary>Pictures of events and summons are on their way.</summary>
-    bool bRenewingImg { get; set; }
-
     public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
 
     public bool IsRenewingNotice() => bRenewingNotice;
@@ -70,15 +67,6 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         if (TimeUtils.bRenewImg && !bRenewingImg)
             RenewImg(bcover: true, reinitgacha: false);
     }
-
-    public void RenewImage()
-    {
-        if (!bRenewingImg)
-            RenewImg(bcover: false, reinitgacha: false);
-    }
-
-    /// <summary>Fetches new pictures of events and summons.</summary>
-    partial void RenewImg(bool bcover, bool reinitgacha);
 
     public void RenewCoinShop()
     {

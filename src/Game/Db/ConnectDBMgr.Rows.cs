@@ -28,7 +28,11 @@ public partial class ConnectDBMgr
 
     static void Write(bool bnothread, string sql, params object?[] values) => Write(bnothread, new SqlStatement(sql, values));
 
-    static void Insert<T>(List<T> rows) where T : class => Try(() => Db.InsertAll(rows));
+    static void Insert<T>(List<T> rows) where T : class
+    {
+        if (rows.Count > 0)
+            Try(() => Db.InsertAll(rows));
+    }
 
     static void Try(Action write)
     {
@@ -123,12 +127,12 @@ public partial class ConnectDBMgr
 
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 
-    public static void ResetCharBuyData() => Db.Together(() =>
+    public static void ResetCharBuyData() => Try(() => Db.Together(() =>
     {
         Db.Run("DELETE FROM CharBuyData");
         for (var slot = 0; slot < 4; slot++)
             Db.Insert(new CharBuyData { ID = slot });
-    });
+    }));
 
     // Relics, gear, shop.
 
@@ -148,7 +152,9 @@ public partial class ConnectDBMgr
 
     // Dungeons and rewards.
 
-    public static void InsertDgClearData(List<DgClearData> insertList) => Insert(insertList);
+    /// <summary>One by one: a row that is there already keeps no other out.</summary>
+    public static void InsertDgClearData(List<DgClearData> insertList) => insertList.ForEach(row => Insert([row]));
+
     public static List<DgClearData> GetDgClearData() => Rows<DgClearData>();
     public static void UpdateDgClearData(int idx, int idgdiff, DateTime updatedat, bool bnothread)
         => Write(bnothread, "UPDATE DgClearData SET DgDiff = ?, UpdatedAt = ? WHERE ID = ?", idgdiff, updatedat, idx);

@@ -32,6 +32,9 @@ public partial class DataMgr
         return value;
     }
 
+    /// <summary>From the range of the tables to the length on the field.</summary>
+    public static float CalcAtkRange(float fatkrange) => 0.07f + fatkrange * 0.07f;
+
     /// <summary>What an ability gives at a level, 0.05 for 5 %.</summary>
     public static float CalcCharAbilValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)
     {

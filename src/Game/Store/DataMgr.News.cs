@@ -99,5 +99,5 @@ public partial class DataMgr
 
     /// <summary>Gold and rebirth points come as a number and how many zeros follow it.</summary>
     public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
-        => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? new BigInteger(itemcnt + new string('0', subtype)) : itemcnt;
+        => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? BigInteger.WithZeros(itemcnt, subtype) : itemcnt;
 }

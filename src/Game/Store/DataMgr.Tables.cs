@@ -32,6 +32,7 @@ public partial class DataMgr
     public static jPlayEvDgData? playEvDgData;
     public static jSpDgData spDungeon = new() { ID = -1 };
     public static jSpDgStageData[][]? spDgStageWList;
+    public static jPlaySpDgData? spDgPlayData;
     public static jSpCharData[]? spCharList;
     public static JsonPlaySpRewData? spDgRewData;
     public static jBsChData bossChallenge = new() { ID = -1 };

@@ -92,11 +92,6 @@ public partial class DataMgr : LastingMgr<DataMgr>
         Preferences.Save();
     }
 
-    /// <summary>Frees the pictures, figures and sounds that the last scene asked for.</summary>
-    public void UnloadDicAssetsForce() => FreeAssets();
-
-    partial void FreeAssets();
-
     /// <summary>A scene's manager of the save file is there. The first one of a run makes or upgrades the file.</summary>
     public static void SetDBMgr(ConnectDBMgr dbmgr)
     {

@@ -57,12 +57,12 @@ public static partial class StringMgr
         _ => $"{size / GB}GB",
     };
 
-    public static string FileSizeF1(long size) => size switch
+    public static string FileSizeF1(long size) => (float)size switch
     {
         < KB => $"{size:#,0}bytes",
-        < MB => $"{(float)size / KB:#,0.0}KB",
-        < GB => $"{(float)size / MB:#,0.0}MB",
-        _ => $"{(float)size / GB:#,0.0}GB",
+        < MB and var bytes => $"{bytes / KB:#,0.0}KB",
+        < GB and var bytes => $"{bytes / MB:#,0.0}MB",
+        var bytes => $"{bytes / GB:#,0.0}GB",
     };
 
     /// <summary>The room that a name takes: 1 for a letter of the basic alphabet, 2 for any other.</summary>

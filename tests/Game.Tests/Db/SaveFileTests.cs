@@ -46,6 +46,13 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
+    public void A_clear_that_is_there_already_keeps_no_other_out()
+    {
+        ConnectDBMgr.InsertDgClearData([.. new[] { 5, 4, 6 }.Select(id => new DgClearData { ID = id, DgDiff = 7 })]);
+        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }));
+    }
+
+    [Test]
     public void A_file_of_any_older_version_comes_to_the_present_form([Range(1, 16)] int version, [Values] bool isCutOff)
     {
         var present = Columns;

@@ -53,6 +53,7 @@ public class StringMgrTests
     [TestCase(1536, "1KB", "1.5KB")]
     [TestCase(1048575, "1023KB", "1,024.0KB")]
     [TestCase(1048576, "1MB", "1.0MB")]
+    [TestCase(1073741823, "1023MB", "1.0GB")]
     [TestCase(1073741824, "1GB", "1.0GB")]
     public void Sizes(long size, string whole, string decimals)
         => Assert.That((StringMgr.FileSize(size), StringMgr.FileSizeF1(size)), Is.EqualTo((whole, decimals)));
