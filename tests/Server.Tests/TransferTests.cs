@@ -56,6 +56,21 @@ class TransferTests : ServerFixture
     }
 
     [Test]
+    public async Task A_key_fetches_no_later_account()
+    {
+        using Client owner = new(Server.Address), other = new(Server.Address, "other");
+        await owner.SignIn();
+        await other.SignIn();
+        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
+        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0000" } }))!.strDesc.Replace("-", "");
+        await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
+        var next = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
+        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
+        Assert.That(other.Code, Is.EqualTo(6));
+        Assert.That((await owner.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
+    }
+
+    [Test]
     public async Task Guesses_wear_a_key_out()
     {
         using Client owner = new(Server.Address), thief = new(Server.Address, "thief");

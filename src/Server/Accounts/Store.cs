@@ -115,6 +115,7 @@ sealed partial class Store : IDisposable
     {
         db.Run("delete from Account where User = ?", user);
         db.Run("delete from Standing where User = ?", user);
+        db.Run("delete from TransferKey where User = ?", user); // or it would fetch the next account
     }
 
     /// <summary>Secrets are kept as sums, which nobody can turn back.</summary>
