@@ -44,7 +44,8 @@ public sealed partial class LocalServer : IDisposable
             builder.WebHost.UseKestrelHttpsConfiguration();
         app = builder.Build();
 
-        app.UseWebSockets();
+        // Who has vanished without a word must not keep the same player out of the chat.
+        app.UseWebSockets(new() { KeepAliveTimeout = TimeSpan.FromSeconds(30) });
         PushHub push = new();
         GameApi api = new(Store, push, isPlain: false), plainApi = new(Store, push, isPlain: true);
         SignInDesk signIn = new(Store);
@@ -52,7 +53,7 @@ public sealed partial class LocalServer : IDisposable
         ChatHub chat = new(Store);
         Herald = new(Store, push, contentFolder);
         _ = Herald.Run(app.Lifetime.ApplicationStopping);
-        app.Run(context => context.Request.Path.Value!.Split('/')[1] switch
+        app.Run(context => context.Request.Path.Value!.Split('/').ElementAtOrDefault(1) switch
         {
             // The game is no web page. Whoever names an origin is one, and tries to play behind its reader's back.
             _ when context.Request.Headers.Origin.Count > 0 => NotFound(context),

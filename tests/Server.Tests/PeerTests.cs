@@ -25,7 +25,7 @@ class PeerTests : ServerFixture
         }
     }
 
-    async Task<(ServerChat Chat, Ear Ear, string Code)> Enter(string device, string? pretends = null)
+    async Task<(ServerChat Chat, Ear Ear, string Code, string Token)> Enter(string device, string? pretends = null)
     {
         Client client = new(Server.Address, device);
         await client.SignIn();
@@ -34,7 +34,7 @@ class PeerTests : ServerFixture
         ServerChat chat = new(Server.Address, () => client.Token, ear);
         chat.Connect("game", "1.0.0", pretends ?? code, "asia");
         chat.Subscribe("french", "klingon");
-        return (chat, ear, code);
+        return (chat, ear, code, client.Token);
     }
 
     static void Until(Func<bool> condition, params ServerChat[] chats)
@@ -50,8 +50,8 @@ class PeerTests : ServerFixture
     [Test]
     public async Task Chat()
     {
-        var (ann, annHears, annCode) = await Enter("A");
-        var (bob, bobHears, _) = await Enter("B");
+        var (ann, annHears, annCode, annToken) = await Enter("A");
+        var (bob, bobHears, _, _) = await Enter("B");
         Until(() => annHears.Heard.Contains("in french,klingon True,False") && bobHears.Heard.Contains("in french,klingon True,False"), ann, bob);
         for (var i = 0; i < 7; i++)
             ann.Publish("french", $"{i}");
@@ -63,9 +63,25 @@ class PeerTests : ServerFixture
         Assert.That(annHears.Heard.Where(line => line.StartsWith("french " + annCode)), Is.EqualTo(expected));
         Assert.That(bobHears.Heard.Where(line => line.StartsWith("french " + annCode)), Is.EqualTo(expected));
 
-        var (thief, thiefHears, _) = await Enter("C", pretends: annCode);
+        var (thief, thiefHears, _, _) = await Enter("C", pretends: annCode);
         Until(() => thiefHears.Heard.Contains("disconnected"), thief);
         Assert.That(thiefHears.Heard, Has.None.EqualTo("connected"));
+
+        Ear twinHears = new();
+        ServerChat twin = new(Server.Address, () => annToken, twinHears);
+        twin.Connect("game", "1.0.0", annCode, "asia");
+        Until(() => twinHears.Heard.Contains("disconnected"), twin);
+        Assert.That(twinHears.Heard, Has.None.EqualTo("connected"), "one place a player");
+        ann.Disconnect();
+        Until(() =>
+        {
+            if (twinHears.Heard.Contains("disconnected"))
+            {
+                twinHears.Heard.Clear();
+                twin.Connect("game", "1.0.0", annCode, "asia");
+            }
+            return twinHears.Heard.Contains("connected");
+        }, ann, twin);
     }
 
     [Test]
@@ -74,7 +90,7 @@ class PeerTests : ServerFixture
         ChatHub.Haste = 1000;
         try
         {
-            var (ann, hears, code) = await Enter("A");
+            var (ann, hears, code, _) = await Enter("A");
             Until(() => hears.Heard.Count(line => line.StartsWith("french ")) > 5, ann);
             ann.Publish("french", Json.Write(new ChatInfo { PlayerName = "Ann", Text = "?" }));
             Until(() => hears.Heard.Any(line => line.Contains("Salut Ann")), ann);

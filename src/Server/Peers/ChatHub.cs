@@ -16,6 +16,9 @@ sealed class ChatHub(Store store)
     readonly Lock door = new();
     readonly Dictionary<string, Room> rooms = Talk.Channels.ToDictionary(name => name, name => new Room(name));
 
+    /// <summary>Who is connected; each only once.</summary>
+    readonly HashSet<string> present = [];
+
     /// <summary>Somebody who is connected. The name comes from the token, never from what the game says.</summary>
     sealed class Member(string user, PeerLine line)
     {
@@ -56,6 +59,8 @@ sealed class ChatHub(Store store)
         {
             foreach (var room in rooms.Values)
                 room.Members.Remove(member);
+            if (member.IsConnected)
+                present.Remove(member.User);
         }
     }
 
@@ -68,7 +73,7 @@ sealed class ChatHub(Store store)
         {
             switch (packet.Do)
             {
-                case "connect" when packet.User == member.User:
+                case "connect" when packet.User == member.User && (member.IsConnected || present.Add(member.User)):
                     member.IsConnected = true;
                     Tell(member, new() { Do = "connected" });
                     return true;
