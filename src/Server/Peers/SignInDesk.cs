@@ -11,7 +11,7 @@ sealed class SignInDesk(Store store)
     {
         using MemoryStream body = new();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        await context.Response.Body.WriteAsync(Json.WriteSparse(Answer(context.Request.Path.Value!["/signin/".Length..], body.ToArray())), context.RequestAborted);
+        await context.Response.Body.WriteAsync(Json.WriteSparse(Answer(context.Request.Path.Value!.Split('/', 3)[^1], body.ToArray())), context.RequestAborted);
     }
 
     SignInReply Answer(string path, byte[] body)

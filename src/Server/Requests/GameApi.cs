@@ -13,6 +13,9 @@ namespace Server;
 /// <param name="isPlain">Speaks plain JSON both ways, for looking at what is said.</param>
 sealed class GameApi(Store store, PushHub push, bool isPlain)
 {
+    /// <summary>Before each path of the plain form.</summary>
+    const string Plain = "/plain";
+
     static readonly Dictionary<(string, string), Operation> Operations = Families.All.ToDictionary(operation => (operation.Method, operation.Path));
 
     public async Task Answer(HttpContext context)
@@ -20,7 +23,8 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var request = context.Request;
         using MemoryStream body = new();
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        var path = request.Path.Value![request.Path.Value!.IndexOf("/api/", StringComparison.Ordinal)..];
+        // Escaped, as it goes into the log whatever it is.
+        var path = request.Path.ToUriComponent()[(isPlain ? Plain.Length : 0)..];
         var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;
