@@ -25,8 +25,13 @@ public static class GameTexts
         return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
 
+    static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
+
     /// <summary>The words that the chat hides, for download. The game takes what follows the declaration as the list.</summary>
-    public static string BannedWords() => Declared(new XElement("BanWords", Sheet.Open("Texts/Banned").Rows.Select(row => new XElement("Word", row.Cells[0]))));
+    public static string BannedWords() => Declared(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
+
+    /// <summary>Whether everybody may read it.</summary>
+    public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>What neighbours say in each chat channel, a conversation an entry. One that begins with {0} in it greets somebody by name.</summary>
     public static ILookup<string, string[]> Talks() => Sheet.Open("Texts/Talk").Rows.ToLookup(row => row.Cells[0], row => row.Cells[1].Split(" / "));

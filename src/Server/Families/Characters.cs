@@ -12,7 +12,7 @@ static class Characters
         Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
         {
             var character = visit.Player.Owned(step.schId);
-            character.ReinStep = Math.Clamp(step.prevLevel + step.levelDelta, 0, Master.Constants.ar_CharMaxRein[^1]);
+            character.ReinStep = Uploads.StepOf(step.prevLevel + step.levelDelta);
             character.BestRein = Math.Max(character.BestRein, character.ReinStep);
             return Ok;
         }),

@@ -1,3 +1,4 @@
+using Content.Texts;
 using Game;
 using static Server.Operation;
 
@@ -42,7 +43,7 @@ static class Profile
         if (name == player.Play.PlayerName && names.prevPlayerName == player.NameBefore)
             return player.Goods();
         Need(StringMgr.GetLengthFH(name) is >= Narrowest and <= Widest && name.All(letter => !char.IsControl(letter) && !char.IsWhiteSpace(letter) && letter is not ('[' or ']')), Senseless);
-        Need(!visit.Store.IsTaken(name), Unknown);
+        Need(!visit.Store.IsTaken(name) && GameTexts.IsClean(name), Unknown);
         if (player.Play.NameChange >= Master.Constants.SetPlayerNameCntFree)
             player.PayDiamonds(Master.Constants.SetPlayerNamePrice);
         (player.NameBefore, player.Play.PlayerName) = (player.Play.PlayerName, name);

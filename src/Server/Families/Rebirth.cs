@@ -42,8 +42,23 @@ static class Rebirth
             player.IsRebirthPaid = true;
         }
 
+        // A late copy of it would undo what the game has played and uploaded since.
+        if (isNew || run.playData.LatestConnect >= play.LatestConnect)
+            BeginAnew(player, run);
+        return new JsonReinResultData
+        {
+            goods = player.Goods(),
+            operatorDatas = Possessions.Icons(player),
+            playIndexBgDatas = Possessions.Backgrounds(player),
+            playData = player.PlayData(),
+        };
+    }
+
+    static void BeginAnew(Player player, JsonReinMainData run)
+    {
+        var (play, told) = (player.Play, run.playData!);
         Uploads.Take(player, run);
-        play.StageRein = Math.Max(play.StageRein, Uploads.StageOf(Math.Max(run.playData.StageRein, run.playData.Stage)));
+        play.StageRein = Math.Max(play.StageRein, Uploads.StageOf(Math.Max(told.StageRein, told.Stage)));
         play.StageBest = Math.Max(play.StageBest, play.StageRein);
         play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
         play.PlayerClass = Possessions.ClassOf(player);
@@ -54,12 +69,5 @@ static class Rebirth
             character.Level = 1;
         foreach (var quest in player.Quests)
             (quest.Level, quest.AutoReward) = quest == player.Quests[0] ? (1, true) : (0, false);
-        return new JsonReinResultData
-        {
-            goods = player.Goods(),
-            operatorDatas = Possessions.Icons(player),
-            playIndexBgDatas = Possessions.Backgrounds(player),
-            playData = player.PlayData(),
-        };
     }
 }

@@ -52,7 +52,7 @@ static class StartUp
             visit.Player = NewPlayer.Make(visit.Now);
         var player = visit.Player;
         player.Complete();
-        if (visit.Caller.Language != "")
+        if (Global.arStrLangName.Contains(visit.Caller.Language))
             player.Language = visit.Caller.Language;
         Attendance.PrepareStart(visit);
         Modes.Renew(visit);

@@ -14,7 +14,7 @@ static class Trophies
         Post<jIdLvBody>(Global.URL_CharAchBestLvRein, (visit, best) =>
         {
             var character = visit.Player.Owned(best.dataId);
-            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, best.dataLv), Math.Max(character.BestLevel, best.dataLv2));
+            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(best.dataLv)), Math.Max(character.BestLevel, Uploads.LevelOf(best.dataLv2)));
             return Ok;
         }),
         Post<jIdLvBody>(Global.URL_CharAchRefresh, (visit, body) =>

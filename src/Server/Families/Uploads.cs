@@ -30,6 +30,12 @@ static class Uploads
     /// <summary>A stage that exists.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
+    /// <summary>A character's level that can be reached.</summary>
+    public static int LevelOf(int told) => Math.Clamp(told, 1, Master.Constants.ar_CharMaxLevel[^1]);
+
+    /// <summary>A character's rebirth step that can be reached.</summary>
+    public static int StepOf(int told) => Math.Clamp(told, 0, Master.Constants.ar_CharMaxRein[^1]);
+
     public static void Keep(Visit visit, JsonMainDailyData progress)
     {
         var player = visit.Player;
@@ -78,8 +84,7 @@ static class Uploads
         {
             if (Array.Find(player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            known.Level = Math.Clamp(character.Level, 1, Master.Constants.ar_CharMaxLevel[^1]);
-            known.ReinStep = Math.Clamp(character.ReinStep, 0, Master.Constants.ar_CharMaxRein[^1]);
+            (known.Level, known.ReinStep) = (LevelOf(character.Level), StepOf(character.ReinStep));
             known.CharState = character.CharState;
             (known.BestLevel, known.BestRein) = (Math.Max(known.BestLevel, known.Level), Math.Max(known.BestRein, known.ReinStep));
         }

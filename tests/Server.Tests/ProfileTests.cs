@@ -1,0 +1,43 @@
+using Game;
+
+namespace Server.Tests;
+
+class ProfileTests : ServerFixture
+{
+    [Test]
+    public async Task Names()
+    {
+        using Client client = new(Server.Address), other = new(Server.Address, "other");
+        await client.SignIn();
+        await other.SignIn();
+        var name = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
+        var taken = (await other.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
+        foreach (var (wish, code) in new[] { ("abc", 6), ("한국어는아홉글자", 0), ("seventeen letters", 6), ("[b]x[/b]", 6), (taken, 9), ("MrShitHead", 9) })
+        {
+            await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });
+            Assert.That(client.Code, Is.EqualTo(code), wish);
+        }
+        jPlayerNameBody change = new() { prevPlayerName = "한국어는아홉글자", playerName = "Velda" };
+        for (var time = 0; time < 2; time++)
+            Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and a copy of the second costs nothing");
+    }
+
+    [Test]
+    public async Task A_late_copy_of_a_rebirth_undoes_nothing()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        play.Stage = 300;
+        JsonReinMainData rebirth = new() { ReturnType = 1, playData = play };
+        for (var time = 0; time < 2; time++)
+        {
+            var reborn = (await client.Post<JsonReinResultData>(Global.URL_ReinReturn, rebirth))!;
+            Assert.That((reborn.playData!.ReinCount, reborn.playData.StageRein, reborn.goods!._GameDia), Is.EqualTo((1L, 300L, "0")), "the same again while nothing was played");
+        }
+        var later = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        (later.Stage, later.LatestConnect) = (42, Now.AddSeconds(30));
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = later });
+        Assert.That((await client.Post<JsonReinResultData>(Global.URL_ReinReturn, rebirth))!.playData!.Stage, Is.EqualTo(42));
+    }
+}
