@@ -115,7 +115,7 @@ class ModeTests : ServerFixture
     [Test]
     public async Task Arena()
     {
-        jBattleCharInfo[] fighters = [.. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 1, CurAtk = 300, CurDef = 100, CurHp = 2000 }), .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo())];
+        jBattleCharInfo[] fighters = [.. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }), .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo())];
         var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
         JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);
@@ -128,6 +128,7 @@ class ModeTests : ServerFixture
         Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
+        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, Master.Characters[party[0]].BaseStar)), "others see only what is true");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         Assert.That(client.Code, Is.EqualTo(9), "each rival fights once");
 

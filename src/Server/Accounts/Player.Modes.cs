@@ -12,6 +12,8 @@ sealed partial class Player
     /// <summary>How often the game had connected before this day's news; it adds one when it has them.</summary>
     public long ConnectsBeforeDay = -1;
     public bool MayRepeatDay, IsStarterDay;
+    /// <summary>The last day before the latest long absence.</summary>
+    public int GreetedSince;
 
     /// <summary>The special attendance; today's day is 0 when there was none.</summary>
     public int FeastSeason, FeastDay, FeastDayToday;

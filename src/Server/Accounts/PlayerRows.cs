@@ -12,6 +12,7 @@ static class PlayerRows
     {
         player.Stages = Fill(player.Stages, Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Select((_, map) => map + 1), row => row.ID, id => new() { ID = id, WorldMap = id });
         player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
+        player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.Rested);
         player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), row => row.Type, type => new() { ID = type + 1, Type = type });

@@ -135,19 +135,22 @@ static class Arena
         Need(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
         var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
         Need(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
+        // Others see party and hero, so these are as we know them.
+        foreach (var member in party.BattleCharInfo)
+            (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
         int[] ids = [.. party.BattleCharInfo.Select(member => member.ID)];
         if (party.PartyIndex == 0)
             (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);
         else
             (player.ArenaParty1, player.Arena.BattleChar1) = (party.BattleCharInfo, ids);
-        (player.Arena.Point, player.Arena.CharID) = (Math.Max(0, party.Point), party.CharID);
+        (player.Arena.Point, player.Arena.CharID) = (Math.Max(0, party.Point), player.Play.IndexChar);
     }
 
     static Ranking RankingOf(Visit visit)
     {
         var (player, season) = (visit.Player, SeasonOf(visit.Player));
         return new(visit.Store, NameOf(player), visit.User, [.. Neighbour.Of(season, 0).Select(one => RivalOf(visit, one))],
-            player.Arena.DailyBestScore == 0 && player.ArenaFights is []
+            player.ArenaFights is [] || player.ArenaFights[0].BattleTime < season.Start
                 ? null
                 : new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
                     [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)]));

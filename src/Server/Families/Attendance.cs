@@ -29,7 +29,8 @@ static class Attendance
         if (isNew)
             Begin(visit, today);
         var age = (visit.Now - player.DayBegun).TotalSeconds;
-        var isAgain = !isNew && (age is >= AgainFrom and <= AgainTo || player.MayRepeatDay);
+        // The game counts a connection when it has the day's news, and an upload tells it.
+        var isAgain = !isNew && player.Play.ConnectCount == player.ConnectsBeforeDay && (age is >= AgainFrom and <= AgainTo || player.MayRepeatDay);
         player.MayRepeatDay = false;
 
         JsonAttendData reply = new()
@@ -55,9 +56,10 @@ static class Attendance
     public static void PrepareStart(Visit visit)
     {
         var player = visit.Player;
-        player.MayRepeatDay = player.LastDay == Calendar.DayOf(visit.Now) && player.Play.ConnectCount == player.ConnectsBeforeDay;
-        if (player.LastDay > 0 && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
-            player.Play.IsComeback = true;
+        player.MayRepeatDay = true;
+        // The absence lasts until the day's check, which may come late or never: it is greeted once all the same.
+        if (player.LastDay > player.GreetedSince && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
+            (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 
     static void Begin(Visit visit, int today)

@@ -79,9 +79,11 @@ static class SpecialDungeon
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
         player.Archive.arICharIndex = [.. Enumerable.Repeat(-1, PartyChar.Size)];
         player.ArchiveCleared = -1;
-        player.ArchiveCharacters = [.. player.Characters.Select(character => new jSpCharData { ID = character.ID, fHp = 1, iReuseActive = -1, iReuseKano = -1 })];
+        player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
         FreshenEnemies(player.Archive);
     }
+
+    public static jSpCharData Rested(int character) => new() { ID = character, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
 
     /// <summary>A health of 0 would be dead: a wave that never comes and never ends.</summary>
     static void FreshenEnemies(jPlaySpDgData run)

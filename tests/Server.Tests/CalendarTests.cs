@@ -1,0 +1,120 @@
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>What the turn of a day, a week and a season does, and what a player's own new day does.</summary>
+class CalendarTests : ServerFixture
+{
+    /// <summary>The last Sunday midnight of the game before all two- and four-week events change.</summary>
+    DateTime Border => Season.OfWeeks(4, Now).End;
+
+    Client client = null!;
+
+    [SetUp]
+    public void Join() => client = new(Server.Address);
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+
+    async Task<JsonAllData> Load()
+    {
+        await client.SignIn(client.Refresh == "" ? "guest" : "token", new() { refresh = client.Refresh });
+        return (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+    }
+
+    async Task<JsonAttendData> Attend() => (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
+
+    async Task<int> Mails(string title) => (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == title);
+
+    async Task<int> CodeOf<T>(string path, object? body = null) where T : class
+    {
+        _ = body == null ? await client.Get<T>(path) : await client.Post<T>(path, body);
+        return client.Code;
+    }
+
+    [Test]
+    public async Task The_days_news_come_again_only_until_the_game_has_them()
+    {
+        var state = (await Load()).playData!;
+        Assert.That((await Attend()).isNewAttend);
+        var gifts = await Mails("mailtitle_attend");
+        Now = Now.AddSeconds(40);
+        Assert.That((await Attend()).isNewAttend, Is.False, "a regular check");
+        await Load();
+        Assert.That((await Attend()).isNewAttend, "the game ended before the reply came");
+        // It had them, but could tell so only at the next start.
+        Now = Now.AddMinutes(10);
+        await Load();
+        state.ConnectCount++;
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = state });
+        Assert.That((await Attend()).isNewAttend, Is.False, "it would clear today's counters");
+        Assert.That(await Mails("mailtitle_attend"), Is.EqualTo(gifts));
+    }
+
+    [Test]
+    public async Task Who_comes_back_is_greeted_once()
+    {
+        await Load();
+        await Attend();
+        for (var absence = 1; absence <= 2; absence++)
+        {
+            Now = Now.AddDays(15);
+            for (var start = 0; start < 3; start++)
+            {
+                Assert.That((await Load()).playData!.IsComeback, Is.EqualTo(start == 0));
+                await client.Get<jComeback>(Global.URL_Comeback);
+            }
+            await Attend();
+            Assert.That(await Mails("comeback_title"), Is.EqualTo(2 * absence));
+        }
+    }
+
+    [Test]
+    public async Task Packs_come_back_with_their_day_and_week()
+    {
+        const int dayPack = 101, weekPack = 201;
+        Now = Border.AddDays(-1).AddSeconds(-1);
+        await Load();
+        foreach (var (time, day, week) in new[] { (Now, 0, 0), (Now.AddSeconds(1), 0, 10), (Border.AddSeconds(-1), 10, 10), (Border, 0, 0) })
+        {
+            Now = time;
+            await client.SignIn("token", new() { refresh = client.Refresh });
+            await Attend();
+            Assert.That((await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(dayPack, 1)), await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(weekPack, 1))), Is.EqualTo((day, week)), $"{time}");
+        }
+    }
+
+    [Test]
+    public async Task A_season_that_ends_in_a_fight_ends_the_fight()
+    {
+        Now = Border.AddMinutes(-1);
+        var old = await Load();
+        await Attend();
+        var hero = old.charDatas.items![0].ID;
+        JsonPvpSave side = new() { BattleCharInfo = [new() { ID = hero }, .. Enumerable.Range(1, 7).Select(_ => new jBattleCharInfo())] };
+        var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
+        side.IdEnemy = rivals[0].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.Zero);
+        side.IdEnemy = rivals[1].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
+        await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+
+        Now = Border;
+        var current = await Attend();
+        Assert.That((current.evDgData!.ID, current.SpDgData!.ID, current.bossChallengeData!.ID), Is.EqualTo((old.evDgData!.ID + 1, old.SpDgData!.ID + 1, old.bossChallengeData!.ID + 1)));
+        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(10));
+        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(10));
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(10));
+        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next one is open at once");
+
+        var paid = await Mails("mailtitle_arena");
+        Assert.That(paid, Is.GreaterThan(0), "the season, its last week and day");
+        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.EqualTo(-1), "nobody has fought in the new season");
+        Now = Border.AddDays(1);
+        await Load();
+        await Attend();
+        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(paid), "nor is paid for it");
+    }
+}
