@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Content.Build;
 using Engine;
@@ -18,7 +19,7 @@ partial class LocalServer
     /// <summary>Runs until the program is ended. Beyond this machine it speaks only HTTPS, since tokens travel with each request.</summary>
     public static int Run(string[] args)
     {
-        var said = args.Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+        var said = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
         if (!said.TryGetValue("--data", out var data) || !Uri.TryCreate(said.GetValueOrDefault("--address", Settings.Current.GameServer), UriKind.Absolute, out var address)
             || !IPAddress.TryParse(address.Host == "localhost" ? "127.0.0.1" : address.Host.Trim('[', ']'), out var ip))
         {
@@ -38,10 +39,10 @@ partial class LocalServer
             Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files.");
             return 2;
         }
-        var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
         var content = said.GetValueOrDefault("--content");
         try
         {
+            var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
             using var server = Start(new(data, content ?? Path.Combine(data, "content"), new(ip, address.Port), certificate, lifetime: null));
             Log.Message($"Listening on {server.Address}");
             if (content == null)
@@ -50,7 +51,7 @@ partial class LocalServer
             server.app.WaitForShutdown();
             return 0;
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)
         {
             Console.Error.WriteLine(error.Message);
             return 1;
