@@ -134,6 +134,7 @@ class ModeTests : ServerFixture
 
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia);
         Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "who leaves a fight has lost it");
 
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;

@@ -51,7 +51,7 @@ class PeerTests : ServerFixture
     public async Task Chat()
     {
         var (ann, annHears, annCode, annToken) = await Enter("A");
-        var (bob, bobHears, _, _) = await Enter("B");
+        var (bob, bobHears, bobCode, _) = await Enter("B");
         Until(() => annHears.Heard.Contains("in french,klingon True,False") && bobHears.Heard.Contains("in french,klingon True,False"), ann, bob);
         for (var i = 0; i < 7; i++)
             ann.Publish("french", $"{i}");
@@ -82,6 +82,10 @@ class PeerTests : ServerFixture
             }
             return twinHears.Heard.Contains("connected");
         }, ann, twin);
+
+        Server.Store.Block(bobCode, "Be kind.");
+        bob.Publish("french", "x");
+        Until(() => bobHears.Heard.Contains("disconnected"), bob);
     }
 
     [Test]

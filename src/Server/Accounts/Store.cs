@@ -103,6 +103,8 @@ sealed partial class Store : IDisposable
         return code;
     }
 
+    public bool MayChat(string code) => db.Query<Account>("select User from Account where Code = ? and Blocked = ''", code).Count > 0;
+
     /// <summary>From now on only this device may play; every one when it is empty.</summary>
     public void Activate(string user, string device) => db.Run("update Account set Device = ? where User = ?", device, user);
 

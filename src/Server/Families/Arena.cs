@@ -167,6 +167,7 @@ static class Arena
     /// <summary>The five neighbours who are nearest in score.</summary>
     static void Draw(Visit visit)
     {
+        Abandon(visit); // the open fight's rival leaves the list
         var ranking = RankingOf(visit);
         // Those just offered make room for others.
         var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();

@@ -85,7 +85,7 @@ sealed class ChatHub(Store store)
                         rooms.GetValueOrDefault(channel)?.Members.Remove(member);
                     Tell(member, new() { Do = "unsubscribed", Channels = packet.Channels });
                     return true;
-                case "publish" when member.IsConnected && packet is { Channels.Length: 1, Texts.Length: 1 }:
+                case "publish" when member.IsConnected && packet is { Channels.Length: 1, Texts.Length: 1 } && store.MayChat(member.User):
                     Publish(member, packet.Channels[0], packet.Texts[0]);
                     return true;
                 default:
