@@ -22,6 +22,18 @@ class ProfileTests : ServerFixture
             Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and a copy of the second costs nothing");
     }
 
+    [TestCase(4000, 0)]
+    [TestCase(5000, 6, Description = "with more digits it would hold up everybody")]
+    public async Task Gold_ends_somewhere(int digits, int code)
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        play.GameGold = new(new string('9', digits));
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play });
+        Assert.That(client.Code, Is.EqualTo(code));
+    }
+
     [Test]
     public async Task A_late_copy_of_a_rebirth_undoes_nothing()
     {

@@ -52,10 +52,28 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         return new ReqError { errors = new() { code = (int)code, message = new Refusal(code).Message } };
     }
 
+    /// <summary>Nothing that a game says comes near. A number of a million digits takes half a minute to read, and all others would wait for it.</summary>
+    const int LongestText = 4096;
+
     public T Read<T>()
     {
-        try { return Json.Read<T>(body); }
+        try
+        {
+            Need(!HasLongText(), Senseless);
+            return Json.Read<T>(body);
+        }
         catch (JsonException) { throw new Refusal(Senseless); }
+    }
+
+    bool HasLongText()
+    {
+        Utf8JsonReader reader = new(body);
+        while (reader.Read())
+        {
+            if (reader.ValueSpan.Length > LongestText)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>What the operation said to the same bytes a moment ago.</summary>
