@@ -22,6 +22,22 @@ class ProfileTests : ServerFixture
             Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and a copy of the second costs nothing");
     }
 
+    [Test]
+    public async Task Who_signs_out_takes_a_last_upload_along_unless_another_device_plays()
+    {
+        using Client first = new(Server.Address, "first");
+        await first.SignIn();
+        JsonMainDailyData last = new() { playData = (await first.Get<JsonAllData>(Global.URL_PlayData))!.playData };
+        await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1));
+        Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last), Is.Not.Null);
+
+        using Client second = new(Server.Address, "second") { Token = first.Token };
+        await second.Get<JsonAllData>(Global.URL_PlayData);
+        Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1)), Is.Not.Null);
+        await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last);
+        Assert.That(first.Code, Is.EqualTo(4), "it would overwrite what the second one plays");
+    }
+
     [TestCase(4000, 0)]
     [TestCase(5000, 6, Description = "with more digits it would hold up everybody")]
     public async Task Gold_ends_somewhere(int digits, int code)

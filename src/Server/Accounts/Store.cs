@@ -105,8 +105,11 @@ sealed partial class Store : IDisposable
 
     public bool MayChat(string code) => db.Query<Account>("select User from Account where Code = ? and Blocked = ''", code).Count > 0;
 
-    /// <summary>From now on only this device may play; every one when it is empty.</summary>
+    /// <summary>From now on only this device may play.</summary>
     public void Activate(string user, string device) => db.Run("update Account set Device = ? where User = ?", device, user);
+
+    /// <summary>Every device may play until one starts to, unless another one plays already.</summary>
+    public void Release(string user, string device) => db.Run("update Account set Device = '' where User = ? and Device = ?", user, device);
 
     /// <summary>Nobody with this code plays or chats any more, but hears why; with an empty text they may again. False for an unknown code.</summary>
     public bool Block(string code, string why) => db.Run("update Account set Blocked = ? where Code = ?", why, code) > 0;

@@ -65,7 +65,7 @@ static class Profile
     static object Leave(Visit visit, jIdLvBody kind)
     {
         if (kind.dataId == SignedOut)
-            visit.Store.Activate(visit.User, "");
+            visit.Store.Release(visit.User, visit.Caller.Device);
         return Ok;
     }
 }
