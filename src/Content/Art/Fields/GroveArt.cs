@@ -8,12 +8,12 @@ public static class GroveArt
     public static void Far(FieldBrush b)
     {
         var rock = b.Distant(0.55f);
-        b.Fill("M-20 540 V330 Q80 250 220 300 Q330 200 470 280 V540 Z M800 540 V270 Q930 190 1060 260 Q1180 220 1300 300 V540 Z", 0, 0, 1, rock);
-        // Between the rocks the water comes down.
-        b.Fill("M470 540 V282 Q560 262 640 272 Q740 262 800 274 V540 Z", 0, 0, 1, Tone.Snow.Mix(b.Land.Haze, 0.3f));
-        foreach (var (x, w) in new[] { (500f, 18f), (560, 30), (640, 16), (700, 26), (762, 14) })
-            b.Fill(Form.Box(x, 284, w, 250, 8), Tone.Sky.Mix(b.Land.Haze, 0.45f));
-        b.Fill("M430 540 Q470 498 520 520 Q570 486 630 516 Q690 484 750 518 Q800 496 850 540 Z", 0, 0, 1, Tone.Snow.Mix(b.Land.Haze, 0.15f));
+        b.Fill("M-20 540 V330 Q80 250 220 300 Q330 200 470 256 Q530 270 548 306 Q640 290 734 306 Q752 262 830 252 Q930 190 1060 260 Q1180 220 1300 300 V540 Z", 0, 0, 1, rock);
+        // Over the edge between the rocks the water comes down.
+        var water = Tone.Sky.Mix(b.Land.Haze, 0.5f);
+        b.Fill("M548 305 Q640 284 734 305 C746 380 744 460 768 540 H514 C538 460 536 380 548 305 Z", 0, 0, 1, water);
+        foreach (var (x, y, size) in new[] { (566f, 306f, 1.1f), (588, 340, 0.8f), (610, 302, 1.2f), (636, 330, 0.9f), (660, 300, 1.2f), (686, 346, 0.8f), (712, 304, 1.1f) })
+            b.Fill("M0 0 C9 60 8 140 0 200 C-8 140 -9 60 0 0 Z", x, y, size, Tone.Snow.Mix(b.Land.Haze, 0.2f));
     }
 
     public static void Behind(FieldBrush b)

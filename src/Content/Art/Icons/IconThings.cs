@@ -111,5 +111,59 @@ public static class IconThings
         canvas.Restore();
     };
 
+    /// <summary>A fan of ribs, open to the sky.</summary>
+    public static IconArt Shell(Stuff stuff) => canvas =>
+    {
+        var fan = Form.Svg("M6 66 Q2 44 18 38 Q22 16 38 22 Q50 6 62 22 Q78 16 82 38 Q98 44 94 66 Q84 80 62 85 L68 94 H32 L38 85 Q16 80 6 66 Z");
+        canvas.Solid(fan, stuff, 7);
+        canvas.Line(Form.Svg("M47 83 Q26 62 18 40 M49 82 Q42 50 38 25 M51 82 Q58 50 62 25 M53 83 Q74 62 82 40 M38 85 H62"), 3.4f, stuff.Shade);
+    };
+
+    /// <summary>A net on its rope, with corks that let it float.</summary>
+    public static IconArt Net => canvas =>
+    {
+        var mesh = Form.Svg("M12 24 L34 52 L56 80 M34 27 L56 55 L72 78 M57 27 L76 52 M88 24 L66 52 L44 80 M66 27 L44 55 L28 78 M43 27 L24 52 " +
+            "M10 24 Q14 62 28 78 Q50 94 72 78 Q86 62 90 24");
+        canvas.Line(mesh, 9, Stuff.Wood.Shade.Darker(0.6f));
+        canvas.Line(mesh, 4.4f, Ink.Down(Square, Stuff.Bone.Light, Stuff.Bone.Shade));
+        Symbol(Material.Icons.MaterialIconKind.Fish, Stuff.Water, 36, 50, 60, -30)(canvas);
+        Part(canvas, "M4 16 Q50 30 96 16 L97 23 Q50 37 3 23 Z", Stuff.Wood);
+        foreach (var (x, y) in new[] { (16f, 22f), (50, 27), (84, 22) })
+        {
+            using var cork = Form.Oval(x, y, 10, 8);
+            canvas.Solid(cork, Stuff.Copper, 5);
+        }
+    };
+
+    public static IconArt Eel(Stuff stuff) => canvas =>
+    {
+        using var fin = Form.Band(new(8, 72), new(44, 118), new(42, -34), new(84, 34), t => 15 * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.15f)));
+        canvas.Solid(fin, Stuff.Water, 6);
+        using var body = Form.Band(new(6, 70), new(44, 118), new(42, -34), new(90, 40), t => 2 + 10 * MathF.Sqrt(t) * (t > 0.9f ? 1 - (t - 0.9f) * 4 : 1));
+        canvas.Solid(body, stuff, 4);
+        using var eye = Form.Oval(80, 27, 4, 4);
+        canvas.Fill(eye, Tone.Abyss);
+    };
+
+    /// <summary>A sail that was mended before.</summary>
+    public static IconArt Sail => canvas =>
+    {
+        Part(canvas, "M44 4 H51 V96 H44 Z", Stuff.Wood);
+        Part(canvas, "M53 10 C84 30 98 58 92 80 Q72 74 53 80 Z", Stuff.Bone);
+        Part(canvas, "M42 20 C34 44 22 64 8 78 Q26 74 42 80 Z", Stuff.Bone);
+        canvas.Solid(Form.Svg("M60 44 L76 46 L74 62 L59 60 Z"), Stuff.Ruby, 3);
+        canvas.Line(Form.Svg("M63 40 V47 M71 41 V48 M73 52 H80 M72 58 H79 M56 49 H62 M55 56 H61 M62 57 V64 M69 58 V65"), 2, Tone.Ink);
+    };
+
+    /// <summary>A pie in its dish, still warm.</summary>
+    public static IconArt Pie => canvas =>
+    {
+        canvas.Line(Form.Svg("M38 24 Q32 17 38 11 Q44 5 38 -1 M60 24 Q54 17 60 11 Q66 5 60 -1"), 5, Stuff.Silver.Light.Fade(0.8f));
+        Part(canvas, "M12 62 H88 L78 90 H22 Z", Stuff.Water);
+        Part(canvas, "M12 58 C16 22 84 22 88 58 Z", Stuff.Copper);
+        canvas.Line(Form.Svg("M36 42 L40 52 M50 38 V50 M64 42 L60 52"), 4.5f, Stuff.Wood.Shade);
+        Part(canvas, "M5 62 Q5 53 14 54 Q20 50 27 54 Q34 50 41 54 Q50 50 59 54 Q66 50 73 54 Q80 50 86 54 Q95 53 95 62 Q92 70 84 66 H16 Q8 70 5 62 Z", Stuff.Gold);
+    };
+
     static void Part(SKCanvas canvas, string svg, Stuff stuff) => canvas.Solid(Form.Svg(svg), stuff, 6);
 }

@@ -68,7 +68,7 @@ static class CharacterSprites
 
     static readonly (int Number, string[] People)[] SummonSets =
     [
-        (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Noctra"]), (100086, ["Lumi", "Zurie"]),
+        (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Hisa"]), (100086, ["Zurie", "Hanne"]),
     ];
 
     static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => Looks.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));

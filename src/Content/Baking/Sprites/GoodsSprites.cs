@@ -102,14 +102,14 @@ static class GoodsSprites
 
     static (string Name, IconArt Art)[] Packages =>
     [
-        ("pack_day0", Goods.Pack), ("pack_day1", Diamonds), ("pack_day2", Goods.Heap(Goods.NormalTicket, 3)), ("pack_day3", Goods.Heap(Goods.Boxes[0], 3)),
-        ("pack_week0", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack_week1", Goods.Heap(Goods.Diamond, 5)),
-        ("pack_week2", Goods.Heap(Goods.SpecialTicket, 5)), ("pack_week3", Goods.Heap(Goods.ArenaTicket, 5)),
+        ("pack_day0", Goods.Pack), ("pack_day1", Goods.Heap(Goods.Boxes[0], 3)), ("pack_day2", Goods.NormalTicket), ("pack_day3", Goods.Heap(Goods.Boxes[4], 5)),
+        ("pack_week0", Symbol(Kind.GiftOpen, Stuff.Pink, 88)), ("pack_week1", Goods.SpecialTicket),
+        ("pack_week2", Goods.Heap(Goods.NormalTicket, 5)), ("pack_week3", Goods.Heap(Goods.ArenaTicket, 5)),
         ("pack_limited0", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
-            ("pack_limited1", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.SpecialTicket)),
-        ("pack_limited2", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.Relics)),
-            ("pack_limited3", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.Promotion)),
-        ("pack_limited4", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.Rebirth)),
+            ("pack_limited1", Goods.Filled(Chest(Stuff.Water, Stuff.Gold), Goods.FiveStarCoupon)),
+        ("pack_limited2", Goods.Filled(Chest(Stuff.Leaf, Stuff.Gold), Goods.ChallengeCoin)),
+            ("pack_limited3", Goods.Filled(Chest(Stuff.Pink, Stuff.Gold), Goods.Diamond)),
+        ("pack_limited4", Goods.Filled(Chest(Stuff.Ruby, Stuff.Gold), Goods.SpecialTicket)),
             ("pack_limited5", Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.FiveStarCoupon)),
     ];
 

@@ -13,11 +13,11 @@ static class SceneryPictures
     static readonly (Scene Scene, IconArt Sign)[] Dungeons =
     [
         (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Tone.Amber }, Skill(Stuff.Fire, Symbol(Kind.SwordCross, Stuff.Gold, 88))),
-        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Tone.Sky }, Skill(Stuff.Water, Symbol(Kind.Snowflake, Stuff.Ice, 88))),
-        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Tone.Lime }, Skill(Stuff.Leaf, Symbol(Kind.Leaf, Stuff.Leaf, 88))),
-        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Tone.Violet }, Skill(Stuff.Violet, Symbol(Kind.Ghost, Stuff.Bone, 86))),
-        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Tone.Gold }, Skill(Stuff.Copper, Symbol(Kind.Cog, Stuff.Gold, 90))),
-        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Tone.Lemon }, Skill(Stuff.Night, IconThings.Lantern(Stuff.Silver, Tone.Gold))),
+        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Tone.Sky }, Skill(Stuff.Water, Symbol(Kind.Shield, Stuff.Silver, 84))),
+        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Tone.Lime }, Skill(Stuff.Leaf, Symbol(Kind.Necklace, Stuff.Gold, 86))),
+        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Tone.Violet }, Skill(Stuff.Violet, Symbol(Kind.Ring, Stuff.Gold, 84))),
+        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Tone.Gold }, Skill(Stuff.Copper, Symbol(Kind.EarHearing, Stuff.Gold, 86))),
+        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Tone.Lemon }, Skill(Stuff.Night, Symbol(Kind.MoonWaningCrescent, Stuff.Bone, 84), Sparkle(70, 32))),
     ];
 
     public static IEnumerable<Picture> DungeonIcons =>
@@ -48,8 +48,8 @@ static class SceneryPictures
         Shop("img_bn_dia", "Faro", Tone.Sky, Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), Goods.Diamond),
         Shop("img_bn_premium", "Luzan", Tone.Magic, MenuThings.Crown, Goods.SpecialTicket),
         Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
-        Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Dunmar", 0.34f, 0.8f),
-            ("Kesta", 0.68f, 0.78f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
+        Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
+            ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
         Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold,
             Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
         LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)),
@@ -60,11 +60,11 @@ static class SceneryPictures
     static readonly (int Pack, Scene Scene)[] TimePacks =
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
-        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(Goods.Boxes[0], 0.5f, 0.86f, 0.17f)] }),
+        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(Goods.Boxes[4], 0.5f, 0.86f, 0.17f)] }),
         (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.28f, 0.8f), ("Lumi", 0.74f, 0.78f)) { Light = Tone.Rose,
-            Things = [(Goods.SpecialTicket, 0.5f, 0.86f, 0.17f)] }),
-        (14, new(Lands.Lighthouse, Hour.Night, ("Mirelle", 0.27f, 0.8f), ("Noctra", 0.74f, 0.8f)) { Light = Tone.Magic,
-            Things = [(Goods.FiveStarTicket, 0.5f, 0.86f, 0.18f)] }),
+            Things = [(Goods.Coupon, 0.5f, 0.86f, 0.17f)] }),
+        (14, new(Lands.Lighthouse, Hour.Night, ("Noctra", 0.74f, 0.8f), ("Mirelle", 0.27f, 0.8f)) { Light = Tone.Magic,
+            Things = [(Goods.Coupon, 0.5f, 0.86f, 0.18f)] }),
     ];
 
     public static IEnumerable<Picture> SmallPackBanners =>

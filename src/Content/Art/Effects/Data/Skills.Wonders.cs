@@ -140,7 +140,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Damage(0.72), Shake(0.72), Status1(0.74)],
             Layers =
             [
-                new Thing(0, 1.5, Item.Tuna, Ramp.Storm) { Size = 112, FromX = -60, FromY = 50, Y = -52, Arc = 40, Turn = -4, Way = 0.26f, Sway = 2 },
+                new Thing(0, 1.5, Item.Tuna, Ramp.Storm) { Size = 112, FromX = -60, FromY = 50, Y = -52, Arc = 40, Turn = -4, Way = 0.26f, Sway = 2, Plane = Plane.Back },
                 new Bits(0.34, 0.36, Ramp.Rose, Bit.Streak, Flight.Gather, 12) { Size = 62, X = 66, Y = -52 },
                 new Orb(0.36, 0.38, Ramp.Rose) { Size = 15, X = 68, Y = -52, Tail = 0 },
                 new Beam(0.7, 0.7, Ramp.Rose) { Size = 400, X = 66, Y = -52, Thick = 16 },
