@@ -56,6 +56,18 @@ class ShopTests : ServerFixture
     }
 
     [Test]
+    public async Task Gifts_fly_by_one_after_the_other()
+    {
+        jIdLvBody boxes = new(Array.FindIndex(Master.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
+        foreach (var (seconds, code) in new[] { (0, 0), (1, 7), (20, 0) })
+        {
+            Now = Now.AddSeconds(seconds);
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, boxes);
+            Assert.That(client.Code, Is.EqualTo(code));
+        }
+    }
+
+    [Test]
     public async Task A_purchase_whose_reply_was_lost_is_booked_once()
     {
         jIdLvBody ticket = new(10, 1);

@@ -18,6 +18,10 @@ sealed partial class Player
     /// <summary>The special attendance; today's day is 0 when there was none.</summary>
     public int FeastSeason, FeastDay, FeastDayToday;
 
+    /// <summary>When the last gift that flew by was taken.</summary>
+    public DateTime GiftTaken;
+    public string _GiftTaken = "";
+
     public bool HasDailyCoins;
     public int SlotCount;
 

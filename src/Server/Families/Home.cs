@@ -160,6 +160,9 @@ static class Home
         Need(body.dataId >= 0 && body.dataId < Master.Tables.curioDatas!.Length, Unknown);
         var curio = Master.Tables.curioDatas[body.dataId];
         Need(curio.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON, Unknown);
+        // The next one flies no sooner than this in any game.
+        Need(visit.Player.GiftTaken.AddSeconds(Master.Constants.FlyAppearFirstMin) <= visit.Now, TooLittle);
+        visit.Player.GiftTaken = visit.Now;
         if (curio.RewType == Global.TYPE_DIA)
             Need(++visit.Player.Day.CurioDiaCnt <= Master.Constants.LimitCurioDia, TooLittle);
         visit.Give(curio.RewType, 0, body.dataLv == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
