@@ -17,6 +17,10 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
     /// <summary>The point of the picture that stands on its place: the feet of a figure. Null is the middle.</summary>
     public SKPoint? Anchor { get; init; }
 
+    /// <summary>The packed part as it lies round the anchor.</summary>
+    internal SKRect Room => SKRect.Create(
+        Offset.X - (Anchor?.X ?? Size.Width / 2), Offset.Y - (Anchor?.Y ?? Size.Height / 2), Source.Width / Detail, Source.Height / Detail);
+
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }
 

@@ -16,11 +16,7 @@ public static class Images
 
     /// <summary>The same for a large image that stands still, its anchor at the origin: kept in the size of the screen, it is only copied.</summary>
     public static void DrawStill(this SKCanvas canvas, Image image)
-    {
-        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
-        var room = SKRect.Create(image.Offset.X - anchor.X, image.Offset.Y - anchor.Y, image.Source.Width / image.Detail, image.Source.Height / image.Detail);
-        canvas.Keep(image, room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
-    }
+        => canvas.Keep(image, image.Room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
 
     /// <summary>
     /// Draws the image in its own size through a matrix, its anchor at the origin. PERF: without a graphics card a turned picture takes

@@ -58,6 +58,16 @@ public class AtlasTests
     }
 
     [Test]
+    public void AFigureIsAsHighAsItsHighestPiece()
+    {
+        // Half a unit for a pixel; the clear border over the hat was cut off.
+        var table = new Figure.Table(new(2, [new("body", 0, [0, 0, 10, 10], Anchor: [5, 10]), new("hat", 0, [10, 0, 10, 10], [10, 16, 0, 6], [5, 16])]),
+            [new("Idle", 1, true, [[new(0), new(1, [1, 0, 0, 0, 1, -4])]], [])]);
+        using var figure = Figure.Read(Atlas.Write(table), Page());
+        Assert.That(figure["Idle"]!.Height, Is.EqualTo(9));
+    }
+
+    [Test]
     public void PiecesGlideBetweenSteps()
     {
         var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0])]),

@@ -65,7 +65,6 @@ public partial class BattleMgr
                 bCanMove = !isBase,
                 bCanAttack = !isBase,
                 bSubInc = !isBase,
-                bTop = isBase,
             };
             var bar = unit.hpBar;
             (bar.Node.Name, bar.Node.Active, bar.Target) = ($"{name}Hp_{slot:00}", false, unit.GetHpTrf());

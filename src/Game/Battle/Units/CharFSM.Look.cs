@@ -7,9 +7,6 @@ namespace Game;
 /// <summary>How the unit looks and sounds.</summary>
 public partial class CharFSM
 {
-    /// <summary>How high heads and bases reach over their feet.</summary>
-    const float HeadHeight = 0.15f, BaseHeight = 0.19f;
-
     const float FlashTime = 0.07f;
 
     static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f);
@@ -70,18 +67,15 @@ public partial class CharFSM
             (wornPath, fAddDamPsv) = (charPath, 0);
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
+        trfHead.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
         animator.Controller = animController ?? Unseen;
         if (animator.Controller["Die"] is { Clip.Loops: false } die)
             fDeadTime = Math.Max(die.Clip.Seconds, 0.2f);
         asAttack.Track = acAttack ?? asAttack.Track;
     }
 
-    /// <summary>What the bar follows.</summary>
-    public Node GetHpTrf()
-    {
-        trfHead.Y = bTop ? BaseHeight : HeadHeight;
-        return trfHead;
-    }
+    /// <summary>What the bar follows: the top of the figure, so that it is clear whose bar it is.</summary>
+    public Node GetHpTrf() => trfHead;
 
     /// <summary>Where its numbers rise.</summary>
     Vector3 GetDmgTrfPos() => trfHead.WorldPosition;

@@ -17,8 +17,6 @@ public sealed partial class CharFSM : FSMBase
     public int iMType { get; private set; }
     public int iCType, iAType, iPType = -1;
     public bool bChallange, bPvp, bMoveAllAxis = true, bSpawnObject, bSubInc = true;
-    /// <summary>Bar and numbers stand higher, over a base.</summary>
-    public bool bTop;
     bool bDungeon, bEvDungeon;
 
     /// <summary>It fights; else its effects stand still, and nothing can hit it.</summary>

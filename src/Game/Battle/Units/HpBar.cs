@@ -11,6 +11,9 @@ public sealed class HpBar : FollowTarget
 {
     const float F_DisableTime = 0.6f;
 
+    /// <summary>Between the head and the bar.</summary>
+    const float Gap = 6;
+
     readonly Bar bar;
     double until;
 
@@ -20,7 +23,7 @@ public sealed class HpBar : FollowTarget
     public static HpBar Make(int iteam)
     {
         Node place = new();
-        return place.Attach(new HpBar(place.Add(new Bar(iteam == BattleMgr.TEAM_FRIENDLY))));
+        return place.Attach(new HpBar(place.Add(new Bar(iteam == BattleMgr.TEAM_FRIENDLY) { Y = Gap })));
     }
 
     public float GetValue() => bar.Value;
