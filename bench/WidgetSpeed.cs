@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
@@ -11,7 +12,7 @@ namespace Bench;
 /// </summary>
 static class WidgetSpeed
 {
-    const int Sprites = 1000, Buttons = 80, Bars = 70, Labels = 150, Changing = 50, Rounds = 60;
+    const int Sprites = 1000, Buttons = 80, Bars = 70, Labels = 150, Changing = 50, Rounds = 60, Routines = 10_000, Tweens = 1000;
 
     static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
     static readonly Atlas Atlas = MakeAtlas();
@@ -45,10 +46,20 @@ static class WidgetSpeed
         Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - before) / Rounds} bytes (0)");
 
         World.Reset();
-        World.Root.Add(new Node { Children = [.. Enumerable.Range(0, 1000).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })] });
+        Node[] moving = [.. Enumerable.Range(0, Tweens).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })];
+        World.Root.Add(new Node { Children = moving });
+        for (var i = 0; i < Routines; i++)
+            moving[i % Tweens].Run(Ticks(new WaitForSeconds(0.2f + i % 10 * 0.2f)));
         World.RunFrames(Rounds);
-        var tweens = Enumerable.Range(0, Rounds).Average(_ => Time(() => World.Frame()));
-        Console.WriteLine($"1000 tweens: {tweens:0.000} ms (far below 1)");
+        var times = Enumerable.Range(0, Rounds * 5).Select(_ => Time(() => World.RunFrames(1))).Order().ToArray();
+        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times[times.Length / 2]:0.000} (below 1)");
+    }
+
+    /// <summary>As units and timers do: most wait, some hundred go on in each frame.</summary>
+    static IEnumerator Ticks(Wait wait)
+    {
+        while (true)
+            yield return wait;
     }
 
     static double Time(Action action)

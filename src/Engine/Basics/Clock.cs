@@ -47,6 +47,9 @@ public static class Clock
         Time += Step;
     }
 
+    /// <summary>True time went by without a frame.</summary>
+    internal static void Pass(double seconds) => TrueTime += seconds;
+
     /// <summary>Back to the start of a program, for tests.</summary>
     public static void Reset()
     {

@@ -39,8 +39,12 @@ public class Volume : Node
     internal static void Meet(Body body, List<Volume> inside)
     {
         var place = body.Node.WorldPosition;
-        foreach (var volume in Live)
+        for (var i = Live.Count - 1; i >= 0; i--)
         {
+            // Who is told may hide volumes, or the body.
+            if (i >= Live.Count || !body.IsLive)
+                continue;
+            var volume = Live[i];
             if (volume.Entered == null || volume.Holds(new(place.X, place.Y)) == inside.Contains(volume))
                 continue;
             if (inside.Remove(volume))

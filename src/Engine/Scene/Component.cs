@@ -63,7 +63,7 @@ public abstract class Component
 
     /// <summary>
     /// Runs the steps at once up to their first wait, and on from there frame by frame. The routine ends early when this
-    /// object becomes hidden or is removed; then, as when it is stopped, its finally blocks do not run.
+    /// object becomes hidden or is removed; then, as when it is stopped, its finally blocks do not run. Once this object is removed, nothing runs.
     /// </summary>
     public Routine Run(IEnumerator steps) => Routines.Start(this, steps);
 
@@ -72,7 +72,7 @@ public abstract class Component
 
     /// <summary>
     /// Calls an action after some seconds of game time, once, or again every so many seconds. Fires while hidden too;
-    /// ends only with the component. Keep the delegate where this runs each frame: a method's name makes a new one.
+    /// ends only with the component. May be asked for from any thread. Keep the delegate where this runs each frame: a method's name makes a new one.
     /// </summary>
     public void Later(Action action, float delay = 0, float every = 0) => Laters.Add(this, action, delay, every);
 

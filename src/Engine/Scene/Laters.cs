@@ -10,7 +10,9 @@ static class Laters
 
     public static void Add(Component owner, Action action, float delay, float every)
     {
-        if (!owner.IsRemoved)
+        if (!MainThread.IsHere)
+            MainThread.Post(() => Add(owner, action, delay, every));
+        else if (!owner.IsRemoved)
             Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++asked));
     }
 

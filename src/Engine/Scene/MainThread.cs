@@ -7,6 +7,13 @@ public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Queue = new();
 
+    static int thread;
+
+    /// <summary>Whether this is the thread that runs the frames; before the first one any is.</summary>
+    internal static bool IsHere => thread == 0 || thread == Environment.CurrentManagedThreadId;
+
+    internal static void Take() => thread = Environment.CurrentManagedThreadId;
+
     public static void Post(Action action) => Queue.Enqueue(action);
 
     internal static void Drain()

@@ -38,7 +38,8 @@ public partial class Node
         // The children know their sizes by now.
         layoutDue = false;
         AnchorChildren();
-        Arrange();
+        try { Arrange(); }
+        catch (Exception error) { World.Failed(this, error); }
     }
 
     void AnchorChildren()

@@ -188,8 +188,8 @@ public partial class Node : Component
 
     public void RemoveChildren()
     {
-        while (children.Count > 0)
-            children[^1].Remove();
+        foreach (var child in children.ToArray())
+            child.Remove();
     }
 
     /// <summary>Makes the object the top of a tree that lives, or takes that back.</summary>
@@ -235,11 +235,14 @@ public partial class Node : Component
         }
     }
 
+    /// <summary>A call in here may remove or move others, and what it adds gets no life any more.</summary>
     void MarkRemoved()
     {
-        for (var i = 0; i < children.Count; i++)
-            children[i].MarkRemoved();
-        foreach (var component in components)
+        inScene = false;
+        foreach (var child in children.ToArray())
+            if (child.Parent == this)
+                child.MarkRemoved();
+        foreach (var component in components.ToArray())
             World.Drop(component);
     }
 }

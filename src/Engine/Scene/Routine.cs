@@ -110,6 +110,11 @@ static class Routines
     {
         var routine = new Routine(owner, steps);
         owner.routines++;
+        if (owner.IsRemoved)
+        {
+            routine.Stop(); // nothing begins in a scene that is gone
+            return routine;
+        }
         Running.Add(routine);
         routine.Step();
         return routine;

@@ -21,7 +21,7 @@ public static class World
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
     static readonly List<Component> all = [], starts = [];
     static readonly HashSet<object?> pausers = [];
-    static bool pauseTold;
+    static Routine? returning;
     static long created;
     static int step;
 
@@ -50,6 +50,7 @@ public static class World
     {
         if (IsPaused)
             return;
+        MainThread.Take();
         Clock.Advance(seconds);
         Scenes.Change();
         Events?.Invoke();
@@ -69,7 +70,11 @@ public static class World
     }
 
     /// <summary>The frame was drawn: routines that waited for its end go on.</summary>
-    public static void EndFrame() => Routines.StepEndOfFrame();
+    public static void EndFrame()
+    {
+        if (!IsPaused)
+            Routines.StepEndOfFrame();
+    }
 
     /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it.</summary>
     public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
@@ -100,10 +105,11 @@ public static class World
     /// <summary>Nothing moves until <see cref="Resume"/>, by each who paused; transfers on other threads go on.</summary>
     public static void Pause(object? by = null)
     {
+        var isNew = !IsPaused;
         pausers.Add(by);
-        if (pauseTold)
+        if (!isNew)
             return;
-        pauseTold = true;
+        returning?.Stop();
         Tell(Component.Paused);
     }
 
@@ -113,22 +119,14 @@ public static class World
         if (!pausers.Remove(by) || IsPaused)
             return;
         if (toldAfter > 0)
-            Root.Run(TellResumed(toldAfter));
+            returning = Root.Run(TellResumed(toldAfter));
         else
-            TellResumed();
+            Tell(Component.Resumed);
     }
 
     static IEnumerator TellResumed(float after)
     {
         yield return new WaitForRealSeconds(after);
-        TellResumed();
-    }
-
-    static void TellResumed()
-    {
-        if (!pauseTold)
-            return;
-        pauseTold = false;
         Tell(Component.Resumed);
     }
 
@@ -137,7 +135,8 @@ public static class World
     {
         foreach (var component in all.ToArray())
             SetShown(component, false);
-        Guard(() => Ended?.Invoke());
+        foreach (var write in Delegate.EnumerateInvocationList(Ended))
+            Guard(write);
     }
 
     /// <summary>A world without anything in it, for the next test.</summary>
@@ -154,7 +153,7 @@ public static class World
         Input.Reset();
         Clock.Reset();
         pausers.Clear();
-        pauseTold = IsOver = false;
+        IsOver = false;
         Events = Ended = null;
         Root = NewRoot();
     }
@@ -168,7 +167,7 @@ public static class World
 
     internal static void Create(Component component)
     {
-        if (component.created)
+        if (component.created || component.IsRemoved)
             return;
         component.created = true;
         component.order = ++created;
@@ -197,6 +196,7 @@ public static class World
 
     internal static void Drop(Component component)
     {
+        SetShown(component, false); // it still is when its removal was asked for while it was being hidden
         if (component.IsRemoved)
             return;
         component.IsRemoved = true;

@@ -30,6 +30,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
     public void Connect(string application, string version, string user, string region)
     {
         line?.Dispose();
+        subscribed.Clear();
         // What an earlier connection still has to say is no longer heard.
         ConcurrentQueue<Action> own = events = [];
         own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));

@@ -83,6 +83,7 @@ public sealed class WebRequest : Work
 
             using CancellationTokenSource standstill = new(Patience);
             using var answer = await (uri.IsLoopback ? Near : Far).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
+            standstill.CancelAfter(Patience);
             using var stream = await answer.Content.ReadAsStreamAsync(standstill.Token);
             MemoryStream whole = new();
             var part = new byte[0x10000];

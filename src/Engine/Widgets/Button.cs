@@ -138,8 +138,8 @@ public partial class Button : Node, ITouch
     void RunAlone()
     {
         running = this;
-        RunActions();
-        running = null;
+        try { RunActions(); }
+        finally { running = null; } // or no button would ever work again
     }
 
     /// <summary>What a click does, and each repeat.</summary>

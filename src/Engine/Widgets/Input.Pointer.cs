@@ -69,7 +69,7 @@ public static partial class Input
             return;
         Current = Touch;
         if (press.Taker != null)
-            press.Taker.Drag(movement);
+            Try(press.Taker, movement, static (component, movement) => component.Drag(movement));
         else if ((press.Taker = Ask(press.On, movement, static (component, movement) => component.Drag(movement))) != null && Hovered == press.On)
             Send(press.On, static component => component.DragOut());
         Current = null;
@@ -98,7 +98,8 @@ public static partial class Input
         if (id == Engine.Touch.Left)
             Touch = touch;
         Current = touch;
-        press.Taker?.Drop();
+        if (press.Taker != null)
+            Try(press.Taker, static component => component.Drop());
         Send(press.On, static component => component.Press(false));
         if (phase == Phase.Ended && press.Taker == null && Hovered == press.On)
             Send(press.On, static component => component.Click());
@@ -135,7 +136,7 @@ public static partial class Input
             return;
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is ITouch component)
-                Try(component, call, static (component, call) => { call(component); return true; });
+                Try(component, call);
     }
 
     /// <summary>Asks the object, then its parents, until one says yes.</summary>
@@ -147,6 +148,8 @@ public static partial class Input
                     return component;
         return null;
     }
+
+    static void Try(ITouch component, Action<ITouch> call) => Try(component, call, static (component, call) => { call(component); return true; });
 
     static bool Try<T>(ITouch component, T what, Func<ITouch, T, bool> call)
     {

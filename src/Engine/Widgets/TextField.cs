@@ -22,7 +22,7 @@ public partial class TextField : Node, ITouch
             field = value;
             caret = anchor = Math.Min(caret, value.Length);
             Redraw();
-            OnChange?.Invoke();
+            World.Guard(() => OnChange?.Invoke());
         }
     } = "";
 
@@ -89,7 +89,7 @@ public partial class TextField : Node, ITouch
         switch (key)
         {
             case Keys.Escape: IsFocused = false; break;
-            case Keys.Enter: OnSubmit?.Invoke(); break;
+            case Keys.Enter: World.Guard(() => OnSubmit?.Invoke()); break;
             case Keys.Backspace: Erase(Before(caret)); break;
             case Keys.Delete: Erase(After(caret)); break;
             case Keys.Left: MoveTo(Before(caret)); break;

@@ -46,6 +46,10 @@ public sealed unsafe partial class GameWindow
 
     void Handle(in SDL_Event e)
     {
+        // An interlude takes all input. What was held before it can still be let go.
+        if (Interlude.Current != null && e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
+            or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
+            return;
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
@@ -101,6 +105,8 @@ public sealed unsafe partial class GameWindow
             Input.Pointer(right, up, phase, id);
         else if (phase == Phase.Began)
             Interlude.Current.Press(new(right, -up));
+        else if (phase == Phase.Ended)
+            Input.Pointer(right, up, Phase.Cancelled, id);
     }
 
     (int Width, int Height, float Scale) Shape()

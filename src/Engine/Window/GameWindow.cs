@@ -67,8 +67,12 @@ public sealed unsafe partial class GameWindow : IDisposable
                 SDL_Delay(20);
                 continue;
             }
+            if (now - last > Absence)
+                World.Pause();
+            World.Resume(); // also below an interlude, which has the game paused for itself
             if (Interlude.Current is { } interlude)
             {
+                Clock.Pass(now - last);
                 Pump();
                 Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, (float)(now - last))));
                 exposed = true;
@@ -76,9 +80,6 @@ public sealed unsafe partial class GameWindow : IDisposable
                 SDL_Delay((uint)(FrameTime * 1000));
                 continue;
             }
-            if (now - last > Absence)
-                World.Pause();
-            World.Resume();
             World.Frame(now - last);
             Draw();
             World.EndFrame();

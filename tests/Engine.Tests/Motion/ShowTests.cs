@@ -62,6 +62,15 @@ public class ShowTests : Fresh
         body.Velocity = new(-20, 0);
         World.RunFrames(10, 0.1);
         Assert.That(Said, Is.EqualTo("piece piece"));
+
+        foreach (var _ in Enumerable.Range(0, 2))
+        {
+            Volume volume = null!;
+            volume = World.Root.Add(new Volume { Width = 10, Height = 10, X = -50, Entered = _ => { Log.Add("in"); volume.Active = false; } });
+        }
+        body.Node.X = -50;
+        World.RunFrames(2, 0.1);
+        Assert.That(Said, Is.EqualTo("in in"), "also of one that another made disappear");
     }
 
     [Test]

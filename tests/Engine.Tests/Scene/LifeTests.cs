@@ -97,6 +97,28 @@ public class LifeTests : Fresh
     }
 
     [Test]
+    public void Removals_asked_for_during_a_removal_leave_nothing_behind([Values("hidden", "removed")] string during)
+    {
+        Node top = null!, card = null!;
+        Teller Make(string name, Action? ask = null) => new(name, Log) { On = call => { if (call == during) ask?.Invoke(); } };
+        top = World.Root.Add(new Node
+        {
+            Children = [card = new Node { Children = [Make("a", () => card.Remove()), Make("b", () => top.RemoveChildren()), Make("c", () => top.Remove())] }, Make("d")],
+        });
+        Log.Clear();
+        var all = top.Tree().ToArray();
+        card.Active = false;
+        top.Remove();
+        Assert.That(all.All(node => node is { IsRemoved: true, IsLive: false }), string.Join(" ", Log));
+        Assert.That(Log.Order(), Is.EqualTo("abcd".SelectMany(name => new[] { $"{name}:hidden", $"{name}:removed" })), "each once");
+        Assert.That("abcd".All(name => Log.IndexOf($"{name}:hidden") < Log.IndexOf($"{name}:removed")));
+        Log.Clear();
+        card.Add(Make("late"));
+        World.Frame();
+        Assert.That(Said, Is.Empty, "nothing comes to life in what is gone");
+    }
+
+    [Test]
     public void A_call_that_throws_ends_only_itself()
     {
         World.Root.Add(new Teller("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
@@ -128,9 +150,10 @@ public class LifeTests : Fresh
     {
         World.Root.Add(new Teller("a", Log));
         World.Root.Add(new Teller("b", Log));
+        World.Ended += () => throw new IOException("disk");
         World.Ended += () => Log.Add("written");
         Log.Clear();
         World.End();
-        Assert.That(Said, Is.EqualTo("a:hidden b:hidden written"));
+        Assert.That(Said, Does.StartWith("a:hidden b:hidden ERROR").And.EndsWith("written"), "one that fails doesn't keep the next from writing");
     }
 }

@@ -85,6 +85,10 @@ public class RoutineTests : Fresh
         node.Run(Once(null));
         World.RunFrames(2);
         Assert.That(Said, Is.EqualTo("done"));
+        node.Remove();
+        Assert.That((node.Run(Guarded()).IsDone, node.Run(Once(null)).IsDone), Is.EqualTo((true, true)));
+        World.RunFrames(2);
+        Assert.That(Said, Is.Empty, "nothing begins on what is gone");
 
         IEnumerator Guarded()
         {
@@ -163,6 +167,26 @@ public class RoutineTests : Fresh
         node.CancelLater(Tick);
         World.Frame();
         Assert.That(Said, Is.Empty);
+    }
+
+    [Test]
+    public void Delayed_calls_can_be_asked_for_from_any_thread()
+    {
+        Parallel.For(0, 2000, _ => node.Later(Tick));
+        World.Frame();
+        Assert.That(Log, Has.Count.EqualTo(2000));
+    }
+
+    [Test]
+    public void Nothing_goes_on_in_a_frame_that_a_pause_cut_short()
+    {
+        node.Run(Once(Wait.EndOfFrame));
+        MainThread.Post(() => World.Pause());
+        World.RunFrames(2);
+        Assert.That(Said, Is.Empty);
+        World.Resume();
+        World.RunFrames(1);
+        Assert.That(Said, Is.EqualTo("done"));
     }
 
     void Tick() => Log.Add("tick");

@@ -37,6 +37,22 @@ public class AdTests : Fresh
     }
 
     [Test]
+    public void WhoLeavesRightAfterAnAdIsSavedAllTheSame()
+    {
+        World.Root.Add(new Watcher(Log));
+        World.Pause(this);
+        World.Resume(this, toldAfter: 1);
+        World.RunFrames(15);
+        World.Pause();
+        Assert.That(Said, Is.EqualTo("paused paused"));
+        World.Resume(null, toldAfter: 1);
+        World.RunFrames(25);
+        Assert.That(Said, Is.Empty, "the second counts anew");
+        World.RunFrames(30);
+        Assert.That(Said, Is.EqualTo("resumed"));
+    }
+
+    [Test]
     public void AShownAdMustBeLoadedAgain()
     {
         List<AdEvent> events = [];

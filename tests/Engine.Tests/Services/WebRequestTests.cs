@@ -80,7 +80,7 @@ public class WebRequestTests : Fresh
     public void OnlyAStandstillEndsATransfer()
     {
         WebRequest.Patience = TimeSpan.FromMilliseconds(400);
-        _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
+        _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.Received is > 0 and < 5);
         Assert.That(slow.IsDone, Is.False);

@@ -140,5 +140,22 @@ public class InputTests : Fresh
         Input.Tap(button);
         World.RunFrames(2);
         Assert.That(Said, Does.Contain("broken").And.EndsWith("second"));
+
+        static void Fail() => throw new InvalidOperationException("broken");
+        World.Root.Add(new Scroll { Width = 100, Height = 100, DragStarted = Fail, DragEnded = Fail, Children = [new Node { Height = 500 }] });
+        World.Frame();
+        After((0, Phase.Began), (0, Phase.Moved));
+        foreach (var (y, phase) in new[] { (20, Phase.Moved), (40, Phase.Moved), (40, Phase.Ended) })
+        {
+            Input.Pointer(0, y, phase);
+            World.Frame();
+        }
+        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"), "at the drag's begin and end");
+        Log.Clear();
+        World.Root.Add(new TextField { IsFocused = true, OnChange = Fail, OnSubmit = Fail });
+        Input.Type("x");
+        Input.Key(Keys.Enter);
+        World.Frame();
+        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"));
     }
 }

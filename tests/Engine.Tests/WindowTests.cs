@@ -1,0 +1,119 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Tests;
+
+/// <summary>The real window and its loop, on a screen that nobody sees. Each picture takes the next step of a test.</summary>
+public unsafe class WindowTests : Fresh
+{
+    GameWindow window = null!;
+
+    [SetUp]
+    public void Open()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        window = new("test");
+        World.Root.Add(new Watcher(Log));
+        Log.Clear();
+    }
+
+    [TearDown]
+    public void Close()
+    {
+        Interlude.Current = null;
+        window.Dispose();
+    }
+
+    sealed class Watcher(List<string> log) : Node
+    {
+        protected override void OnPaused() => log.Add("paused");
+        protected override void OnResumed() => log.Add("resumed");
+        protected override void OnHidden() => log.Add("hidden");
+    }
+
+    sealed class Break(Action<int> step) : Interlude
+    {
+        int drawn;
+        public override void Draw(SKCanvas canvas, float seconds) => step(++drawn);
+        public override void Press(SKPoint at) { }
+    }
+
+    static void Send(SDL_EventType type, SDL_Keycode key = 0, bool down = false)
+    {
+        SDL_Event e = new() { type = (uint)type };
+        if (key != 0)
+            (e.key.key, e.key.down) = (key, down);
+        else if (type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)
+            (e.button.button, e.button.down, e.button.x, e.button.y) = (1, down, 100, 100);
+        SDL_PushEvent(&e);
+    }
+
+    static void SendLater(SDL_EventType type) => Task.Delay(100).ContinueWith(_ => Send(type));
+
+    [Test]
+    public void A_closed_window_pauses_the_game_and_ends_it()
+    {
+        var frames = 0;
+        window.Drawn = () =>
+        {
+            if (++frames == 2)
+            {
+                Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            }
+            else if (frames == 5)
+                Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        };
+        window.Run();
+        Assert.That(Said, Does.EndWith("paused resumed paused hidden"));
+    }
+
+    [Test]
+    public void An_interlude_takes_all_input_and_the_game_hears_of_its_return_later()
+    {
+        var (back, clicks, frames) = (false, 0, 0);
+        var button = World.Root.Add(new Button { Width = World.Width, Height = World.Height, OnClick = () => clicks++ });
+        var before = 0.0;
+        Interlude show = new Break(drawn =>
+        {
+            if (drawn == 1)
+            {
+                Send(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+                Send(SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_ESCAPE, true);
+                Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            }
+            if (drawn < 3)
+                return;
+            Interlude.Current = null;
+            World.Resume(this, toldAfter: 0.2f);
+        });
+        window.Drawn = () =>
+        {
+            if (Interlude.Current != null)
+                return;
+            back |= Input.IsBack;
+            frames++;
+            if (frames == 1)
+                Send(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, down: true);
+            else if (frames == 3)
+            {
+                Assert.That(button.State, Is.EqualTo(ButtonState.Pressed));
+                before = Clock.TrueTime;
+                World.Pause(this);
+                Interlude.Current = show;
+            }
+            else if (frames == 6)
+            {
+                Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1), "true time went on");
+                Log.Add("frames");
+            }
+            else if (frames == 15)
+                World.Quit();
+        };
+        window.Run();
+        Assert.That(Said, Does.EndWith("paused frames resumed hidden"));
+        Assert.That((back, clicks, button.State), Is.EqualTo((false, 0, ButtonState.Normal)));
+    }
+}
