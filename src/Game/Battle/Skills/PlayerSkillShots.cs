@@ -8,7 +8,7 @@ public static class PlayerSkillShots
     public static IEnumerable<Shot> All =>
     [
         Shot("ready", 0, -1, -1, after: 0),
-        Shot("resting", 2, 5, 7, after: 6),
+        Shot("resting", 2, 5, 7, after: 3),
         ScreenShots.Shot("playerskills/page", 0.1f, screen =>
         {
             Wear(4, 0, -1);
@@ -17,10 +17,12 @@ public static class PlayerSkillShots
         }, 0.2f),
     ];
 
-    static Shot Shot(string name, int first, int second, int third, float after) => ScreenShots.Shot("playerskills/" + name, 14, screen =>
+    static Shot Shot(string name, int first, int second, int third, float after) => ScreenShots.Shot("playerskills/" + name, 11, screen =>
     {
         Wear(first, second, third);
         screen.GoToChar();
+        while (!BattleMgr.curMgr!.IsAvailPlayerSkill()) // between two stages
+            World.RunFrames(1);
         World.RunFrames(2);
         if (after > 0)
             foreach (var button in SkillMgr.curMgr!.Buttons.Children.OfType<Button>())
