@@ -55,7 +55,7 @@ public abstract partial class BootScreen
     void GoToUpdateGame()
     {
         OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), -1, null, FinishGame);
-        Device.OpenPage(Global.MURL_Update);
+        WayOut.ToPage(Global.MURL_Update);
     }
 
     /// <summary>

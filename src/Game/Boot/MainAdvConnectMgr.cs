@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -27,6 +28,16 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         player.IsSkipping = false;
         player.Jump(scenarioname);
         return true;
+    }
+
+    public bool IsPlaying => player.IsPlaying;
+
+    /// <summary>Waits until the story is told. Its pages now turn by themselves too, for somebody who only looks on.</summary>
+    public IEnumerator Hear()
+    {
+        player.TurnsPages = true;
+        while (player.IsPlaying && B_Download)
+            yield return null;
     }
 
     // Commands move the game screen, which isn't there yet.

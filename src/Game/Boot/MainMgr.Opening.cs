@@ -54,10 +54,20 @@ public sealed partial class MainMgr
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
     protected override bool OffersFirstAlone => true;
 
+    /// <summary>They would lie under the story; the moment after it is for a game that opens at once.</summary>
+    protected override IEnumerator ShowTips()
+    {
+        while (advConnectMgr.IsPlaying)
+            yield return null;
+        yield return new WaitForRealSeconds(1);
+        yield return base.ShowTips();
+    }
+
     protected override IEnumerator AwaitDownloads()
     {
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
+        yield return advConnectMgr.Hear(); // downloads can be faster than anybody reads
     }
 
     IEnumerator Await(Func<bool> isHere, float seconds, string key)

@@ -26,6 +26,9 @@ public abstract class PackScreen : BootScreen
     /// <summary>The player may take the first pack alone.</summary>
     protected virtual bool OffersFirstAlone => false;
 
+    /// <summary>What there is to read while packs come in.</summary>
+    protected virtual IEnumerator ShowTips() => goPanelTips.ShowTips();
+
     /// <summary>The part of the bar that the downloads fill.</summary>
     protected virtual (float From, float To) DownloadPart => (0, 1);
 
@@ -60,7 +63,7 @@ public abstract class PackScreen : BootScreen
         iDownload = 0;
         goPpDataDown.Open(Array.ConvertAll(Packs, pack => pack.Size), OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
         if (!goPanelTips.Active)
-            Run(goPanelTips.ShowTips());
+            Run(ShowTips());
         while (goPpDataDown.Active)
             yield return null;
         if (iDownload <= 0)

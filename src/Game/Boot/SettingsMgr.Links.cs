@@ -6,10 +6,10 @@ namespace Game;
 /// <summary>Ways out of the game: pages, mails to the people who make it, and a rating.</summary>
 public partial class SettingsMgr
 {
-    public void OpenCommunity() => Device.OpenPage(LocalizationText.GetText("url_community"));
-    public void OpenTWPage() => Device.OpenPage(Global.MURL_TWPage);
-    public void OpenAgreements() => Device.OpenPage(Global.MURL_Terms);
-    public void OpenPolicy() => Device.OpenPage(Global.MURL_Policy);
+    public void OpenCommunity() => WayOut.ToPage(LocalizationText.GetText("url_community"));
+    public void OpenTWPage() => WayOut.ToPage(Global.MURL_TWPage);
+    public void OpenAgreements() => WayOut.ToPage(Global.MURL_Terms);
+    public void OpenPolicy() => WayOut.ToPage(Global.MURL_Policy);
 
     public void ContactGame() => Contact("Game", "email_game");
     public void ContactIAP() => Contact("Payment", "email_iap");
@@ -24,7 +24,7 @@ public partial class SettingsMgr
         var body = LocalizationText.GetText(key + "_con",
             DataMgr.playData.PlayerName, DataMgr.diubf, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
             graphics, driver, "", DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
-        if (!Device.Mail(LocalizationText.GetText("email_address"), $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
+        if (!WayOut.ToMail(LocalizationText.GetText("email_address"), $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
             Log.Message("FAILURE : Contact " + kind);
     }
 

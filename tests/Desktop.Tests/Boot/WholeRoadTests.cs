@@ -66,6 +66,7 @@ public class WholeRoadTests
         Click("all_ok");
         Click("login_guest");
         Click("down_ok");
+        Until(() => Guide.Texts.Contains(Stories.Find("MainDownload")![^1].Text)); // the game opens when it has been told
         Click("goto_battle");
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
 
@@ -93,7 +94,7 @@ public class WholeRoadTests
         Assert.That(State, Is.EqualTo(left));
         Until(() => IsSaid("off_maxstage", Player.Stage));
         Assert.That(Player.Stage, Is.GreaterThan(3), "the party went on alone");
-        Assert.That(errors.Where(error => !error.Contains("MainDownload")), Is.Empty); // that story is still to be written
+        Assert.That(errors, Is.Empty);
     }
 
     static unsafe void SetRegion(string locale) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", locale, true);

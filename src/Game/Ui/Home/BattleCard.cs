@@ -28,7 +28,7 @@ public sealed class BattleCard : Button
         if (shown == (player.CurWorldmap, player.Stage))
             return;
         shown = (player.CurWorldmap, player.Stage);
-        stage.Text = $"EP{player.CurWorldmap}  ·  {LocalizationText.GetText("all_stagecur")} {player.Stage:#,0}";
+        stage.Text = $"EP{player.CurWorldmap}  ·  STAGE {player.Stage:#,0}";
     }
 
     protected override void Arrange() { }
