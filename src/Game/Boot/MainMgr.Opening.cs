@@ -67,7 +67,8 @@ public sealed partial class MainMgr
     {
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
-        yield return advConnectMgr.Hear(); // downloads can be faster than anybody reads
+        if (DataMgr.playData.StageBest <= 1)
+            yield return advConnectMgr.Hear(); // downloads can be faster than a new player reads
     }
 
     IEnumerator Await(Func<bool> isHere, float seconds, string key)
