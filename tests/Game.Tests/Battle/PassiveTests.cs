@@ -1,0 +1,65 @@
+using static Game.Global;
+using static Game.Tests.Battle.Arrangement;
+
+namespace Game.Tests.Battle;
+
+/// <summary>What passive skills, and a mirror, make of blows, deaths and time, to the last point.</summary>
+public class PassiveTests
+{
+    /// <param name="Row">Puts the skill into the table.</param>
+    /// <param name="Happens">To the unit that has it. All begin with 10,000 health and 1,000 attack, and a plain blow takes 667.</param>
+    public record Case(string Told, int Skill, Action<int> Row, Action<BattleMgr> Happens, int Health = 10000, int Attack = 1000, int FoesHealth = 10000)
+    {
+        public override string ToString() => Told;
+    }
+
+    static readonly Case[] Cases =
+    [
+        new("strikes back with half of it", Pasv_PhReinforce, skill => Skill(skill, i0: 100, f1: 0.5f), Blows(1), Health: 9333, FoesHealth: 9667),
+        new("sends half of it back from a mirror", -1, _ => { }, Mirror + Blows(1), Health: 9333, FoesHealth: 9500),
+        new("voids it", Pasv_Impotent, skill => Skill(skill, i0: 100), Blows(1)),
+        new("heals before it lands", Pasv_AbsorpDam, skill => Skill(skill, i0: 100, f0: 0.01f), Blows(2), Health: 10000 - 667 + 100 - 667),
+        new("arms all once in a while", Pasv_ProtectSword, skill => Skill(skill, i0: 100, f0: 0.2f, time: 9, reuse: 5), Blows(2), Health: 10000 - 667 - 625, Attack: 1200),
+        new("is safe for a time once it is weak", Pasv_Heroine, skill => Skill(skill, f0: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9333),
+        new("is healed and shielded once it is weak", Pasv_ProtectGodns, skill => Skill(skill, i0: 100, f0: 0.01f, f1: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9433),
+        new("grows with each miss, up to a limit", Pasv_Dash, skill => Skill(skill, i0: 2, f0: 0.1f), Misses(4), Attack: 1200),
+        new("pays with health for each dead foe while it can", Pasv_EqualExchange, skill => Skill(skill, f0: 0.3f, f1: 0.2f), FoesDie(5), Health: 1000, Attack: 1600),
+        new("grows with each dead foe, up to a limit", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5), Attack: 1300),
+        new("loses that after a time", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5) + Waits(2.5f)),
+        new("heals more", Pasv_SereneMind, skill => Skill(skill, f0: 1.5f), Blows(3) + Heals(0.1f), Health: 10000 - 3 * 667 + 1500),
+        new("heals by itself", Pasv_NaturalHeal, skill => Skill(skill, f0: 0.01f, reuse: 2), Blows(3) + Waits(4.2f), Health: 10000 - 3 * 667 + 200),
+    ];
+
+    static CharFSM UnitOf(BattleMgr battle) => battle.Own(BattleMgr.TEAM_FRIENDLY).arChar[0];
+
+    static Action<BattleMgr> Blows(int count) => battle =>
+    {
+        for (var i = 0; i < count; i++)
+            battle.SetTargetDamage(new(BattleMgr.TEAM_ENEMY, 0, CTYPE_NONE, 0, 0, 1, 1, 1000), 0);
+    };
+
+    static Action<BattleMgr> Mirror => battle => UnitOf(battle).ShieldProtect(0, 9, 0.5f, Actv_CollTa2, 0);
+    static Action<BattleMgr> Misses(int count) => (battle => UnitOf(battle).IncAvd(100, 9, -1)) + Blows(count);
+    static Action<BattleMgr> Heals(float share) => battle => UnitOf(battle).SetHeal(share, -1);
+    static Action<BattleMgr> Waits(float seconds) => _ => Wait(seconds);
+    static Action<BattleMgr> FoesDie(int count) => battle =>
+    {
+        for (var i = 0; i < count; i++)
+            UnitOf(battle).OnPasvEnemyDie();
+    };
+
+    [Test]
+    public void It([ValueSource(nameof(Cases))] Case passive, [Values] bool arena)
+    {
+        var duel = Duel(row =>
+        {
+            row.PassiveSkill = passive.Skill;
+            passive.Row(passive.Skill);
+        }, arena);
+        Wait(5.5f); // it has seen its foe, and its cooldown is over
+        passive.Happens(duel.Battle);
+        var unit = UnitOf(duel.Battle);
+        Assert.That($"{unit.GetCharHpBattle()} health, {unit.GetCharAtkBattle()} attack, the foe {duel.Foes.arChar[0].GetCharHpBattle()}",
+            Is.EqualTo($"{passive.Health} health, {passive.Attack} attack, the foe {passive.FoesHealth}"));
+    }
+}
