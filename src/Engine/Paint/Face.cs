@@ -20,6 +20,7 @@ sealed class Face
     static readonly string[] Western = ["Noto Sans CJK JP", "Noto Sans", "Segoe UI", "Helvetica Neue", "Open Sans", "DejaVu Sans"];
 
     static readonly Dictionary<(bool, string), Face> Faces = [];
+    static readonly bool AnyFont = HasFont();
 
     readonly SKFontStyle style;
     readonly string language;
@@ -37,8 +38,11 @@ sealed class Face
         probe = new(main.Typeface);
     }
 
-    public static Face Of(bool bold, string language)
+    /// <summary>None on a machine without any font.</summary>
+    public static Face? Of(bool bold, string language)
     {
+        if (!AnyFont)
+            return null;
         if (!Faces.TryGetValue((bold, language), out var face))
             Faces[(bold, language)] = face = new(bold, language);
         return face;
@@ -98,6 +102,14 @@ sealed class Face
             standIns[letter] = shaper = found == null ? main : ShaperOf(found);
         }
         return shaper;
+    }
+
+    static bool HasFont()
+    {
+        if (SKTypeface.Default.GlyphCount > 0)
+            return true;
+        Log.Error("No font is installed, so no text can be shown. Install one such as Noto Sans");
+        return false;
     }
 
     /// <summary>Once for a language: where one letter is missing, most are.</summary>

@@ -47,8 +47,8 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
         using var codec = SKCodec.Create(data);
         if (codec == null)
             return null;
-        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height));
-        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
+        using SKBitmap bitmap = new();
+        if (!bitmap.TryAllocPixels(new SKImageInfo(codec.Info.Width, codec.Info.Height)) || codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
             return null;
         bitmap.SetImmutable(); // so that the image takes the pixels over
         return SKImage.FromBitmap(bitmap);

@@ -26,7 +26,7 @@ public static class Lettering
                 return line;
             if (Lines.Count >= Most)
                 Lines.Clear(); // not disposed: labels may still hold them
-            return Lines[key] = Face.Of(style.Bold, Language).Shape(text.Replace("\u00AD", ""), style.Size);
+            return Lines[key] = Face.Of(style.Bold, Language)?.Shape(text.Replace("\u00AD", ""), style.Size) ?? new([], 0, 0);
         }
     }
 

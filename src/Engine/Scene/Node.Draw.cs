@@ -6,6 +6,7 @@ namespace Engine;
 public partial class Node
 {
     long swelledIn = -9;
+    bool isBroken;
 
     /// <summary>The camera that shows the object: its picture changes with it.</summary>
     internal Camera? viewer;
@@ -121,8 +122,8 @@ public partial class Node
         if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
             return;
         var (matrix, rest) = (CanvasMatrix, Kept.Rest);
-        var moved = !matrix.IsIdentity;
-        if (moved)
+        var before = canvas.SaveCount;
+        if (!matrix.IsIdentity)
         {
             if (IsSwelling)
                 Kept.Rest = canvas.Pixels();
@@ -132,14 +133,20 @@ public partial class Node
         var layer = alpha < 1 && FadesWhole;
         if (layer)
             canvas.SaveLayer(Ink.Picture(alpha));
-        DrawWhole(canvas, layer ? 1 : alpha);
-        if (layer)
-            canvas.Restore();
-        if (moved)
-            canvas.Restore();
+        try { DrawWhole(canvas, layer ? 1 : alpha); }
+        catch (Exception error) { TellBroken(error); }
+        canvas.RestoreToCount(before);
         Kept.Rest = rest;
         if (IsSwelling)
             RedrawAround(); // until it is drawn sharply in the size where it stopped
+    }
+
+    /// <summary>Once: it would fail again in each frame.</summary>
+    void TellBroken(Exception error)
+    {
+        if (!isBroken)
+            World.Failed(this, error);
+        isBroken = true;
     }
 
     /// <summary>Draws the object, its children and what lies over them.</summary>

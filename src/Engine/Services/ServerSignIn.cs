@@ -62,7 +62,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         foreach (var key in new[] { Id, Name, Refresh })
             Preferences.Delete(key);
         Preferences.Save();
-        Changed?.Invoke();
+        World.Guard(() => Changed?.Invoke());
     }
 
     public void ShutDown() => isShutDown = true;
@@ -74,7 +74,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         Preferences.SetText(Name, name);
         Preferences.SetText(Refresh, reply.refresh);
         Preferences.Save();
-        Changed?.Invoke();
+        World.Guard(() => Changed?.Invoke());
         return User!;
     }
 

@@ -77,7 +77,8 @@ public partial class TextField : Node, ITouch
             text = Cut(text, Limit - before.Length - after.Length);
         Select(0, 0);
         Text = before + text + after;
-        Select(before.Length + text.Length, before.Length + text.Length);
+        var place = Math.Min(before.Length + text.Length, Text.Length); // who hears of a change may write something else
+        Select(place, place);
     }
 
     internal void Press(Keys key)

@@ -81,6 +81,30 @@ public class PictureTests : Fresh
             Assert.That(Image.Of("whole", file), Is.Not.Null);
             Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
         }
+        // A bitmap of 30,000 x 30,000 points, as far as its head goes.
+        byte[] boast = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0, 40, 0, 0, 0, 0x30, 0x75, 0, 0, 0x30, 0x75, 0, 0, 1, 0, 32, 0, .. new byte[24], .. new byte[400]];
+        Assert.That((Image.Of("boast", boast), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
+    }
+
+    [Test]
+    public void A_drawing_that_throws_spoils_only_itself_and_is_told_once()
+    {
+        World.Root.Add(new Counter(() => throw new InvalidOperationException("broken")));
+        World.Root.Add(new Node { Alpha = 0.5f, Children = [new Torn { X = 30 }] });
+        World.Root.Add(new Counter(() => { }) { X = 40 });
+        for (var i = 0; i < 2; i++)
+            Assert.That(Seen((0, 0), (40, 0)), Is.EqualTo(new[] { SKColors.Black, SKColors.Lime }));
+        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"));
+    }
+
+    sealed class Torn : Node
+    {
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            canvas.Save();
+            canvas.Translate(50, 50);
+            throw new InvalidOperationException("broken");
+        }
     }
 
     [Test]
