@@ -18,12 +18,12 @@ public static class Scenes
     /// <summary>Tells how a scene is made. The last object of the tree may be the screen that calls all others when it is created.</summary>
     public static void Register(string name, Func<Node> make) => Makers[name] = make;
 
-    /// <summary>Opens a scene before the next frame, or when a held load is let go.</summary>
+    /// <summary>Opens a scene before the next frame, or when a held load is let go. Of several loads the last one counts; all are done with it.</summary>
     public static SceneLoad Load(string name, bool hold = false)
     {
         if (!Makers.ContainsKey(name))
             throw new ArgumentException($"no scene is registered as \"{name}\"");
-        return next = new SceneLoad(name) { IsHeld = hold };
+        return next = new SceneLoad(name, next) { IsHeld = hold };
     }
 
     /// <summary>Puts an object over all scenes; it lives until the program ends.</summary>
@@ -64,7 +64,7 @@ public static class Scenes
 }
 
 /// <summary>A scene on its way.</summary>
-public sealed class SceneLoad(string name) : Work
+public sealed class SceneLoad(string name, SceneLoad? replaced) : Work
 {
     bool done;
 
@@ -78,5 +78,9 @@ public sealed class SceneLoad(string name) : Work
 
     public override bool IsDone => done;
 
-    internal void Finish() => done = true;
+    internal void Finish()
+    {
+        done = true;
+        replaced?.Finish();
+    }
 }

@@ -63,7 +63,7 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
         load.IsHeld = false;
         yield return load;
         yield return null; // the new scene has started, and stands
-        if (bCoverOffManual)
+        if (bCoverOffManual || Scenes.Current != scenename) // another scene came in its place, and knows of no cover
             goCover.Active = false;
         bChange = false;
     }

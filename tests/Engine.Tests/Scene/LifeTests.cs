@@ -136,12 +136,13 @@ public class LifeTests : Fresh
         Scenes.Load("one");
         World.Frame();
         Log.Clear();
+        var replaced = Scenes.Load("one", hold: true);
         var load = Scenes.Load("two", hold: true);
         World.Frame();
         Assert.That((load.Progress, load.IsDone, Said), Is.EqualTo((0.9f, false, "one:frame kept:frame")).Or.EqualTo((0.9f, false, "kept:frame one:frame")));
         load.IsHeld = false;
         World.Frame();
-        Assert.That(load.IsDone);
+        Assert.That(load.IsDone && replaced.IsDone);
         Assert.That(Said, Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
     }
 

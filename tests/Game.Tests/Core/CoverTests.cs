@@ -60,6 +60,20 @@ public class CoverTests
     }
 
     [Test]
+    public void A_logout_in_the_middle_of_a_change_is_not_left_behind_its_cover()
+    {
+        var cover = CoverSceneMgr.Instance;
+        cover.LoadScene("two");
+        World.RunFrames(3);
+        Scenes.Load("one");
+        World.RunFrames(10);
+        Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("one", false)));
+        cover.LoadScene("two");
+        World.RunFrames(10);
+        Assert.That(Scenes.Current, Is.EqualTo("two"), "and others can follow");
+    }
+
+    [Test]
     public void The_download_scene_comes_after_the_save_behind_a_hold()
     {
         GameUIMgr screen = new();
