@@ -58,9 +58,11 @@ static class AtlasBaker
     static byte[] PageOf(SKSizeI size, IEnumerable<(Baked Part, (int Page, int X, int Y) Place)> parts)
     {
         using SKBitmap page = new(new SKImageInfo(size.Width, size.Height));
-        using SKCanvas canvas = new(page);
         foreach (var (part, (_, x, y)) in parts)
-            canvas.DrawBitmap(part.Pixels, x, y, SKSamplingOptions.Default);
+        {
+            using var pixels = part.Pixels.PeekPixels();
+            pixels.ReadPixels(pixels.Info, page.GetAddress(x, y), page.RowBytes);
+        }
         return Encode(page);
     }
 

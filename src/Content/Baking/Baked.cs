@@ -9,17 +9,32 @@ namespace Content.Baking;
 /// <param name="Top">How much was cut off at the top.</param>
 sealed record Baked(SKBitmap Pixels, int Left, int Top)
 {
+    /// <summary>What the thread drew last. A build draws tens of thousands of frames; fresh memory for each would cost more than the drawing.</summary>
+    [ThreadStatic] static SKBitmap? sheet;
+
     /// <summary>Draws into a canvas of this many pixels and keeps what can be seen; at least one pixel.</summary>
     public static Baked Draw(int width, int height, Action<SKCanvas> draw, bool trim = true)
     {
-        using var whole = new SKBitmap(new SKImageInfo(width, height));
+        var whole = Sheet(new(width, height));
         using (var canvas = new SKCanvas(whole))
             draw(canvas);
         var seen = trim ? Seen(whole) : whole.Info.Rect;
         var part = new SKBitmap(new SKImageInfo(seen.Width, seen.Height));
-        using var to = new SKCanvas(part);
-        to.DrawBitmap(whole, -seen.Left, -seen.Top, SKSamplingOptions.Default);
+        using var pixels = whole.PeekPixels(); // drawing a bitmap would copy all of it first
+        pixels.ReadPixels(part.Info, part.GetPixels(), part.RowBytes, seen.Left, seen.Top);
         return new(part, seen.Left, seen.Top);
+    }
+
+    static SKBitmap Sheet(SKImageInfo info)
+    {
+        if (sheet?.Info.Size == info.Size)
+            sheet.Erase(SKColors.Empty);
+        else
+        {
+            sheet?.Dispose();
+            sheet = new(info);
+        }
+        return sheet;
     }
 
     /// <summary>The same for the same pixels in the same place.</summary>

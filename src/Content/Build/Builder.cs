@@ -51,7 +51,9 @@ public static class Builder
     {
         using var turn = Turn(folder);
         ConcurrentBag<(string Place, Parcel Parcel, long Size)> made = [];
-        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), file =>
+        // Without a limit, new threads join whenever some are slow, each with memory of its own to draw in.
+        ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), cores, file =>
         {
             made.Add((file.Place, file.Parcel, Make(folder, file.Place, file.Parcel)));
             progress?.Invoke(made.Count, files.Count);
