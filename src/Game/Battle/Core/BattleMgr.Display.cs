@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>What the player sees and hears of the fight: numbers, words, voices.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Over the heads of the farthest lane: a text never covers a face.</summary>
-    const float OverHeads = 0.21f;
+    /// <summary>Where texts begin: none covers a face of the farthest lane, and those of giants stay below the signs of the stage.</summary>
+    const float OverHeads = 0.21f, BelowSigns = 0.26f;
 
     /// <summary>The bar below a text stays in sight.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);
@@ -73,7 +73,7 @@ public partial class BattleMgr
     /// <summary>On the layer over the field; nothing without a view.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
         => camController is { } field && uiCamera is { } screen
-            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Max(v3pos.Y, OverHeads) })) + OverBar
+            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, OverHeads, BelowSigns) })) + OverBar
             : null;
 
     /// <summary>Every third character that comes in says something.</summary>
