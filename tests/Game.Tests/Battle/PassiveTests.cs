@@ -62,4 +62,31 @@ public class PassiveTests
         Assert.That($"{unit.GetCharHpBattle()} health, {unit.GetCharAtkBattle()} attack, the foe {duel.Foes.arChar[0].GetCharHpBattle()}",
             Is.EqualTo($"{passive.Health} health, {passive.Attack} attack, the foe {passive.FoesHealth}"));
     }
+
+    /// <summary>What three hits in a row take.</summary>
+    [TestCase(-1, -1, "667 667 667")]
+    [TestCase(Pasv_AddDamage, -1, "667 1125 1125", TestName = "A hit strengthens the next ones")]
+    [TestCase(Pasv_PenetForce, -1, "1125 1125 1125", TestName = "The weak are hit harder")]
+    [TestCase(-1, Pasv_PenetForce, "1125 1600 2084", TestName = "The partner's share of that adds up")]
+    [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
+    public void Hits(int own, int partners, string taken)
+    {
+        const float Late = -50; // it strikes after some seconds: until then all is as it was
+        var duel = Duel(row =>
+        {
+            (row.PassiveSkill, row.KanoSkill, row.AtkRange, row.AtkTime) = (own, partners, 60, Late);
+            foreach (var skill in new[] { own, partners })
+                if (skill >= 0)
+                    Skill(skill, i0: 100, f0: 0.5f, f1: 1, time: 9);
+        });
+        var (unit, foe) = (UnitOf(duel.Battle), duel.Foes.arChar[0]);
+        for (var i = 0; i < 200 && unit.state != FSMBase.eState.Attack; i++)
+            Wait(0.1f);
+        Assert.That(string.Join(" ", Enumerable.Range(0, 3).Select(_ =>
+        {
+            var before = foe.GetCharHpBattle();
+            unit.Receive("attack", 0);
+            return before - foe.GetCharHpBattle();
+        })), Is.EqualTo(taken));
+    }
 }
