@@ -45,10 +45,15 @@ partial class LocalServer
             var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
             using var server = Start(new(data, content ?? Path.Combine(data, "content"), new(ip, address.Port), certificate, lifetime: null));
             Log.Message($"Listening on {server.Address}");
-            if (content == null)
-                Builder.Build(Path.Combine(data, "content"), resources: false);
-            Log.Message("All downloads are ready");
-            server.app.WaitForShutdown();
+            var end = server.app.WaitForShutdownAsync();
+            // Beside, or nobody could end the server during these minutes.
+            var making = content == null ? Task.Run(() => Builder.Build(Path.Combine(data, "content"), resources: false)) : Task.CompletedTask;
+            if (Task.WaitAny(making, end) == 0)
+            {
+                making.GetAwaiter().GetResult(); // throws what went wrong
+                Log.Message("All downloads are ready");
+                server.app.WaitForShutdown();
+            }
             return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)
