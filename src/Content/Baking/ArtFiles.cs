@@ -44,7 +44,7 @@ public static class ArtFiles
         get
         {
             // Hits in one attack, as the table says; a clip that lands another number would deal another damage.
-            var strikes = GameTables.SystemData().charDatas!.ToDictionary(row => row.Path, row => row.AtkCnt);
+            var strikes = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
             return
             [
                 .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key,
