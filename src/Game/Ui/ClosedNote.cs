@@ -8,7 +8,7 @@ public sealed class ClosedNote : Panel
     public ClosedNote(string key, string icon, string? about)
     {
         (Width, Surface) = (560, Surface.Quiet);
-        (Height, Cut) = (about == null ? 230 : 290, 22);
+        (Height, Cut) = (about == null ? 230 : 302, 22);
         Children =
         [
             new Sprite { Top = 26, Width = 96, Height = 96, Picture = icon },
@@ -18,6 +18,6 @@ public sealed class ClosedNote : Panel
         if (about == null)
             return;
         Add(new LightLine { Top = 216, Width = 300 });
-        Add(new Label { Top = 234, Left = 30, Right = 30, Align = Align.Centre, Key = about, Style = TextStyle.Small, Color = Tone.Soft, Lines = 2 });
+        Add(new Label { Top = 222, Height = 68, Left = 30, Right = 30, Align = Align.Centre, Key = about, Style = TextStyle.Small, Color = Tone.Soft, Lines = 2 });
     }
 }

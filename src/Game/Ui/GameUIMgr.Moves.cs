@@ -73,6 +73,7 @@ public partial class GameUIMgr
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
 
+    public void GoToGrowth() => Visit(CharMgr.curMgr, "all_lvup", OpenPopupCharInfo);
     public void GoToWaitingRoom() => Visit(CharMgr.curMgr, "all_waitroom", OpenCharNone);
 
     public void GoToCharWait()

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>One of the party in a list: portrait, stars, level and stats.</summary>
-public sealed class FighterCard : Panel
+public sealed class FighterCard : Panel, ITouch
 {
     readonly sCharData member;
     readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Tone.Magic };
@@ -30,6 +30,10 @@ public sealed class FighterCard : Panel
         ];
         Renew();
     }
+
+    public Action? OnClick { get; init; }
+
+    public void Click() => OnClick?.Invoke();
 
     public void Renew()
     {

@@ -5,12 +5,14 @@ namespace Game;
 /// <summary>Who fights on the field, and how strong they are.</summary>
 public sealed class PartyList : Node
 {
+    readonly GameUIMgr screen;
     readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
     readonly Column rows = new() { Gap = 8, Margin = 4 };
     sCharData[] shown = [];
 
     public PartyList(GameUIMgr screen)
     {
+        this.screen = screen;
         Left = Right = Top = Bottom = 0;
         Children =
         [
@@ -45,6 +47,6 @@ public sealed class PartyList : Node
         shown = party;
         rows.RemoveChildren();
         foreach (var member in party)
-            rows.Add(new FighterCard(member));
+            rows.Add(new FighterCard(member) { OnClick = screen.GoToGrowth });
     }
 }
