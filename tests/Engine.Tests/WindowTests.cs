@@ -87,7 +87,7 @@ public unsafe class WindowTests : Fresh
             if (drawn < 3)
                 return;
             Interlude.Current = null;
-            World.Resume(this, toldAfter: 0.2f);
+            World.Resume(this, toldAfter: 0.5f);
         });
         window.Drawn = () =>
         {
@@ -104,12 +104,12 @@ public unsafe class WindowTests : Fresh
                 World.Pause(this);
                 Interlude.Current = show;
             }
-            else if (frames == 6)
+            else if (frames == 4)
             {
                 Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1), "true time went on");
                 Log.Add("frames");
             }
-            else if (frames == 15)
+            else if (Log.Contains("resumed") || frames > 300)
                 World.Quit();
         };
         window.Run();
