@@ -23,7 +23,7 @@ public class Toggle : Button
         }
     }
 
-    /// <summary>Looks like a box to tick.</summary>
+    /// <summary>Looks like a box to tick, at the left end: beside it there is room for what it means.</summary>
     public bool IsTick { get; set { field = value; Redraw(); } }
 
     /// <summary>The keys of the words for on and off.</summary>
@@ -55,7 +55,7 @@ public class Toggle : Button
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         if (IsTick)
-            canvas.Check(Box.MidX, Box.MidY, IsOn);
+            canvas.Check(Box.Left + Box.Height / 2, Box.MidY, IsOn);
         else
             canvas.Toggle(Box.MidX, Box.MidY, IsOn);
     }
