@@ -17,13 +17,13 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 /// <summary>All files of art: what lies in the program, and what it downloads. Sounds and voices join the bundles of the same name.</summary>
 public static class ArtFiles
 {
-    /// <summary>Pixels for a unit of the screen: icons and figures stay sharp in a window twice as large.</summary>
-    const float Sharp = 2, Fighter = 1.25f, LargeFighter = 2.5f;
+    /// <summary>Pixels for a unit of the screen: icons and figures stay sharp in a window twice as large. What never closes has fewer.</summary>
+    const float Sharp = 2, Lasting = 1.5f, Fighter = 1.25f, LargeFighter = 2.5f;
 
     /// <summary>By their path among the built-in resources.</summary>
     public static IEnumerable<ArtFile> BuiltIn =>
     [
-        BuiltInAtlas("scene_atlas", Sharp, () => SceneSprites.All),
+        BuiltInAtlas("scene_atlas", Lasting, () => SceneSprites.All),
         BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
         BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),

@@ -26,9 +26,8 @@ public sealed class Bundle : IDisposable
         using BinaryReader reader = new(new MemoryStream(file, Mark.Length, end - Mark.Length));
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var (name, kind, length) = (reader.ReadString(), reader.ReadString(), reader.ReadInt32());
-            items.Add((name, kind), new(name, kind, file.AsMemory(Mark.Length + (int)reader.BaseStream.Position, length)));
-            reader.BaseStream.Position += length;
+            var (name, kind) = (reader.ReadString(), reader.ReadString());
+            items.Add((name, kind), new(name, kind, reader.ReadBytes(reader.ReadInt32())));
         }
     }
 
@@ -73,6 +72,9 @@ public sealed class Bundle : IDisposable
 
     /// <summary>The item, or nothing when the bundle has none of that name and kind.</summary>
     public BundleItem? Read(string name, string kind) => items.GetValueOrDefault((name, kind));
+
+    /// <summary>The same for a picture: unpacked it lives on without its data, so the bundle lets go of that.</summary>
+    internal BundleItem? Take(string name, string kind) => items.Remove((name, kind), out var item) ? item : null;
 
     /// <summary>Closes the bundle and lets go of its data.</summary>
     public void Dispose()

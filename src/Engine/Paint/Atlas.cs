@@ -51,7 +51,7 @@ public sealed class Atlas : IDisposable
 
     internal static IEnumerable<ReadOnlyMemory<byte>> PagesOf(Bundle bundle, string name)
     {
-        for (var page = 0; bundle.Read(PageName(name, page), PageKind) is { } item; page++)
+        for (var page = 0; bundle.Take(PageName(name, page), PageKind) is { } item; page++)
             yield return item.Data;
     }
 

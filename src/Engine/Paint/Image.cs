@@ -38,7 +38,7 @@ public sealed record Image(string Name, SKImage Page, SKRectI Source, float Deta
 
     /// <summary>A picture that a bundle holds by itself; null when there is none.</summary>
     public static Image? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? Of(name, item.Data) : null;
+        => bundle.Take(name, Kind) is { } item ? Of(name, item.Data) : null;
 
     /// <summary>Decodes at once, so that no frame has to wait for it later.</summary>
     internal static SKImage? Decode(ReadOnlyMemory<byte> file)

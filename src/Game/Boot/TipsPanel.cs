@@ -8,7 +8,8 @@ public sealed class TipsPanel : Node
 {
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
-    readonly Sprite sprTipIllust = new() { Top = 0, Width = 720, Height = 800, Atlas = DataMgr.BuiltIn("Atlas/tips_atlas")?.Atlas("tips_atlas") };
+    readonly Sprite sprTipIllust = new() { Top = 0, Width = 720, Height = 800 };
+    readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
     readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
     readonly Sprite stars = new() { Width = 200, Height = 30 };
@@ -16,6 +17,7 @@ public sealed class TipsPanel : Node
     public TipsPanel()
     {
         (Active, Left, Right, Top, Bottom) = (false, 0, 0, 0, 0);
+        art = Attach(new SceneArt("tips"));
         Add(new Cover { Color = Tone.Abyss });
         Add(sprTipIllust);
         Add(new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Ink.Down(box, Tone.Abyss.Fade(0), Tone.Abyss)) });
@@ -46,7 +48,7 @@ public sealed class TipsPanel : Node
         if (DataMgr.charDataList is not { } all || DataMgr.CharIDToIndex(arITipsID[index]) is not (>= 0 and var at))
             return;
         var who = all[at];
-        sprTipIllust.Picture = who.Path;
+        (sprTipIllust.Atlas, sprTipIllust.Picture) = (art.Atlas, who.Path);
         lblTipName.Key = who.Name;
         lblTipTitle.Key = $"char_sa_{who.Path}";
         lblTipCon.Key = $"char_sb_{who.Path}";

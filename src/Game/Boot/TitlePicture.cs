@@ -6,7 +6,7 @@ namespace Game;
 public sealed class TitlePicture : Node
 {
     readonly Sprite sprTitleImg = new() { Width = World.Height, Height = World.Height };
-    readonly Sprite sprTitleLogo = new() { Top = 42, Atlas = AtlasOf("logo"), Picture = "img_logo" };
+    readonly Sprite sprTitleLogo = new() { Top = 42 };
 
     public TitlePicture()
     {
@@ -14,6 +14,7 @@ public sealed class TitlePicture : Node
         Add(sprTitleImg);
         Add(sprTitleLogo);
         Add(new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" });
+        (sprTitleLogo.Atlas, sprTitleLogo.Picture) = (Attach(new SceneArt("logo")).Atlas, "img_logo");
         RandomTitleImage();
     }
 
@@ -21,13 +22,9 @@ public sealed class TitlePicture : Node
     void RandomTitleImage()
     {
         var count = 0;
-        while (Resources.Has(PathOf($"title{count}")))
+        while (SceneArt.Has($"title{count}"))
             count++;
         var number = Chance.Range(0, count);
-        (sprTitleImg.Atlas, sprTitleImg.Picture) = (AtlasOf($"title{number}"), $"{number}");
+        (sprTitleImg.Atlas, sprTitleImg.Picture) = (Attach(new SceneArt($"title{number}")).Atlas, $"{number}");
     }
-
-    static string PathOf(string name) => $"Atlas/{name}_atlas";
-
-    static Atlas? AtlasOf(string name) => DataMgr.BuiltIn(PathOf(name))?.Atlas($"{name}_atlas");
 }
