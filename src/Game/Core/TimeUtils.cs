@@ -90,19 +90,24 @@ public static class TimeUtils
 
     public static TimeSpan ToNextDayRemain() => TimeSpan.FromSeconds(NextDaySec);
 
-    // Whole days, and the seconds left of this one, so that all countdowns on a screen change together.
-
     /// <summary>Until Sunday begins.</summary>
-    public static TimeSpan ToNextWeekRemain() => TimeSpan.FromSeconds((6 - (int)NowLocal().DayOfWeek) * Day + NextDaySec % Day);
+    public static TimeSpan ToNextWeekRemain()
+    {
+        var today = NowLocal().Date;
+        return TimeSpan.FromSeconds(SecondsUntil(today.AddDays(7 - (int)today.DayOfWeek)));
+    }
 
-    /// <summary>
-    /// Until the first of the month. The hundredth of a day makes up for the seconds by which the day ends late, and is more than
-    /// they need: until a quarter past midnight a day too many is told.
-    /// </summary>
     public static int ToNextMonthRemainSec()
     {
-        var now = NowLocal();
-        var first = now.Date.AddDays(1 - now.Day).AddMonths(1);
-        return (int)((first - now).TotalDays + 0.01) * Day + NextDaySec % Day;
+        var today = NowLocal().Date;
+        return SecondsUntil(today.AddDays(1 - today.Day).AddMonths(1));
+    }
+
+    /// <summary>In step with the seconds left of this day, so that all countdowns on a screen change together.</summary>
+    static int SecondsUntil(DateTime day)
+    {
+        int rest = NextDaySec % Day;
+        var midnight = NowLocal().AddSeconds(rest + Day / 2).Date;
+        return rest + (day - midnight).Days * Day;
     }
 }

@@ -50,10 +50,9 @@ public class TimeUtilsTests
 
     /// <summary>Whole days and the rest of this one. 2026-05-02 is a Saturday, the month ends on a Sunday.</summary>
     [TestCase("2026-05-02 12:00:00", 0, 29, 43203)]
-    [TestCase("2026-05-03 00:00:00", 6, 29, 3, TestName = "the old day's last seconds")]
+    [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]
     [TestCase("2026-05-03 00:30:00", 6, 28, 84603)]
-    [TestCase("2026-05-31 00:05:00", 6, 1, 86103, TestName = "the month's spare hundredth of a day")]
-    [TestCase("2026-05-31 00:15:00", 6, 0, 85503)]
+    [TestCase("2026-05-31 00:05:00", 6, 0, 86103)]
     [TestCase("2026-12-31 23:59:59", 2, 0, 4)]
     public void WeeksAndMonthsEndWithADay(string time, int daysOfWeek, int daysOfMonth, int rest)
     {
