@@ -8,10 +8,16 @@ namespace Engine;
 /// <summary>Where a window's picture is drawn, and how it gets onto the screen.</summary>
 abstract unsafe class Display : IDisposable
 {
+    /// <summary>Where Linux shows its graphics cards.</summary>
+    static readonly string[] Cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+
+    /// <summary>Without a card, asking for OpenGL would only load a compiler of 50 MB that imitates one.</summary>
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
+
     /// <summary>The graphics card when there is one to draw with, else memory.</summary>
     public static Display Open(SDL_Window* window)
     {
-        try { return new CardDisplay(window); }
+        try { return MayHaveCard ? new CardDisplay(window) : new MemoryDisplay(window); }
         catch (InvalidOperationException error)
         {
             Log.Warning($"No OpenGL ({error.Message}); drawing in memory instead");
