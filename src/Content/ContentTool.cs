@@ -2,7 +2,6 @@ using Content.Art.Sheets;
 using Content.Build;
 using Content.Check;
 using Content.Sound;
-using Engine;
 
 namespace Content;
 
@@ -30,7 +29,6 @@ public static class ContentTool
     {
         if (args.Length == 0)
             return 2;
-        Memory.GiveBackLarge();
         Builder.Build(args[0], progress: (done, all) => Console.WriteLine($"{done} {all}"));
         return 0;
     }
