@@ -97,10 +97,18 @@ sealed unsafe class CardDisplay : Display
 }
 
 /// <summary>Draws into the window's own memory: slower, and there on every machine.</summary>
-sealed unsafe class MemoryDisplay(SDL_Window* window) : Display
+sealed unsafe class MemoryDisplay : Display
 {
+    readonly SDL_Window* window;
     Strips? strips;
     (nint Pixels, int Pitch, SKImageInfo Info) memory;
+
+    public MemoryDisplay(SDL_Window* window)
+    {
+        this.window = window;
+        // Or SDL would send each picture through the very imitation of a card that is avoided here.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
 
     /// <summary>The window system may give other memory at any time.</summary>
     public override SKCanvas Begin(int width, int height)
