@@ -3,18 +3,16 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>The samples of a track, left and right in turn. Each part is unpacked when it is heard first, and then kept.</summary>
-sealed class Samples
+/// <summary>The samples of a track, left and right in turn, unpacked when they are heard.</summary>
+abstract class Samples
 {
-    /// <summary>In frames: a left and a right sample.</summary>
-    const int BlockLength = 1 << 15, PartLength = 1 << 11;
+    /// <summary>What is unpacked at once, in frames: a left and a right sample.</summary>
+    const int PartLength = 1 << 11;
 
     static readonly ConditionalWeakTable<Track, Samples> Kept = [];
 
-    readonly List<float[]> blocks = [];
     readonly Track track;
-    VorbisReader? reader;
-    int ready;
+    readonly VorbisReader reader;
 
     Samples(Track track)
     {
@@ -25,8 +23,7 @@ sealed class Samples
         End = track.Loops ? track.LoopEnd : (int)reader.TotalSamples;
     }
 
-    /// <summary>Effects are kept as long as their track. Music is large and gone when it ends.</summary>
-    public static Samples Of(Track track) => track.Loops ? new(track) : Kept.GetValue(track, track => new(track));
+    public static Samples Of(Track track) => track.Loops ? new Music(track) : Kept.GetValue(track, track => new Effect(track));
 
     public int End { get; }
     public bool Loops => track.Loops;
@@ -39,28 +36,75 @@ sealed class Samples
     }
 
     /// <summary>The frames from a place on, as many as lie in one piece; none at the end.</summary>
-    public ReadOnlySpan<float> From(int at, int most)
+    public abstract ReadOnlySpan<float> From(int at, int most);
+
+    /// <summary>The next frames of the file, or those from a place on; none at its end.</summary>
+    int Read(Span<float> into, int? from = null)
     {
-        var (block, offset) = int.DivRem(at, BlockLength);
-        var count = Math.Min(most, Math.Min(BlockLength - offset, End - at));
-        while (ready < at + count && Unpack()) { }
-        count = Math.Min(count, ready - at);
-        return count > 0 ? blocks[block].AsSpan(offset * 2, count * 2) : [];
+        try
+        {
+            if (from is { } place)
+                reader.SeekTo(place);
+            return reader.ReadSamples(into) / 2;
+        }
+        catch (Exception error)
+        {
+            Log.Error("A sound is broken and ends early", error);
+            return 0;
+        }
     }
 
-    bool Unpack()
+    /// <summary>Stays for the next time, as long as its track.</summary>
+    sealed class Effect(Track track) : Samples(track)
     {
-        if (reader == null)
-            return false;
-        var (block, offset) = int.DivRem(ready, BlockLength);
-        if (block == blocks.Count)
-            blocks.Add(new float[BlockLength * 2]);
-        var read = 0;
-        try { read = reader.ReadSamples(blocks[block], offset * 2, Math.Min(PartLength, BlockLength - offset) * 2) / 2; }
-        catch (Exception error) { Log.Error("A sound is broken and ends early", error); }
-        ready += read;
-        if (read == 0 || ready >= End)
-            reader = null;
-        return read > 0;
+        readonly List<float[]> parts = [];
+        int ready;
+        bool isWhole;
+
+        public override ReadOnlySpan<float> From(int at, int most)
+        {
+            while (ready <= at && !isWhole)
+                Unpack();
+            var (part, offset) = int.DivRem(at, PartLength);
+            var count = Math.Min(Math.Min(most, PartLength - offset), ready - at);
+            return count > 0 ? parts[part].AsSpan(offset * 2, count * 2) : [];
+        }
+
+        void Unpack()
+        {
+            var (part, offset) = int.DivRem(ready, PartLength);
+            if (part == parts.Count)
+                parts.Add(new float[PartLength * 2]);
+            var read = Read(parts[part].AsSpan(offset * 2));
+            ready += read;
+            isWhole = read == 0;
+        }
+    }
+
+    /// <summary>Only the part that is playing: a minute takes 20 MB.</summary>
+    sealed class Music(Track track) : Samples(track)
+    {
+        readonly float[] part = new float[PartLength * 2];
+        int first, count;
+
+        public override ReadOnlySpan<float> From(int at, int most)
+        {
+            if (at < first || at >= first + count)
+            {
+                if (at != first + count)
+                    Seek(at);
+                (first, count) = (at, Read(part));
+            }
+            var ready = Math.Min(Math.Min(most, first + count - at), End - at);
+            return ready > 0 ? part.AsSpan((at - first) * 2, ready * 2) : [];
+        }
+
+        /// <summary>The library finds no place on the last page of a file, so it looks for an earlier one and reads on from there.</summary>
+        void Seek(int at)
+        {
+            var from = Math.Max(0, at - Mixer.Rate);
+            Read([], from);
+            for (int left = at - from, read; left > 0 && (read = Read(part.AsSpan(0, Math.Min(left, PartLength) * 2))) > 0; left -= read) { }
+        }
     }
 }
