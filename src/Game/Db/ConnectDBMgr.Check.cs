@@ -69,6 +69,7 @@ public partial class ConnectDBMgr
             }
             if (isAsked || !DataMgr.bLoad)
                 yield break; // the player has to come back for it, or is signed out
+            bAttendCheckOffline = reply != null; // the absence is told after the check, and this one is over
             DecreaseTime(away, bstart);
             DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
             IsAbsenceOpen = false;

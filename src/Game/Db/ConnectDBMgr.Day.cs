@@ -124,8 +124,8 @@ public partial class ConnectDBMgr
         yield return null;
         UpdateEquipData(DataMgr.equipData, false);
         yield return null;
-        if (reply.isNewAttend)
-            AttendMgr.SCheckAttendGet(true);
+        if (reply.isNewAttend && AttendMgr.SCheckAttendGet(true))
+            GameUIMgr.SCheckPopupMsgTime(); // no reward is shown before it
         DungeonMgr.SReInitDgItem();
     }
 }

@@ -105,6 +105,26 @@ public class DayTests : Online
         Assert.That((Asked.Count, Said.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
     }
 
+    [TestCase(false)]
+    [TestCase(true, TestName = "On a new day without rewards too")]
+    [TestCase(null, TestName = "And when the server doesn't answer")]
+    public void What_the_absence_brought_is_told_after_the_check(bool? isNewDay)
+    {
+        var screen = World.Root.Add(new GameUIMgr { Managers = { new GameMgr(new BattleMgr()) { Active = false } } });
+        for (var attempt = 0; attempt < 3; attempt++)
+            if (isNewDay is { } isNew)
+                ReplyDay(day => day.isNewAttend = isNew);
+            else
+                Refuse(9);
+        var manager = Begin();
+        Wait(() =>
+        {
+            World.RunFrames(1, seconds: 0.02);
+            return !manager.IsAttendChecking();
+        });
+        Assert.That(screen.Popups.Where(popup => popup.Active).Select(popup => popup.Name), Is.EqualTo(new[] { "goPopupMsgTime" }));
+    }
+
     [Test]
     public void Each_minute_saves_and_each_fifth_asks_and_uploads()
     {
