@@ -6,7 +6,7 @@ public partial class GameUIMgr
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
     readonly DialogPool<QzPp2Button> arPopup2Button = new(), arPopup2ButtonSp = new();
 
-    /// <summary>No dialog waits for an answer.</summary>
+    /// <summary>A dialog waits for its answer.</summary>
     bool IsDialogOpen => arPopup1Button.Open != null || arPopup2Button.Open != null || arPopup2ButtonSp.Open != null;
 
     /// <inheritdoc cref="SOpenPopup1Button"/>

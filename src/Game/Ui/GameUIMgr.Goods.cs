@@ -51,10 +51,11 @@ public partial class GameUIMgr
         EfcEBoxCheck(false);
     }
 
-    /// <summary>After a check of the whole account.</summary>
+    /// <summary>After each reply that brings goods.</summary>
     void SetGoodsBar()
     {
         SetDia();
+        SetDiaInfo(DataMgr.playData._FreeGameDia, DataMgr.playData._PreGameDia);
         SetReinPoint();
         SetArtfPoint();
         SetChal();

@@ -76,7 +76,6 @@ public partial class GameUIMgr : Layers
         i_Loading -= 100;
         SingleMgr.Instance.Play();
         Later(() => B_SubScene = false, ArrivalTime);
-        SetDiaInfo(DataMgr.playData._FreeGameDia, DataMgr.playData._PreGameDia);
         bMoveScene = false;
     }
 
