@@ -50,7 +50,7 @@ public partial class GameUIMgr
 
     void OpenMenu(int index)
     {
-        bReturnCharBuy = bReturnCharNew = bReturnBook = bReturnMail = bReturnCharSel = false;
+        bReturnIndex = bReturnCharBuy = bReturnCharNew = bReturnBook = bReturnMail = bReturnCharSel = false;
         CloseSubMenu();
         OpenBootyBanner();
         TimeDealMgr.bChangeBotMenu = true;

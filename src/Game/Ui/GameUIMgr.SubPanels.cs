@@ -315,10 +315,8 @@ public partial class GameUIMgr
     /// <summary>If the screen was opened from there.</summary>
     void GoBackHome()
     {
-        if (!bReturnIndex)
-            return;
-        BtnBotMenuPressed(Menu_Index);
-        bReturnIndex = false;
+        if (bReturnIndex)
+            BtnBotMenuPressed(Menu_Index);
     }
 
     // Daily dungeons

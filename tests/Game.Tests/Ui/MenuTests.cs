@@ -53,6 +53,8 @@ public class MenuTests : ScreenFixture
         Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("1", false, false)));
         Screen.CloseCharBuy();
         Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("6", false)));
+        Screen.OpenSummonsFromHome();
+        Screen.GoToQuest(); // the player goes on elsewhere
         Screen.GoToGacha();
         World.RunFrames(1);
         Assert.That(Input.ObjectAt(new(150, 33, 0)), Is.InstanceOf<NightSky>(), "the party's buttons lie below and can't be pressed");
