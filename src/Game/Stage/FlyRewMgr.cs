@@ -57,9 +57,11 @@ public partial class FlyRewMgr : Node
     protected override void OnCreated() => curMgr = this;
     protected override void OnStarted() => Run(CurioAppear());
 
-    /// <summary>The next gift comes only when the last one was taken or given up.</summary>
+    /// <summary>The next gift comes only when the last one was taken or given up; the first of a new day, which the server tells, comes soon.</summary>
     IEnumerator CurioAppear()
     {
+        while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())
+            yield return null;
         var (from, to) = Global.bFirstConnect ? (Rules.FlyAppearFirstMin, Rules.FlyAppearFirstMax) : (Rules.FlyAppearMin, Rules.FlyAppearMax);
         while (true)
         {

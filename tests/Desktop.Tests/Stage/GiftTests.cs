@@ -17,7 +17,7 @@ class GiftTests : OnTheField
             row.RewRate = row.RewType == kind ? 1 : 0;
         var screen = World.Root.Add(GameScene.Make());
         var gifts = FlyRewMgr.curMgr!;
-        Until(() => gifts.goBtnCurio.Active, minutes: 10);
+        Until(() => gifts.goBtnCurio.Active, minutes: 2); // the first of a new day comes soon
         screen.GoToChar();
         gifts.goBtnCurio.Click();
         Assert.That((screen.goPopupFlyRew.Active, gifts.goBtnCurio.Active), Is.EqualTo((true, false)));
