@@ -86,7 +86,7 @@ static class EventDungeon
         var place = Array.FindIndex(Rewards, reward => reward.ID == body.dataLv);
         Need(place >= 0 && body.dataId == visit.Player.EventDungeonSeason, Unknown);
         var reward = Rewards[place];
-        Need(run.arRewCount[place] < reward.MaxHave, Differs);
+        Need(run.arRewCount![place] < reward.MaxHave, Differs);
         Need(run.MatCount >= reward.MatCount, TooLittle);
         run.MatCount -= reward.MatCount;
         run.MatUse += reward.MatCount;

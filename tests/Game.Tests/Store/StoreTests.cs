@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests;
 
 /// <summary>How the tables are arranged, and what purchases and relics do through them.</summary>
@@ -98,6 +100,18 @@ public class StoreTests : FreshSave
         DataMgr.LoadDgClearData([new() { DgDiff = 3, UpdatedTime = new(2026, 1, 1) }, null, new() { DgDiff = 8 }]);
         Assert.That(DataMgr.iHighestDgDiff, Is.EqualTo(3), "without a date it never happened");
         Assert.That(ConnectDBMgr.GetDgClearData().Select(row => (row.ID, row.Type, row.DgDiff)), Is.EqualTo(new[] { (1, 0, 3), (2, 1, 0), (3, 2, 8), (4, 3, 0), (5, 4, 0), (6, 5, 0) }));
+    }
+
+    [Test]
+    public void Progress_that_lacks_its_lists_is_none()
+    {
+        DataMgr.LoadPlayEvDgData(Json.Read<jPlayEvDgData>("""{"MatCount":5,"arRewCount":[0]}"""));
+        DataMgr.LoadPlaySpDgData(Json.Read<jPlaySpDgData>("""{"arICharIndex":[],"arFEnemyHp":[],"arIEnemySTime":[]}"""));
+        Assert.That((DataMgr.playEvDgData?.MatCount, DataMgr.spDgPlayData != null), Is.EqualTo(((int?)5, true)));
+
+        DataMgr.LoadPlayEvDgData(Json.Read<jPlayEvDgData>("""{"MatCount":5}"""));
+        DataMgr.LoadPlaySpDgData(Json.Read<jPlaySpDgData>("""{"arICharIndex":[],"arIEnemySTime":[]}"""));
+        Assert.That((DataMgr.playEvDgData, DataMgr.spDgPlayData), Is.EqualTo(((jPlayEvDgData?)null, (jPlaySpDgData?)null)));
     }
 
     [Test]

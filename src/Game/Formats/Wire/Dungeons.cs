@@ -40,9 +40,10 @@ public class jEvDgRewData
     public int ID, ItemType, SubType, ItemCount, MatCount, MaxHave;
 }
 
+/// <summary>The player's progress in the event. Without the counts of its rewards it counts as missing.</summary>
 public class jPlayEvDgData
 {
     public int MatCount, MatUse, BestDiff, DgJoin, DgCount, DgWinCount;
     /// <summary>How often each reward was taken, by its place in the list.</summary>
-    public int[] arRewCount = [];
+    public int[]? arRewCount;
 }
