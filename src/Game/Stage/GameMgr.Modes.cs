@@ -24,19 +24,19 @@ public partial class GameMgr
     }
 
     /// <summary>Ends all that prepares or plays a battle.</summary>
-    void Halt()
+    void Halt(bool bresetstate = true)
     {
         StopRoutines();
         CancelLater(ClearDungeon); // a run that was left must not end the next one
-        StopFight();
+        StopFight(bresetstate);
         Hud.HideDoors();
         IsSpJoining = false;
     }
 
-    void StopFight()
+    void StopFight(bool bresetstate = true)
     {
         battleMgr.StopSetBattle();
-        battleMgr.StopBattle(true);
+        battleMgr.StopBattle(bresetstate);
     }
 
     /// <summary>The mode's time ran out while its battle was being prepared. Its manager leaves the field, unless its screen isn't open yet.</summary>

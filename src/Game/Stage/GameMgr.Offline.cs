@@ -35,17 +35,10 @@ public partial class GameMgr
         bAbil5 = false;
         // Another mode keeps the field; the campaign goes on at the new stage when it gives it back.
         if (Mode == BattleMode.Stage)
-            StopForStage();
+            Halt(bresetstate: false);
         PlayPassedStory(start);
         if (Mode == BattleMode.Stage)
             Run(AnotherStage());
-    }
-
-    void StopForStage()
-    {
-        StopRoutines();
-        battleMgr.StopSetBattle();
-        battleMgr.StopBattle(false);
     }
 
     /// <summary>The first story between the two stages. The next stage waits for its end.</summary>

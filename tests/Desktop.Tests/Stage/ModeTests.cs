@@ -95,6 +95,19 @@ class ModeTests : OnTheField
     }
 
     [Test]
+    public void An_absence_that_ends_while_the_door_opens_again_leaves_no_door()
+    {
+        (Player.Stage, Player.StageBest) = (100, 400);
+        Begin();
+        Until(() => !Stages.bStageChange);
+        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
+        for (; Stages.Mode != BattleMode.Stage; World.RunFrames(1))
+            Thread.Sleep(1); // until the server has refused
+        Stages.OfflineBattle(3600);
+        ExpectCampaign();
+    }
+
+    [Test]
     public void A_won_dungeon_is_kept_and_given_back_when_it_has_been_enjoyed()
     {
         Begin();
