@@ -66,6 +66,21 @@ public class SetUpTests
     }
 
     [Test]
+    public void An_arena_that_is_left_while_it_shows_its_parties_lets_the_camera_go()
+    {
+        Arrangement arena = new();
+        var camera = arena.Battle.camController = World.Root.Add(new QzCameraController { Sees = arena.Battle.Field });
+        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurHp = 500 }];
+        arena.Finish(arena.Battle.SetBattlePvp(party, party));
+        arena.Battle.StartBattlePvp();
+        Arrangement.Wait(2);
+        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the rivals' side");
+        arena.Battle.StopSetBattle();
+        arena.Stage(1, Arrangement.Foe());
+        Assert.That(camera.Eye.X, Is.Zero.Within(0.1f));
+    }
+
+    [Test]
     public void Who_fell_in_the_last_stage_of_the_special_dungeon_stays_out()
     {
         Arrangement run = new();

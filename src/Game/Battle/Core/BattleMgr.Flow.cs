@@ -241,7 +241,9 @@ public partial class BattleMgr
         if (!bSetData)
             return;
         StopRoutines();
-        bSetData = false;
+        bSetData = bMoveCam = false;
+        camController?.UnmoveCam(); // the opening of an arena leads it
+        camController?.UnMoveToCam();
     }
 
     /// <summary>Whether the operator's skills have anyone to help.</summary>
