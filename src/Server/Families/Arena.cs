@@ -1,11 +1,13 @@
-using Content.Tables;
 using Game;
 using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Fights against the parties of others. The game fights them by itself; scores, tickets and rewards are counted here.</summary>
-static class Arena
+/// <summary>
+/// Fights against the parties of others. The game fights them by itself; scores, tickets and rewards are counted here. This file holds
+/// the season and its fights.
+/// </summary>
+static partial class Arena
 {
     public static readonly Operation[] Operations =
     [
@@ -54,16 +56,12 @@ static class Arena
         Post<jIdLvBody>(Global.URL_PvpRewardGet, Claim),
     ];
 
-    const int Weeks = 4, FirstScore = 500, Lowest = 300, Highest = 3000;
-    const int Offered = 5, Shown = 10, Records = 20;
+    public const int Weeks = 4;
+
+    const int FirstScore = 500, Records = 20;
     const int Won = 2, Lost = 1;
 
-    /// <summary>The lists of rewards.</summary>
-    const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
-
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(10), LastDay = TimeSpan.FromDays(1);
-
-    static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
 
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.ArenaSeason);
 
@@ -127,95 +125,6 @@ static class Arena
             (state, best) = (Global.IHAVE_LOCK, 0);
         }
     }
-
-    static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
-
-    static void Keep(Player player, JsonPvpSave party)
-    {
-        Need(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
-        var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
-        Need(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
-        // Others see party and hero, so these are as we know them.
-        foreach (var member in party.BattleCharInfo)
-            (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
-        int[] ids = [.. party.BattleCharInfo.Select(member => member.ID)];
-        if (party.PartyIndex == 0)
-            (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);
-        else
-            (player.ArenaParty1, player.Arena.BattleChar1) = (party.BattleCharInfo, ids);
-        (player.Arena.Point, player.Arena.CharID) = (Math.Max(0, party.Point), player.Play.IndexChar);
-    }
-
-    static Ranking RankingOf(Visit visit)
-    {
-        var (player, season) = (visit.Player, SeasonOf(visit.Player));
-        return new(visit.Store, NameOf(player), visit.User, [.. Neighbour.Of(season, 0).Select(one => RivalOf(visit, one))],
-            player.ArenaFights is [] || player.ArenaFights[0].BattleTime < season.Start
-                ? null
-                : new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
-                    [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)]));
-    }
-
-    static string NameOf(Player player) => $"arena {player.ArenaSeason}";
-
-    static Entry RivalOf(Visit visit, Neighbour one)
-    {
-        var score = one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest);
-        return new(one.Id, one.Name, one.Level, one.Hero, score, score * 10, one.Party, [.. one.Party.Select(id => Master.Characters[id].BaseStar)]);
-    }
-
-    /// <summary>The five neighbours who are nearest in score.</summary>
-    static void Draw(Visit visit)
-    {
-        Abandon(visit); // the open fight's rival leaves the list
-        var ranking = RankingOf(visit);
-        // Those just offered make room for others.
-        var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
-        visit.Player.Rivals =
-        [
-            .. ranking.Neighbours.Where(one => !known.Contains(one.Rival))
-                .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Offered).OrderByDescending(one => one.Score)
-                .Select(one => new jPvpMatch
-                {
-                    ID = one.Rival,
-                    Rank = ranking.PlaceOf(one.Score),
-                    OperatorLevel = one.Level,
-                    PlayerName = one.Name,
-                    Score = one.Score,
-                    Point = one.Power,
-                    CharID = one.Hero,
-                    BattleAvail = true,
-                    BattleCharInfoEnemy = FightersOf(visit.Player, one),
-                }),
-        ];
-    }
-
-    /// <summary>A rival is about as strong as the player's own party: the same stats behind other faces.</summary>
-    static jBattleCharInfo[] FightersOf(Player player, Entry rival)
-    {
-        const float weakest = 0.85f, spread = 0.25f;
-        Random random = new(rival.Rival + player.ArenaSeason * 1000);
-        var own = PartyOf(player).Where(member => member.ID >= 0).ToArray();
-        return [.. rival.Party.Select((id, place) =>
-        {
-            var fighter = own is [] ? Beginner() : Copy.To<jBattleCharInfo>(own[place % own.Length]);
-            if (own is not [] && place >= own.Length)
-                return new jBattleCharInfo();
-            var strength = weakest + spread * random.NextSingle();
-            (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, Master.Characters[id].BaseStar));
-            (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
-            return fighter;
-
-            long Scale(long stat) => Math.Clamp((long)(stat * strength), 1, MostHealth);
-        })];
-    }
-
-    /// <summary>More would not fit into a damage number.</summary>
-    const long MostHealth = 900_000_000_000_000;
-
-    static jBattleCharInfo Beginner() => new() { CurAtk = 80, CurDef = 30, CurHp = 500, AvdRate = 15, CrtRate = 15, CrtPow = 1.5f, Range = 1.5f, Mov = 4, Spd = 4, SRTime = 1, AcPow = 1 };
-
-    static JsonPvpMatch Matches(Visit visit) => new() { goods = visit.Player.Goods(), leftTimeData = TimerOf(visit.Player), items = visit.Player.Rivals };
 
     static object Join(Visit visit, JsonPvpSave fight)
     {
@@ -305,81 +214,5 @@ static class Arena
             Party = string.Join(' ', ids),
             Stars = string.Join(' ', stars),
         });
-    }
-
-    static JsonPvpRank Told(Visit visit)
-    {
-        var ranking = RankingOf(visit);
-        return new()
-        {
-            MyPoint = visit.Player.Arena.Point,
-            MyRank = ranking.Place,
-            TotalRank = ranking.Total,
-            pvpPlayData = visit.Player.Arena,
-            items = [.. ranking.Best(Shown).Select((entry, place) => new jPvpRank
-            {
-                Rank = place + 1,
-                OperatorLevel = entry.Level,
-                PlayerName = entry.Name,
-                CharID = entry.Hero,
-                Score = entry.Score,
-                Point = entry.Power,
-                BattleChar = entry.Party,
-                BattleStar = entry.Stars,
-            })],
-            records = visit.Player.ArenaFights,
-        };
-    }
-
-    static jPvpReward[] Tiers(Player player, int list) => [.. Rewards.Where(tier => tier.RewType == list).Select(tier =>
-    {
-        var told = Copy.To<jPvpReward>(tier);
-        told.RewGet = list == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
-        told.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
-        return told;
-    })];
-
-    static int StateOf(Player player, jPvpReward tier)
-        => player.ClaimedScores.Contains(tier.ID) ? Global.IHAVE_HAVE : player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
-
-    /// <summary>Of the season by place, of a day or week the highest that its best score reached.</summary>
-    static jPvpReward? OwnTier(Visit visit, int list)
-    {
-        if (list == OfSeason)
-        {
-            var ranking = RankingOf(visit);
-            return Array.Find(Rewards, tier => tier.RewType == list && ranking.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
-        }
-        var best = list == OfDay ? visit.Player.Arena.DailyBestScore : visit.Player.Arena.WeeklyBestScore;
-        return Array.FindLast(Rewards, tier => tier.RewType == list && tier.CondMin <= best);
-    }
-
-    static void Pay(Visit visit, jPvpReward tier)
-    {
-        foreach (var reward in tier.Rewards)
-            Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_arena");
-    }
-
-    static object Claim(Visit visit, jIdLvBody body)
-    {
-        var (player, arena) = (visit.Player, visit.Player.Arena);
-        var tier = Array.Find(Rewards, tier => tier.ID == body.dataId) ?? throw new Refusal(Unknown);
-        if (tier.RewType == OfScore)
-        {
-            Need(StateOf(player, tier) == Global.IHAVE_GET, Differs);
-            player.ClaimedScores = [.. player.ClaimedScores, tier.ID];
-        }
-        else
-        {
-            ref var state = ref arena.SeasonRewGet;
-            if (tier.RewType == OfDay)
-                state = ref arena.DailyRewGet;
-            else if (tier.RewType == OfWeek)
-                state = ref arena.WeeklyRewGet;
-            Need(state == Global.IHAVE_GET && OwnTier(visit, tier.RewType) == tier, Differs);
-            state = Global.IHAVE_HAVE;
-        }
-        Pay(visit, tier);
-        return Ok;
     }
 }

@@ -14,7 +14,9 @@ static class EventDungeon
         Post<jIdLvBody>(Global.URL_EvDgRew, Buy),
     ];
 
-    const int Weeks = 2, Entries = 5;
+    public const int Weeks = 2;
+
+    const int Entries = 5;
 
     static readonly jEvDgStageData[] Stages = TimedModes.EventDungeonStages();
     static readonly jEvDgRewData[] Rewards = TimedModes.EventDungeonRewards();

@@ -20,7 +20,9 @@ static class SpecialDungeon
         .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count))),
     ];
 
-    const int Weeks = 4, Rooms = 7, LastFloor = 3;
+    public const int Weeks = 4;
+
+    const int Rooms = 7, LastFloor = 3;
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();

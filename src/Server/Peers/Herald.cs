@@ -13,7 +13,7 @@ sealed class Herald(Store store, PushHub push, string contentFolder)
 
     (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = Look(store, contentFolder);
 
-    static (ServerSettings, DateTime, DateTime) Look(Store store, string content)
+    static (ServerSettings Settings, DateTime Texts, DateTime Pictures) Look(Store store, string content)
         => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
 
     public async Task Run(CancellationToken end)
@@ -34,17 +34,17 @@ sealed class Herald(Store store, PushHub push, string contentFolder)
     {
         var (before, now) = (known, Look(store, contentFolder));
         known = now;
-        if (now.Item1.Maintenance != "" && before.Settings.Maintenance == "")
+        if (now.Settings.Maintenance != "" && before.Settings.Maintenance == "")
             push.Tell(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + HoldsFor)));
-        if (now.Item1.Announcement != "" && now.Item1.Announcement != before.Settings.Announcement)
-            push.Tell(new(Global.MDT_ALL, Global.MDK_Msg, now.Item1.Announcement));
-        if (now.Item2 > before.Texts)
+        if (now.Settings.Announcement != "" && now.Settings.Announcement != before.Settings.Announcement)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
+        if (now.Texts > before.Texts)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
-        if (now.Item3 > before.Pictures)
+        if (now.Pictures > before.Pictures)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
         if (push.HasListeners && Lot.Number(Rarity) == 0)
         {
-            var neighbour = Lot.Draw(Neighbour.Of(Season.OfWeeks(4, store.Now), 0));
+            var neighbour = Lot.Draw(Arena.NeighboursAt(store.Now));
             push.Tell(News.Promotion(neighbour.Name, neighbour.Hero, Math.Min(Master.Characters[neighbour.Hero].BaseStar + 1 + Lot.Number(2), Global.STAR_Max)));
         }
     }

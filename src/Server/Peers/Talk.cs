@@ -26,7 +26,7 @@ static class Talk
 
     static (string Sender, string Text)[] Spoken(string[] lines)
     {
-        var speakers = Neighbour.Of(Season.OfWeeks(4, Clock.UtcNow), 0);
+        var speakers = Arena.NeighboursAt(Clock.UtcNow);
         var first = Lot.Number(speakers.Length);
         // In a talk of three the first one may speak again.
         return [.. lines.Select((line, turn) =>

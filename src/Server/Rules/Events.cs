@@ -8,8 +8,8 @@ static class Events
 {
     const int Room = 100;
 
-    /// <summary>What a banner leads to.</summary>
-    const int ToFeast = 200002, ToArchive = 61, ToArena = 100;
+    /// <summary>For banners that lead to no mode of their own, such as the feast.</summary>
+    const int Weeks = 2;
 
     static readonly jEventData[] Banners = TimedModes.Events();
 
@@ -17,14 +17,23 @@ static class Events
     {
         items = [.. Banners.Select(row =>
         {
-            var (banner, season) = (Copy.To<jEventData>(row), Season.OfWeeks(row.MoveType is ToArchive or ToArena ? 4 : 2, now));
+            var (banner, season) = (Copy.To<jEventData>(row), Season.OfWeeks(WeeksOf(row), now));
             banner.ID += season.Number * Room;
             banner.LimitDate = season.End;
             return banner;
         })],
     };
 
+    /// <summary>A banner changes with what it leads to.</summary>
+    static int WeeksOf(jEventData banner) => banner.MoveType switch
+    {
+        Global.MOVE_SPDG => SpecialDungeon.Weeks,
+        Global.MOVE_EVDG => EventDungeon.Weeks,
+        Global.MOVE_ARENA => Arena.Weeks,
+        _ => Weeks,
+    };
+
     /// <summary>The special attendance's number and its gifts, one a day.</summary>
     public static (int Number, jIdLvLBody[] Gifts) Feast(DateTime now)
-        => (Season.OfWeeks(2, now).Number, Array.Find(Banners, row => row.MoveType == ToFeast)!.Rewards!.items!);
+        => (Season.OfWeeks(Weeks, now).Number, Array.Find(Banners, row => row.MoveType == Global.MOVE_ATTENDSP)!.Rewards!.items!);
 }

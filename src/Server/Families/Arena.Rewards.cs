@@ -1,0 +1,66 @@
+using Content.Tables;
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>What the arena pays, for the season's place and for the scores of a season, a day or a week.</summary>
+partial class Arena
+{
+    /// <summary>The lists of rewards.</summary>
+    const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
+
+    static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
+
+    static jPvpReward[] Tiers(Player player, int list) => [.. Rewards.Where(tier => tier.RewType == list).Select(tier =>
+    {
+        var told = Copy.To<jPvpReward>(tier);
+        told.RewGet = list == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
+        told.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
+        return told;
+    })];
+
+    static int StateOf(Player player, jPvpReward tier)
+        => player.ClaimedScores.Contains(tier.ID) ? Global.IHAVE_HAVE : player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
+
+    /// <summary>Of the season by place, of a day or week the highest that its best score reached.</summary>
+    static jPvpReward? OwnTier(Visit visit, int list)
+    {
+        if (list == OfSeason)
+        {
+            var ranking = RankingOf(visit);
+            return Array.Find(Rewards, tier => tier.RewType == list && ranking.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
+        }
+        var best = list == OfDay ? visit.Player.Arena.DailyBestScore : visit.Player.Arena.WeeklyBestScore;
+        return Array.FindLast(Rewards, tier => tier.RewType == list && tier.CondMin <= best);
+    }
+
+    static void Pay(Visit visit, jPvpReward tier)
+    {
+        foreach (var reward in tier.Rewards)
+            Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_arena");
+    }
+
+    static object Claim(Visit visit, jIdLvBody body)
+    {
+        var (player, arena) = (visit.Player, visit.Player.Arena);
+        var tier = Array.Find(Rewards, tier => tier.ID == body.dataId) ?? throw new Refusal(Unknown);
+        if (tier.RewType == OfScore)
+        {
+            Need(StateOf(player, tier) == Global.IHAVE_GET, Differs);
+            player.ClaimedScores = [.. player.ClaimedScores, tier.ID];
+        }
+        else
+        {
+            ref var state = ref arena.SeasonRewGet;
+            if (tier.RewType == OfDay)
+                state = ref arena.DailyRewGet;
+            else if (tier.RewType == OfWeek)
+                state = ref arena.WeeklyRewGet;
+            Need(state == Global.IHAVE_GET && OwnTier(visit, tier.RewType) == tier, Differs);
+            state = Global.IHAVE_HAVE;
+        }
+        Pay(visit, tier);
+        return Ok;
+    }
+}
