@@ -26,8 +26,6 @@ sealed class ServerSettings
     /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
     public string CipherKey = "", CipherVector = "";
 
-    const int GameVersion = 64;
-
     public static ServerSettings Read(string folder)
     {
         var file = Path.Combine(folder, "server.json");
@@ -50,7 +48,7 @@ sealed class ServerSettings
 
     public JsonGameData GameInfo(DateTime now) => new()
     {
-        gameVer = IsPlain ? GameVersion - 1 : GameVersion,
+        gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER,
         gameMinVer = OldestGameVersion,
         transferOn = CanTransfer ? 1 : 0,
         inspectNow = Maintenance == "" ? 0 : 1,

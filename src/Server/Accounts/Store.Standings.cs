@@ -23,8 +23,7 @@ partial class Store
     public void Rank(string user, Standing standing)
     {
         (standing.Id, standing.User) = ($"{standing.Ranking} {user}", user);
-        if (db.Update(standing) == 0)
-            db.Insert(standing);
+        db.Run(SqlDatabase.UpsertOf(standing));
     }
 
     /// <summary>The best of a ranking but this user.</summary>

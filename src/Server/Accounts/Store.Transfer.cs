@@ -27,11 +27,7 @@ partial class Store
     const string Moved = "moved";
 
     public void AddKey(string user, string key, string password)
-    {
-        TransferKey row = new() { Sum = SumOf(key), Password = SumOf(key + password), User = user, Expires = Now + KeyLife };
-        if (db.Update(row) == 0)
-            db.Insert(row);
-    }
+        => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = SumOf(key), Password = SumOf(key + password), User = user, Expires = Now + KeyLife }));
 
     /// <summary>The key, unless it is unknown, worn out by guesses or the password is wrong.</summary>
     public TransferKey? KeyOf(string key, string password)
