@@ -3,22 +3,8 @@ using Game;
 namespace Server.Tests;
 
 /// <summary>Summons, gear and relics.</summary>
-class GrowthTests : ServerFixture
+class GrowthTests : PlayerFixture
 {
-    Client client = null!;
-    JsonAllData all = null!;
-
-    [SetUp]
-    public async Task Join()
-    {
-        client = new(Server.Address);
-        await client.SignIn();
-        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-    }
-
-    [TearDown]
-    public void Leave() => client.Dispose();
-
     [TestCase(Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate, 0)]
     [TestCase(Global.URL_CharGachaN11, Global.URL_CharGachaNRate, -1)]
     [TestCase(Global.URL_CharGachaS11, Global.URL_CharGachaSRate, -1)]

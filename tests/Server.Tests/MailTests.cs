@@ -2,21 +2,8 @@ using Game;
 
 namespace Server.Tests;
 
-class MailTests : ServerFixture
+class MailTests : PlayerFixture
 {
-    Client client = null!;
-
-    [SetUp]
-    public async Task Join()
-    {
-        client = new(Server.Address);
-        await client.SignIn();
-        await client.Get<JsonAllData>(Global.URL_PlayData);
-    }
-
-    [TearDown]
-    public void Leave() => client.Dispose();
-
     async Task<dMailData> Receive(int type, int subType, long count = 1)
     {
         Change(client, player => Mailbox.Add(player, Now, type, subType, count, "mailtitle_event"));

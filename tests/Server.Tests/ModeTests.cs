@@ -3,23 +3,12 @@ using Game;
 namespace Server.Tests;
 
 /// <summary>Fights of all kinds, as a player on any day finds them.</summary>
-class ModeTests : ServerFixture
+class ModeTests : PlayerFixture
 {
-    Client client = null!;
-    JsonAllData all = null!;
     int[] party = [];
 
     [SetUp]
-    public async Task Join()
-    {
-        client = new(Server.Address);
-        await client.SignIn();
-        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-        party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
-    }
-
-    [TearDown]
-    public void Leave() => client.Dispose();
+    public void FormParty() => party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
 
     [Test]
     public async Task Daily_dungeon()

@@ -2,21 +2,8 @@ using Game;
 
 namespace Server.Tests;
 
-class ShopTests : ServerFixture
+class ShopTests : PlayerFixture
 {
-    Client client = null!;
-
-    [SetUp]
-    public async Task Join()
-    {
-        client = new(Server.Address);
-        await client.SignIn();
-        await client.Get<JsonAllData>(Global.URL_PlayData);
-    }
-
-    [TearDown]
-    public void Leave() => client.Dispose();
-
     /// <summary>Buys and acknowledges. Gives what the diamonds are then, or the code of the refusal below 0.</summary>
     async Task<int> Buy(int row)
     {

@@ -1,0 +1,21 @@
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>A new player has signed in and loaded the account.</summary>
+abstract class PlayerFixture : ServerFixture
+{
+    protected Client client = null!;
+    protected JsonAllData all = null!;
+
+    [SetUp]
+    public async Task Join()
+    {
+        client = new(Server.Address);
+        await client.SignIn();
+        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+    }
+
+    [TearDown]
+    public void Leave() => client.Dispose();
+}
