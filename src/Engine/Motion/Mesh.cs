@@ -9,7 +9,7 @@ public class Mesh : Node
     readonly SKPaint paint = new() { IsAntialias = true };
     SKVertices? shape;
 
-    public SKColor Color { get; set { if (field != value) { field = value; Redraw(); } } } = SKColors.White;
+    public SKColor Color { get; set => Redraw(ref field, value); } = SKColors.White;
 
     /// <summary>What the triangles show; without it they have the plain colour.</summary>
     public SKImage? Picture

@@ -79,8 +79,6 @@ public abstract class Component
     /// <summary>Takes back all delayed calls of this action.</summary>
     public void CancelLater(Action action) => Laters.Cancel(this, action);
 
-    public void CancelAllLater() => Laters.Cancel(this, null);
-
     /// <summary>Whether a delayed call of this action is still to come.</summary>
     public bool IsLater(Action action) => Laters.Has(this, action);
 }

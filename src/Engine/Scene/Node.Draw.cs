@@ -176,6 +176,7 @@ public partial class Node
             return new(cos * Scale.X, -sin * Scale.Y, position.X, sin * Scale.X, cos * Scale.Y, -position.Y, 0, 0, 1);
         }
     }
+
     /// <summary>Its scale changes from frame to frame: kept pictures are stretched meanwhile, not drawn anew for each size.</summary>
     bool IsSwelling => Clock.Frame - swelledIn < 3;
 

@@ -21,13 +21,6 @@ public sealed class Speaker : Component
             voice = Mixer.Play(Track, Volume);
     }
 
-    /// <summary>Plays another sound over its own.</summary>
-    public void PlayOnce(Track? track)
-    {
-        if (track != null)
-            Mixer.Play(track, Volume);
-    }
-
     public void Stop(float fade = 0)
     {
         if (IsPlaying)
