@@ -12,6 +12,12 @@ public partial class BattleMgr
     /// <summary>The bar below a text stays in sight.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);
 
+    /// <summary>Frames until the effect of a skill may sound again.</summary>
+    const int SoundGap = 3;
+
+    /// <summary>When the sound of an effect was last heard, in frames.</summary>
+    readonly Dictionary<Track, long> heard = [];
+
     /// <summary>What characters say when they come in and when they use their skill, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
@@ -79,6 +85,15 @@ public partial class BattleMgr
     /// <summary>Every third character that comes in says something.</summary>
     public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
     public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
+
+    /// <summary>What strikes many units at once is heard once.</summary>
+    internal bool MayHear(Track sound)
+    {
+        var isNew = Clock.Frame - heard.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
+        if (isNew)
+            heard[sound] = Clock.Frame;
+        return isNew;
+    }
 
     void Say(Track? voice, int times)
     {

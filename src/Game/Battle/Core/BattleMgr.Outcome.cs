@@ -79,13 +79,16 @@ public partial class BattleMgr
         foreach (var unit in loser.arChar.AsSpan(0, loser.iCurMax))
             if (!unit.IsDead() || unit.Active)
                 unit.SetDead(true);
-        foreach (var unit in Foes(loser.Number).arChar.AsSpan(0, Foes(loser.Number).iCurMax))
+        var winner = Foes(loser.Number);
+        foreach (var unit in winner.arChar.AsSpan(0, winner.iCurMax))
+        {
             if (unit.IsDead())
                 continue;
-            else if (CountsDecide)
+            if (CountsDecide)
                 unit.StopBattle();
             else
                 unit.SetClear();
+        }
         judging = false;
         if (loser == enemy)
             gameMgr?.FriendlyWin();

@@ -29,6 +29,15 @@ public sealed class RisingTexts : Node
     /// <summary>How many texts of a kind a side can have at once. More are left out.</summary>
     const int Most = 32;
 
+    /// <summary>Seconds, and units of the screen, within which the same word is said only once.</summary>
+    const float SaidFor = 0.3f, SaidAround = 120;
+
+    /// <summary>How a text makes room for newer ones, and what stays free between two.</summary>
+    const float Step = 4, Margin = 8;
+
+    /// <summary>Where blows rain down, the last ones tell enough: a pile of numbers is read by nobody.</summary>
+    const float Highest = 64;
+
     readonly List<Rising> risen = [];
     readonly Stack<Rising> free = [];
     readonly int[] counts = new int[8];
@@ -46,12 +55,10 @@ public sealed class RisingTexts : Node
     bool IsSaid(string text, Vector3 place)
     {
         foreach (var word in risen)
-            if (word.Text == text && word.Time < Crowd.Time && MathF.Abs(word.Place.X - place.X) < Crowd.Width)
+            if (word.Text == text && word.Time < SaidFor && MathF.Abs(word.Place.X - place.X) < SaidAround)
                 return true;
         return false;
     }
-
-    static readonly (float Time, float Width) Crowd = (0.3f, 120);
 
     Rising? Add(Kind kind, int team, Vector3 place)
     {
@@ -102,12 +109,6 @@ public sealed class RisingTexts : Node
             canvas.Write(line, box.MidX, box.MidY, style.Outline, color.Fade(alpha * Math.Min(1, (Life - word.Time) * 5)), Align.Centre);
         }
     }
-
-    /// <summary>How a text makes room for newer ones, and what stays free between two.</summary>
-    const float Step = 4, Margin = 8;
-
-    /// <summary>Where blows rain down, the last ones tell enough: a pile of numbers is read by nobody.</summary>
-    const float Highest = 64;
 
     bool IsTaken(SKRect box)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -106,21 +105,4 @@ public partial class BattleMgr
                 effect.StopSkill();
         ForgetSecondSteps();
     }
-
-    /// <summary>When each sound was last heard, in frames.</summary>
-    readonly Dictionary<Track, long> heard = [];
-
-    /// <summary>What strikes many units at once is heard once.</summary>
-    internal bool MayHear(Track sound)
-    {
-        var isNew = Clock.Frame - heard.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
-        if (isNew)
-            heard[sound] = Clock.Frame;
-        return isNew;
-    }
-
-    const int SoundGap = 3;
-
-    /// <summary>The ground under the middle of the picture; without a picture, where the fighting is.</summary>
-    internal Vector3 ViewedPlace => new(camController?.Eye.X ?? v3MidPos.X, 0, 0);
 }

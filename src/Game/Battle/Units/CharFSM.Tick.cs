@@ -7,6 +7,9 @@ public partial class CharFSM
 {
     const float F_SkillCheckTime = 0.2f;
 
+    /// <summary>By stat: a change of it ran out in this tick.</summary>
+    readonly bool[] ended = new bool[(int)Cause.Mov + 1];
+
     IEnumerator CheckTime()
     {
         while (true)
@@ -83,8 +86,6 @@ public partial class CharFSM
             if (ended[(int)stat] || isDevilOver && stat is Cause.Atk or Cause.Mov)
                 Recount(stat);
     }
-
-    readonly bool[] ended = new bool[(int)Cause.Mov + 1];
 
     void TickHeals()
     {
