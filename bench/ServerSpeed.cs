@@ -45,7 +45,15 @@ static class ServerSpeed
 
         await Task.Delay(1000); // as long as the title screen takes to ask
         using Client first = new(server.Address);
-        foreach (var (name, ask) in new (string, Func<Task>)[] { ("version", () => first.Get<JsonGameData>(Global.URL_GameInfo)), ("sign-in", () => first.SignIn()), ("constants", () => first.Get<JsonConstData>(Global.URL_ConstInfo)), ("tables", () => first.Get<JsonSystemData>(Global.URL_SystemInfo)), ("account", () => first.Get<JsonAllData>(Global.URL_PlayData)) })
+        (string, Func<Task>)[] start =
+        [
+            ("version", () => first.Get<JsonGameData>(Global.URL_GameInfo)),
+            ("sign-in", () => first.SignIn()),
+            ("constants", () => first.Get<JsonConstData>(Global.URL_ConstInfo)),
+            ("tables", () => first.Get<JsonSystemData>(Global.URL_SystemInfo)),
+            ("account", () => first.Get<JsonAllData>(Global.URL_PlayData)),
+        ];
+        foreach (var (name, ask) in start)
             Console.WriteLine($"first {name,-10} {await TimeOf(ask):0} ms");
 
         await Join();

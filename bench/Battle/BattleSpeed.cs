@@ -18,6 +18,7 @@ static class BattleSpeed
         World.RunFrames(Measured);
         var seconds = watch.Elapsed.TotalSeconds;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"8 against 19: {Measured / 30 / seconds:N0} times real time, {seconds / Measured * 1e6:0.0} us and {bytes / (double)Measured:0} bytes a frame, {fight.Battle.Own(0).iCnt} against {fight.Battle.Own(1).iCnt} left");
+        Console.WriteLine($"8 against 19: {Measured / World.FrameRate / seconds:N0} times real time, {seconds / Measured * 1e6:0.0} us and {bytes / (double)Measured:0} bytes a frame, "
+            + $"{fight.Battle.Own(0).iCnt} against {fight.Battle.Own(1).iCnt} left");
     }
 }

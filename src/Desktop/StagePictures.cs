@@ -38,11 +38,8 @@ static class StagePictures
         Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoorViolet.Close()),
     ];
 
-    static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show) => new("stage/" + name, () =>
-    {
-        Node screen = new() { Fill = 0, Children = [BattlePictures.View(1, mode, land, 12), new Later(show)] };
-        return screen;
-    }, 720, 548);
+    static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show)
+        => new("stage/" + name, () => new Node { Fill = 0, Children = [BattlePictures.View(1, mode, land, 12), new Later(show)] }, 720, 548);
 
     /// <summary>What moves begins when all is in the scene.</summary>
     sealed class Later : Node

@@ -66,5 +66,5 @@ sealed class Errands
             DataMgr.biCurQuestGold += BigInteger.MultiplyFloat(row.CurReward, Bonus);
     }
 
-    static double Number(BigInteger number) => double.Parse(number.ToString());
+    public static double Number(BigInteger number) => double.Parse(number.ToString());
 }

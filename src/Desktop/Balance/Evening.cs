@@ -132,7 +132,7 @@ sealed class Evening : IDisposable
         var earned = Player.GameGold - known;
         (forErrands, forLevels) = (forErrands + earned / 2, forLevels + earned / 2);
 
-        var (price, _, what, buy) = Errands.Offers().MinBy(offer => double.Parse(offer.Price.ToString()) / offer.Gain);
+        var (price, _, what, buy) = Errands.Offers().MinBy(offer => Errands.Number(offer.Price) / offer.Gain);
         if (forErrands >= price)
         {
             forErrands -= price;
