@@ -31,7 +31,7 @@ public sealed class TimedBoosts
     /// <summary>Whole seconds from now, below 0 for the past.</summary>
     public static int SecondsTo(DateTime end) => (int)Math.Clamp((end - TimeUtils.DT_Now).TotalSeconds, int.MinValue, int.MaxValue);
 
-    /// <summary>Runs a boost until then. False when an advertisement's speed would gain nothing and is dropped.</summary>
+    /// <summary>Runs a boost up to a moment. False when an advertisement's speed would gain nothing and is dropped.</summary>
     public bool Start(int boost, DateTime end, bool forAd = false)
     {
         if (forAd && boost is Global.LT_B_Accel2 or Global.LT_B_Accel3
