@@ -68,7 +68,7 @@ public partial class GameMgr
         if (data._AccumEBox != "")
         {
             boxes.AccumEBox = new(data._AccumEBox);
-            AchieveMgr.SReInitItem(6);
+            AchieveMgr.SReInitItem(Global.COND_EBoxCnt);
         }
         GameUIMgr.SEfcEBoxCheck(false);
         StorageMgr.SReInitGoods();
@@ -116,7 +116,7 @@ public partial class GameMgr
     {
         Player.GameReinPoint += biadd;
         GameUIMgr.SSetReinPoint();
-        AchieveMgr.SReInitItem(2);
+        AchieveMgr.SReInitItem(Global.COND_ReinPoint);
     }
 
     /// <param name="bisub">May be given as a loss, below zero.</param>

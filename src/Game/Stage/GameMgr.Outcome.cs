@@ -174,7 +174,7 @@ public partial class GameMgr
             if (DataMgr.iHighestDgDiff < iDgDiff)
             {
                 DataMgr.iHighestDgDiff = iDgDiff;
-                AchieveMgr.SReInitItem(5);
+                AchieveMgr.SReInitItem(Global.COND_DungeonDiff);
                 AnalyticsMgr.EventDungeonHighest(iDgDiff);
             }
             ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
