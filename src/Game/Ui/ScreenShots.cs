@@ -49,7 +49,7 @@ public static class ScreenShots
         {
             screen.GoToChar();
             UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel2, TimeUtils.DT_Now.AddMinutes(12), false);
-            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Prime, TimeUtils.DT_Now.AddMinutes(4), false);
+            UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Prime, TimeUtils.DT_Now.AddHours(30), false);
             FlyRewMgr.curMgr!.goBtnCurio.Active = true;
         }),
     ];
