@@ -1,4 +1,5 @@
 using System.Collections;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -16,7 +17,7 @@ public abstract partial class BootScreen
             Tries = 3,
             Poll = 0.5f,
             Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
-            Reacts = { [(int)eErrorCode.ERROR_503_NEW_CLIENT] = AskForUpdate },
+            Reacts = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
         };
         yield return request.Send();
         AnalyticsMgr.EventCheckGameVer();

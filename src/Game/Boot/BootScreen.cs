@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -130,7 +131,7 @@ public abstract partial class BootScreen : Node
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
         Words = words,
-        Says = { [(int)eErrorCode.ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, FinishGame) },
+        Says = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, FinishGame) },
         Quits = FatalExits,
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
@@ -140,7 +141,12 @@ public abstract partial class BootScreen : Node
     protected void Stop(End end) => bError |= end == End.Fatal;
 
     /// <summary>Nothing is saved on these ways out: no player is loaded yet.</summary>
-    protected Dictionary<int, Action> FatalExits => new() { [4] = GoToLogoutScene, [11] = FinishGame, [15] = FinishGame };
+    protected Dictionary<eErrorCode, Action> FatalExits => new()
+    {
+        [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = GoToLogoutScene,
+        [ERROR_503_BLOCK_USER] = FinishGame,
+        [ERROR_503_NEW_CLIENT] = FinishGame,
+    };
 
     static void GoToLogoutScene()
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -65,7 +66,7 @@ public sealed class LogoutMgr : BootScreen
         Body = ConnectDBMgr.State,
         Tries = 4,
         Words = RequestWords.None,
-        Says = { [4] = "", [11] = "", [15] = "" },
+        Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
         IsComplete = reply => reply.code == 0,
     }.Send();
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -71,8 +72,8 @@ public partial class SettingsMgr
         Tries = 3,
         Covers = true,
         Words = Words with { Parse = "", Data = "" },
-        Says = { [6] = "setname_wrong", [9] = "error_unusablename" },
-        Reacts = { [7] = Purse.OfferDiamonds },
+        Says = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         Done = goods =>
         {
             GameMgr.SSetGoods(goods);

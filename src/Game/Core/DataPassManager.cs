@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -33,7 +34,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
             Poll = 0.5f,
             Busy = on => bRenewingNotice = on,
             Words = RequestWords.None,
-            Says = { [4] = "", [15] = "" },
+            Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" },
             IsComplete = reply => reply.noticeDatas != null,
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
@@ -87,7 +88,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         Tries = 3,
         Covers = true,
         Busy = busy,
-        Quits = { [15] = SingleMgr.Instance.GameFinishOnly },
+        Quits = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,
         Done = done,
     }.Send());

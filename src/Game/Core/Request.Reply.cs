@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -22,27 +23,27 @@ public sealed partial class Request<T>
     public T? Reply { get; private set; }
 
     /// <summary>Dialogs by error code, in place of the general one.</summary>
-    public Dictionary<int, RequestWord> Says { get; init; } = [];
+    public Dictionary<eErrorCode, RequestWord> Says { get; init; } = [];
 
     /// <summary>Reactions by error code, in place of a dialog.</summary>
-    public Dictionary<int, Action> Reacts { get; init; } = [];
+    public Dictionary<eErrorCode, Action> Reacts { get; init; } = [];
 
     public RequestWords Words { get; init; } = new();
 
     /// <summary>Codes that end the game when nothing else is said about them: signed in elsewhere, blocked, client too old.</summary>
-    public int[] Fatal { get; init; } = [4, 11, 15];
+    public eErrorCode[] Fatal { get; init; } = [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, ERROR_503_BLOCK_USER, ERROR_503_NEW_CLIENT];
 
     /// <summary>Whether a blocked player's data is wiped at once.</summary>
     public bool SignsOutBlocked { get; init; } = true;
 
     /// <summary>What the button of a fatal code's dialog does, where it isn't the usual end of the program.</summary>
-    public Dictionary<int, Action> Quits { get; init; } = [];
+    public Dictionary<eErrorCode, Action> Quits { get; init; } = [];
 
     /// <summary>
-    /// Runs before the dialog of a failure, with the error code or 0: what was paid in advance is given back here.
+    /// Runs before the dialog of a failure, with the error code, if there was one: what was paid in advance is given back here.
     /// A player who was signed out has nothing left to give back to.
     /// </summary>
-    public Action<int>? Failed { get; init; }
+    public Action<eErrorCode>? Failed { get; init; }
 
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
@@ -74,14 +75,15 @@ public sealed partial class Request<T>
 
     End? React(ErrorCodeMsg error, bool isLast)
     {
-        if (Reacts.TryGetValue(error.code, out var react))
+        var code = (eErrorCode)error.code;
+        if (Reacts.TryGetValue(code, out var react))
         {
-            Failed?.Invoke(error.code);
+            Failed?.Invoke(code);
             react();
             return End.Failed;
         }
-        var word = Says.GetValueOrDefault(error.code);
-        if (word == null && Fatal.Contains(error.code))
+        var word = Says.GetValueOrDefault(code);
+        if (word == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
         return isLast || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
@@ -91,25 +93,26 @@ public sealed partial class Request<T>
     End Quit(ErrorCodeMsg error)
     {
         Global.bForceQuit = true;
-        var (message, signOut) = (eErrorCode)error.code switch
+        var code = (eErrorCode)error.code;
+        var (message, signOut) = code switch
         {
-            eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => (LocalizationText.GetText("error_multicon"), LogoutMgr.LOGOUT_MULTI),
-            eErrorCode.ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
+            ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => (LocalizationText.GetText("error_multicon"), LogoutMgr.LOGOUT_MULTI),
+            ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
             _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
         };
         if (signOut == LogoutMgr.LOGOUT_NONE)
-            Failed?.Invoke(error.code);
+            Failed?.Invoke(code);
         else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
             ConnectDBMgr.SSignOut(signOut);
         Action usual = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
-        Dialogs.Show(message, null, Quits.GetValueOrDefault(error.code, usual));
+        Dialogs.Show(message, null, Quits.GetValueOrDefault(code, usual));
         GTimeMgr.Instance.ForceStopTime();
         return End.Fatal;
     }
 
     End Fail(RequestWord word, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke(error?.code ?? 0);
+        Failed?.Invoke((eErrorCode)(error?.code ?? 0));
         if (word.Text != "")
             Dialogs.Show(word.In(error), null, word.Quit);
         return word.Quit == null ? End.Failed : End.Fatal;

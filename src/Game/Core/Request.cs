@@ -24,7 +24,7 @@ public enum End
 ///     Body = new jIdLvBody { dataId = id },
 ///     Covers = true,
 ///     Busy = on => bLoading = on,
-///     Says = { [9] = "error_nomail" },
+///     Says = { [ERROR_503_INVALID_DATA] = "error_nomail" },
 ///     Done = GameMgr.SSetGoods,
 /// }.Send();
 /// </code>

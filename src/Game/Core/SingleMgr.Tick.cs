@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -90,7 +91,7 @@ public sealed partial class SingleMgr
                 {
                     AsksForNetwork = false,
                     Words = RequestWords.None,
-                    Reacts = { [4] = stop, [11] = stop, [15] = stop },
+                    Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = stop, [ERROR_503_BLOCK_USER] = stop, [ERROR_503_NEW_CLIENT] = stop },
                     IsComplete = reply => reply.serverTime != "",
                     Done = reply => TimeUtils.SetNetworkTime(reply.ServerDateTime),
                 }.Send();

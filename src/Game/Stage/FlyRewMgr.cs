@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -187,7 +188,12 @@ public partial class FlyRewMgr : Node
     {
         Body = new jIdLvBody(iCurReward, onAds ? 1 : 0),
         Covers = true,
-        Says = { [6] = "error_invalidrequest", [7] = "error_noget", [9] = "error_noitem" },
+        Says =
+        {
+            [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noget",
+            [ERROR_503_INVALID_DATA] = "error_noitem",
+        },
         IsComplete = reply => reply.goods is { GameDia: not null },
         Done = reply =>
         {

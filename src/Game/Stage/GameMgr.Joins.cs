@@ -1,4 +1,5 @@
 using System.Collections;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -20,7 +21,7 @@ public partial class GameMgr
         Body = body,
         Tries = 2,
         Words = new() { Transport = "msg_network" },
-        Says = { [6] = "error_invalidrequest", [7] = "msg_nojoin" },
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>
         {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game.Tests.Core;
 
@@ -15,7 +16,7 @@ public class RequestTests : Online
 
     /// <summary>A request for the time, as a feature would write it.</summary>
     Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, RequestWords? words = null,
-        Dictionary<int, RequestWord>? says = null, Dictionary<int, Action>? reacts = null, Action<int>? failed = null, bool signed = true) => new(Global.URL_Time)
+        Dictionary<eErrorCode, RequestWord>? says = null, Dictionary<eErrorCode, Action>? reacts = null, Action<eErrorCode>? failed = null, bool signed = true) => new(Global.URL_Time)
         {
             Tries = tries,
             Covers = true,
@@ -140,13 +141,13 @@ public class RequestTests : Online
     [Test]
     public void A_feature_answers_codes_in_its_own_way()
     {
-        var (isPoor, isOver, back) = (false, false, new List<int>());
-        Request<JsonTimeData> Buy(int tries = 1) => Ask(tries, failed: back.Add, reacts: new() { [7] = () => isPoor = true }, says: new()
+        var (isPoor, isOver, back) = (false, false, new List<eErrorCode>());
+        Request<JsonTimeData> Buy(int tries = 1) => Ask(tries, failed: back.Add, reacts: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => isPoor = true }, says: new()
         {
-            [6] = new("error_invalidrequest", IsLast: true),
-            [9] = "error_nomail",
-            [13] = new(RequestWord.Server, () => isOver = true),
-            [15] = "",
+            [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
+            [ERROR_503_INVALID_DATA] = "error_nomail",
+            [ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, () => isOver = true),
+            [ERROR_503_NEW_CLIENT] = "",
         });
 
         foreach (var code in new[] { 7, 9, 15 })
@@ -171,7 +172,7 @@ public class RequestTests : Online
         Send(Buy());
         Button!();
         Assert.That((end, Said[^1], isOver), Is.EqualTo((End.Fatal, "closed till noon", true)));
-        Assert.That(back, Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
+        Assert.That(back.Select(code => (int)code), Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
     }
 
     [Test]
@@ -182,7 +183,7 @@ public class RequestTests : Online
         {
             Headers = [(Global.HEADER_Language, "DE")],
             Words = RequestWords.StartUp(() => pressed.Add("end")),
-            Quits = { [4] = () => pressed.Add("log out") },
+            Quits = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
             Ended = how => end = how,
         };
         foreach (var answer in new[] { () => ReplyPlain(""), () => Refuse(9), () => Refuse(4) })
@@ -200,7 +201,7 @@ public class RequestTests : Online
     [Test]
     public void Where_errors_come_ciphered_a_plain_one_is_no_reply()
     {
-        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, Says = { [9] = "error_invaliddata" }, Ended = how => end = how };
+        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
         Reply(new ReqError { errors = new() { code = 9 } });
         Send(Load());
         end = null;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
@@ -71,8 +72,13 @@ public sealed class PlayerSkillMgr : Node
         Body = new jIdLvBody { dataId = id },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [6] = "error_invalidrequest", [9] = "error_invaliddata", [10] = "error_detaildata" },
-        Reacts = { [7] = Purse.OfferDiamonds },
+        Says =
+        {
+            [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+            [ERROR_503_INVALID_DATA] = "error_invaliddata",
+            [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
+        },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>
         {
@@ -90,7 +96,7 @@ public sealed class PlayerSkillMgr : Node
         Covers = true,
         Busy = on => bLoading = on,
         Words = new() { Transport = "msg_network" },
-        Says = { [6] = "error_invalidrequest", [7] = "msg_nojoin" },
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
