@@ -19,7 +19,7 @@ public class BakingTests
     }
 
     [Test]
-    public void AtlasesComeBackAsTheyWereDrawn()
+    public void Atlases_come_back_as_they_were_drawn()
     {
         SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue];
         Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", 40 + i, i % 7, colors[i % 3]))];
@@ -34,7 +34,7 @@ public class BakingTests
     }
 
     [Test]
-    public void NothingOverlapsOnAPage()
+    public void Nothing_overlaps_on_a_page()
     {
         SKSizeI[] sizes = [.. Enumerable.Range(1, 300).Select(i => new SKSizeI(20 + i * 37 % 400, 10 + i * 53 % 300))];
         var (places, pages) = Pages.Pack(sizes);
@@ -47,7 +47,7 @@ public class BakingTests
 
     [TestCase(1)]
     [TestCase(3)]
-    public void AnAttackHitsAsOftenAsTheTableSays(int strikes)
+    public void An_attack_hits_as_often_as_the_table_says(int strikes)
     {
         using Bundle bundle = new(Bundle.Pack(Units.Bake("x", Characters.All[0], 0.3f, strikes)));
         using var figure = Figure.Read(bundle, "x")!;
@@ -60,7 +60,7 @@ public class BakingTests
 
     /// <summary>Builders compare files to see what changed, and draw on all cores at once.</summary>
     [Test]
-    public void TheSameRecipeGivesTheSameBytesOnEveryThread()
+    public void The_same_recipe_gives_the_same_bytes_on_every_thread()
     {
         var files = new byte[12][];
         Parallel.For(0, files.Length, i => files[i] = Bundle.Pack(i % 2 == 0
@@ -72,7 +72,7 @@ public class BakingTests
 
     /// <summary>A large figure is put together from parts; at rest it must look like the puppet itself.</summary>
     [Test]
-    public void PartsAtRestMakeTheWholeFigure()
+    public void Parts_at_rest_make_the_whole_figure()
     {
         var who = Characters.Named("Velda");
         using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, 0.5f, 1, "idle")));

@@ -10,7 +10,7 @@ namespace Content.Tests;
 public class CheckTests
 {
     [Test]
-    public void TheContentIsSound() => Assert.That(ContentCheck.Faults(), Is.Empty);
+    public void The_content_is_sound() => Assert.That(ContentCheck.Faults(), Is.Empty);
 
     static IEnumerable<TestCaseData> BrokenTables()
     {
@@ -24,7 +24,7 @@ public class CheckTests
     }
 
     [TestCaseSource(nameof(BrokenTables))]
-    public void ABrokenRowIsFound(string place, Action<JsonSystemData> harm)
+    public void A_broken_row_is_found(string place, Action<JsonSystemData> harm)
     {
         var tables = GameTables.SystemData();
         harm(tables);
@@ -39,7 +39,7 @@ public class CheckTests
     [TestCase("Tavi: Hello.\n== C", "Stories C: nothing begins this story")]
     [TestCase("@wiat 1", "there is no command \"wiat\"")]
     [TestCase("Tavi: Hello.\n@jump A")]
-    public void AStoryThatWouldStandStillIsFound(string script, string? fault = null)
+    public void A_story_that_would_stand_still_is_found(string script, string? fault = null)
     {
         var faults = StoryCheck.Faults([("test", "== A\n" + script)], ["A"], new HashSet<string> { "Tavi" });
         Assert.That(faults, fault is null ? Is.Empty : Has.One.Contains(fault));
@@ -58,7 +58,7 @@ public class CheckTests
     }
 
     [TestCaseSource(nameof(BrokenEffects))]
-    public void AnEffectThatASkillCantUseIsFound(string fault, string name, Func<EffectData, EffectData> harm)
+    public void An_effect_that_a_skill_cant_use_is_found(string fault, string name, Func<EffectData, EffectData> harm)
     {
         EffectData[] Data(EffectRecipe[] recipes) => Array.ConvertAll(recipes, EffectBaker.DataOf);
         var skills = Data(Skills.All);
@@ -72,13 +72,13 @@ public class CheckTests
     [TestCase("all_ok", "OK {0}", "1 values, the game gives 0")]
     [TestCase("all_cntea", "{0:#,0", "a brace stands alone")]
     [TestCase("all_ok", "", "is empty")]
-    public void EnglishTextsFitTheGamesValues(string key, string text, string? fault = null)
+    public void English_texts_fit_the_games_values(string key, string text, string? fault = null)
         => Assert.That(TextCheck.FaultsOf(key, text), fault is null ? Is.Empty : Has.One.Contains(fault));
 
     [TestCase("[FFE400]{0:#,0}[-] Gold")]
     [TestCase("Gold", "it has  where English has [-] [FFE400] {0")]
     [TestCase(null, "the text is missing")]
-    public void TranslationsKeepPlacesAndColours(string? text, string? fault = null)
+    public void Translations_keep_places_and_colours(string? text, string? fault = null)
     {
         Dictionary<string, string> english = new() { ["gold"] = "[FFE400]{0}[-] gold" }, german = [];
         if (text is not null)

@@ -6,12 +6,12 @@ namespace Content.Tests;
 public class SoundTests
 {
     [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
-    public void NotesDoNotClash(string song) => Assert.That(Report.Clashes(SoundBook.ReadSong(song)), Is.Empty);
+    public void Notes_do_not_clash(string song) => Assert.That(Report.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
     /// <summary>One sample too few or too many at either end, and a loop clicks each time round.</summary>
     [TestCase(false, TestName = "an effect keeps every sample")]
     [TestCase(true, TestName = "a loop keeps every sample")]
-    public void PackedSoundKeepsItsPlace(bool loops)
+    public void Packed_sound_keeps_its_place(bool loops)
     {
         var clip = SoundBook.Play("card");
         if (loops)
@@ -31,7 +31,7 @@ public class SoundTests
     }
 
     [Test]
-    public void AFaultInASongNamesItsLine()
+    public void A_fault_in_a_song_names_its_line()
         => Assert.That(() => SongReader.Read("reel", "tempo 120\npart lead kazoo 4 0"),
             Throws.TypeOf<FormatException>().With.Message.EqualTo("reel, line 2: no instrument \"kazoo\""));
 }

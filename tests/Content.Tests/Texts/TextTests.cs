@@ -8,7 +8,7 @@ public class TextTests
     /// <summary>The game's own reader gets a text for every key, in every language.</summary>
     [TestCase("EN")]
     [TestCase("IN")]
-    public void TheGameReadsTheTable(string language)
+    public void The_game_reads_the_table(string language)
     {
         LocalizationText.CreateContent(GameTexts.ToXml());
         LocalizationText.SetLanguage(language);

@@ -6,7 +6,7 @@ namespace Engine.Tests;
 public class FileTests : InFolder
 {
     [Test]
-    public void AFullDiskLeavesTheOldFile()
+    public void A_full_disk_leaves_the_old_file()
     {
         if (!File.Exists("/dev/full"))
             Assert.Ignore("Only Linux has a device that is always full");
@@ -35,11 +35,11 @@ public class FileTests : InFolder
     [TestCase("/etc/passwd", false)]
     [TestCase("", false)]
     [TestCase("a\0b", false)]
-    public void NamesStayInTheirFolder(string name, bool allowed)
+    public void Names_stay_in_their_folder(string name, bool allowed)
         => Assert.That(SafeFile.Inside(In("bundles"), name), Is.EqualTo(allowed ? In("bundles/" + name) : null));
 
     [Test]
-    public void PreferencesKeepValueAndKind()
+    public void Preferences_keep_value_and_kind()
     {
         Preferences.Open(In("prefs"));
         Preferences.SetInt("level", 3);
@@ -62,7 +62,7 @@ public class FileTests : InFolder
     [TestCase("")]
     [TestCase("null")]
     [TestCase("{\"Whole\":{\"level\":3}")]
-    public void BrokenPreferencesBeginAnew(string text)
+    public void Broken_preferences_begin_anew(string text)
     {
         File.WriteAllText(In("prefs"), text);
         Preferences.Open(In("prefs"));
@@ -77,7 +77,7 @@ public class FileTests : InFolder
     static readonly BundleItem[] Items = [new("char01", "atlas", "picture"u8.ToArray()), new("char01", "skeleton", "bones"u8.ToArray()), new("Attack", "sound", Array.Empty<byte>())];
 
     [Test]
-    public void ABundleOutlivesItsFile()
+    public void A_bundle_outlives_its_file()
     {
         SafeFile.Write(In("bundle"), Bundle.Pack(Items));
         var bundle = Bundle.Open(In("bundle"))!;
@@ -92,7 +92,7 @@ public class FileTests : InFolder
     }
 
     [Test]
-    public void BrokenBundlesDontOpen()
+    public void Broken_bundles_dont_open()
     {
         var whole = Bundle.Pack(Items);
         for (var length = 0; length < whole.Length; length++)
@@ -105,7 +105,7 @@ public class FileTests : InFolder
     }
 
     [Test]
-    public void ResourcesAreFoundWithoutExtension()
+    public void Resources_are_found_without_extension()
     {
         SafeFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
         Resources.Add(Folder);

@@ -39,7 +39,7 @@ public class JsonTests
     const string EmptyPart = """{"Zeta":3,"Name":"","Alpha":0,"DayText":"0001-01-01"}""";
 
     [Test]
-    public void WritesEveryPlainFieldInOrder() => Assert.Multiple(() =>
+    public void Writes_every_plain_field_in_order() => Assert.Multiple(() =>
     {
         Assert.That(Json.Write(new Whole()), Is.EqualTo($$"""{"Flag":false,"Rate":0.5,"One":{{EmptyPart}},"Many":[],"Numbers":[]}"""));
         Assert.That(Json.Write(new Whole { Many = [null, new() { Name = "Tür <\">", Day = new(2026, 2, 3) }] }),
@@ -47,11 +47,11 @@ public class JsonTests
     });
 
     [Test]
-    public void BriefTextsHoldWhatANewRecordHasNot()
+    public void Brief_texts_hold_what_a_new_record_has_not()
         => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
 
     [Test]
-    public void KeepsWhatTheTextLeavesOut()
+    public void Keeps_what_the_text_leaves_out()
     {
         var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Flag":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},{"Zeta":null,"DayText":"2026-02-03"},null]}""");
         Assert.Multiple(() =>
@@ -72,5 +72,5 @@ public class JsonTests
     [TestCase("""{"Flag":true""")]
     [TestCase("""{"Numbers":[1,"x"]}""")]
     [TestCase("""{"Numbers":[9999999999]}""")]
-    public void RefusesWhatIsNoRecord(string text) => Assert.That(() => Json.Read<Whole>(text), Throws.InstanceOf<JsonException>());
+    public void Refuses_what_is_no_record(string text) => Assert.That(() => Json.Read<Whole>(text), Throws.InstanceOf<JsonException>());
 }

@@ -30,7 +30,7 @@ public class SqlDatabaseTests : InFolder
     string Names => Values("select Name as Value from Hero");
 
     [Test]
-    public void ValuesKeepTheirForm()
+    public void Values_keep_their_form()
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
@@ -53,7 +53,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void UpdateWritesTheRowOfTheKey()
+    public void Update_writes_the_row_of_the_key()
     {
         db.CreateTable<Hero>();
         db.InsertAll([Ann, new Hero { ID = 8, Name = "Bo" }]);
@@ -66,7 +66,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void OldTablesGainWhatTheyLack()
+    public void Old_tables_gain_what_they_lack()
     {
         db.Run("create table Hero (ID integer primary key, Extra integer)");
         db.Run("insert into Hero values (1, 5)");
@@ -78,7 +78,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void ATransactionCountsWholeOrNotAtAll()
+    public void A_transaction_counts_whole_or_not_at_all()
     {
         db.CreateTable<Hero>();
         Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>());
@@ -95,7 +95,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void PutOffWritesKeepTheirOrderAndValues()
+    public void Put_off_writes_keep_their_order_and_values()
     {
         db.CreateTable<Hero>();
         var hero = Ann;
@@ -118,7 +118,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void AKilledProgramLosesOnlyTheOpenTransaction()
+    public void A_killed_program_loses_only_the_open_transaction()
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
@@ -132,7 +132,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void AFullDiskKeepsWhatWasWritten()
+    public void A_full_disk_keeps_what_was_written()
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
@@ -156,7 +156,7 @@ public class SqlDatabaseTests : InFolder
     [TestCase(DatabaseFault.Locked)]
     [TestCase(DatabaseFault.ReadOnly)]
     [TestCase(DatabaseFault.Newer)]
-    public void FilesThatCantBeUsedSayWhy(DatabaseFault fault, bool cut = false)
+    public void Files_that_cant_be_used_say_why(DatabaseFault fault, bool cut = false)
     {
         db.CreateTable<Hero>();
         db.InsertAll(Enumerable.Range(1, 1000).Select(id => new Hero { ID = id, Name = "somebody" }));

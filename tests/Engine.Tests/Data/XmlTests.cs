@@ -6,7 +6,7 @@ public class XmlTests
 {
     [TestCase("<?xml version=\"1.0\"?>\n<!-- rows -->\n<Root>\n  <!-- one -->\n  <Row id=\"1\"/>\n  <Row>two &amp; <![CDATA[<3>]]></Row>\n</Root>", TestName = "declaration, comments, blanks")]
     [TestCase("\uFEFF<Root><Row id='1'></Row><Row>two &amp; &lt;3&gt;</Row></Root>", TestName = "byte order mark, no declaration")]
-    public void PositionsDontShift(string text)
+    public void Positions_dont_shift(string text)
     {
         var root = Xml.Read(text);
         Assert.That(root.Name, Is.EqualTo("Root"));
@@ -21,8 +21,8 @@ public class XmlTests
     [TestCase("<r><row>", TestName = "cut")]
     [TestCase("Not found", TestName = "no XML")]
     [TestCase("", TestName = "empty")]
-    public void RefusesWith(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
+    public void Refuses_with(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
 
     [Test]
-    public void RefusesEndlessTexts() => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
+    public void Refuses_endless_texts() => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
 }

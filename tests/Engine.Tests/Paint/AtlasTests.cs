@@ -25,7 +25,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void TrimmedSpritesStandWhereTheWholePictureWould()
+    public void Trimmed_sprites_stand_where_the_whole_picture_would()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(2, [new("a", 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20])])), Page());
         var image = atlas["a"]!;
@@ -36,7 +36,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void BordersKeepTheirSize()
+    public void Borders_keep_their_size()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(1, [new("a", 0, [0, 0, 40, 10], Border: [10, 3, 10, 3])])), Page());
         var pixel = Drawn(canvas => canvas.Draw(atlas["a"]!, SKRect.Create(0, 0, 60, 30)));
@@ -47,7 +47,7 @@ public class AtlasTests
     [TestCase(true, 0.6f, 1, TestName = "second step")]
     [TestCase(true, 1.1f, 0, TestName = "a loop begins again")]
     [TestCase(false, 7f, 1, TestName = "another clip stays at its end")]
-    public void ClipsShowTheStepOfTheMoment(bool loops, float time, int step)
+    public void Clips_show_the_step_of_the_moment(bool loops, float time, int step)
     {
         var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0]), new("1", 0, [10, 0, 10, 10], Anchor: [0, 0])]),
             [new("Idle", 1, loops, [[new(0)], [new(1)]], [new(0.5f, "late"), new(0, "early", 3)])]);
@@ -58,7 +58,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void AFigureIsAsHighAsItsHighestPiece()
+    public void A_figure_is_as_high_as_its_highest_piece()
     {
         // Half a unit for a pixel; the clear border over the hat was cut off.
         var table = new Figure.Table(new(2, [new("body", 0, [0, 0, 10, 10], Anchor: [5, 10]), new("hat", 0, [10, 0, 10, 10], [10, 16, 0, 6], [5, 16])]),
@@ -68,7 +68,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void PiecesGlideBetweenSteps()
+    public void Pieces_glide_between_steps()
     {
         var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0])]),
             [new("Idle", 2, false, [[new(0, [1, 0, 0, 0, 1, 0])], [new(0, [1, 0, 40, 0, 1, 0])]], [])]);

@@ -51,7 +51,7 @@ public class EffectTests
     }
 
     [Test]
-    public void OfSeveralFlashesOnlyTheStrongestCounts()
+    public void Of_several_flashes_only_the_strongest_counts()
     {
         EffectData.Flash weak = new(0, 1, false, (uint)SKColors.White, 0.2f), strong = new(0, 1, false, (uint)SKColors.White, 0.6f);
         using var alone = Draw(EffectPlane.Front, Make(0, EffectSpot.Start, strong));

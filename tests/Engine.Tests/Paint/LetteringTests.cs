@@ -22,7 +22,7 @@ public class LetteringTests
     [TestCase("ko", "등불지기")]
     [TestCase("zh-CN", "灯塔")]
     [TestCase("zh-TW", "燈塔 ABก")]
-    public void EveryLanguageHasItsLetters(string language, string text)
+    public void Every_language_has_its_letters(string language, string text)
     {
         Lettering.Language = language;
         var glyphs = Lettering.Shape(text, TextStyle.Body).Runs.SelectMany(run => run.Glyphs);
@@ -30,7 +30,7 @@ public class LetteringTests
     }
 
     [Test]
-    public void TheSameTextIsShapedOnce()
+    public void The_same_text_is_shaped_once()
     {
         var first = Lettering.Shape("once", TextStyle.Body);
         Assert.That(Lettering.Shape("on" + "ce".ToLower(), TextStyle.Body), Is.SameAs(first));

@@ -6,7 +6,7 @@ public class StripsTests
 {
     /// <summary>Nobody may see where one core's strip ends, also in the second picture that the same memory gets.</summary>
     [Test]
-    public void ManyCoresPaintThePictureOfOne()
+    public void Many_cores_paint_the_picture_of_one()
     {
         using SKBitmap whole = new(90, 101), shared = new(90, 101);
         using SKCanvas canvas = new(whole);

@@ -8,7 +8,7 @@ public class AdTests : Fresh
     [TestCase(AdEnd.Watched, "Opening Rewarded Closed")]
     [TestCase(AdEnd.ClosedEarly, "Opening Closed")]
     [TestCase(AdEnd.Failed, "FailedToShow")]
-    public void TheGameHearsTheOutcomeBeforeItsReturn(AdEnd outcome, string events)
+    public void The_game_hears_the_outcome_before_its_return(AdEnd outcome, string events)
     {
         Action<AdEnd>? end = null;
         LocalAds.Screen = action => end = action;
@@ -37,7 +37,7 @@ public class AdTests : Fresh
     }
 
     [Test]
-    public void WhoLeavesRightAfterAnAdIsSavedAllTheSame()
+    public void Who_leaves_right_after_an_ad_is_saved_all_the_same()
     {
         World.Root.Add(new Watcher(Log));
         World.Pause(this);
@@ -53,7 +53,7 @@ public class AdTests : Fresh
     }
 
     [Test]
-    public void AShownAdMustBeLoadedAgain()
+    public void A_shown_ad_must_be_loaded_again()
     {
         List<AdEvent> events = [];
         var ad = new LocalAds().Create("unit");

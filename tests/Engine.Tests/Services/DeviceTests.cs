@@ -7,7 +7,7 @@ public class DeviceTests : InFolder
     [TestCase("javascript:alert(1)", null)]
     [TestCase("/usr/bin/id", null)]
     [TestCase("", null)]
-    public void OnlyWebPagesOpen(string address, string? opened)
+    public void Only_web_pages_open(string address, string? opened)
     {
         var (real, heard) = (Device.Open, (string?)null);
         Device.Open = text => (heard = text) != null;
@@ -22,7 +22,7 @@ public class DeviceTests : InFolder
     }
 
     [Test]
-    public void TheDeviceKeepsItsName()
+    public void The_device_keeps_its_name()
     {
         Preferences.Open(In("prefs"));
         var id = Device.Id;
@@ -31,7 +31,7 @@ public class DeviceTests : InFolder
     }
 
     [Test]
-    public void TheClipboardWorksWithoutAWindow()
+    public void The_clipboard_works_without_a_window()
     {
         Device.Clipboard = "ÄB-12";
         Assert.That(Device.Clipboard, Is.EqualTo("ÄB-12"));

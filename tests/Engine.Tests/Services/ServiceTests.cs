@@ -41,7 +41,7 @@ public class ServiceTests : Fresh, IChatListener
     }
 
     [Test]
-    public async Task AUserIsRememberedUntilHeSignsOut()
+    public async Task A_user_is_remembered_until_he_signs_out()
     {
         ServerSignIn signIn = new(address);
         List<string> changes = [];
@@ -80,7 +80,7 @@ public class ServiceTests : Fresh, IChatListener
     }
 
     [Test]
-    public void AProviderIsAskedForTheNamedAccount()
+    public void A_provider_is_asked_for_the_named_account()
     {
         ServerSignIn signIn = new(address);
         var nobody = signIn.AskProvider("google");
@@ -120,7 +120,7 @@ public class ServiceTests : Fresh, IChatListener
     static Task Say(WebSocket socket, string text) => socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
 
     [Test]
-    public async Task PushKeepsTokenAndTopics()
+    public async Task Push_keeps_token_and_topics()
     {
         List<string> heard = [];
         ServerPush New()
@@ -164,7 +164,7 @@ public class ServiceTests : Fresh, IChatListener
     void IChatListener.OnUnsubscribed(string[] channels) => said.Add($"-{string.Join(" ", channels)}");
 
     [Test]
-    public async Task ChatTellsOnlyWhenServiced()
+    public async Task Chat_tells_only_when_serviced()
     {
         ServerChat chat = new(address, () => "player's token", this);
         chat.Connect("app", "1.0.0", "ann", "asia");

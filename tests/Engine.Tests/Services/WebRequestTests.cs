@@ -48,7 +48,7 @@ public class WebRequestTests : Fresh
     const string Ok = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\ngood";
 
     [Test]
-    public async Task HeadersGoOutAsGiven([Values] bool post)
+    public async Task Headers_go_out_as_given([Values] bool post)
     {
         (string, string)[] headers = [("User-Agent", "PC (x64) / Some \"OS\" 1.0 / ü"), ("OS-Type", "Android"), ("Access-Token", ""), ("Content-Type", "application/json"), ("Game-Version", "64")];
         var heard = Answer(Ok);
@@ -67,7 +67,7 @@ public class WebRequestTests : Fresh
     [TestCase("HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n4\r\nhalf\r\n", 0, "", TestName = "closed between chunks")]
     [TestCase("nonsense", 0, "")]
     [TestCase("", 0, "", TestName = "closed at once")]
-    public void OnlyWholeAnswersCount(string reply, int status, string text)
+    public void Only_whole_answers_count(string reply, int status, string text)
     {
         _ = Answer(reply);
         var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
@@ -77,7 +77,7 @@ public class WebRequestTests : Fresh
     }
 
     [Test]
-    public void OnlyAStandstillEndsATransfer()
+    public void Only_a_standstill_ends_a_transfer()
     {
         WebRequest.Patience = TimeSpan.FromMilliseconds(400);
         _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
@@ -93,7 +93,7 @@ public class WebRequestTests : Fresh
     }
 
     [Test]
-    public void IsNeverDoneInItsOwnFrame()
+    public void Is_never_done_in_its_own_frame()
     {
         WebRequest? request = null;
         MainThread.Post(() =>

@@ -6,7 +6,7 @@ public class AccountBonusTests
     public void Start() => DataMgr.constData = new();
 
     [Test]
-    public void MoreGoldBonusMakesMoreGold()
+    public void More_gold_bonus_makes_more_gold()
     {
         AGoldMgr.Clear();
         DataMgr.playData = new() { Stage = 1 };
@@ -17,7 +17,7 @@ public class AccountBonusTests
     }
 
     [Test]
-    public void TheRelicPointBoostMultipliesAll()
+    public void The_relic_point_boost_multiplies_all()
     {
         ArtfPointMgr.Clear();
         var points = ArtfPointMgr.Instance;
@@ -32,7 +32,7 @@ public class AccountBonusTests
     [TestCase(4, 0)]
     [TestCase(27, 0.5)]
     [TestCase(99, 1)]
-    public void OperatorsSpeedUpEveryFiveLevels(int level, double share)
+    public void Operators_speed_up_every_five_levels(int level, double share)
     {
         SSpdMgr.Clear();
         SSpdMgr.Instance.AlterOpAdd(level);
@@ -40,7 +40,7 @@ public class AccountBonusTests
     }
 
     [Test]
-    public void StagesAreSkippedByWhoIsInBattle()
+    public void Stages_are_skipped_by_who_is_in_battle()
     {
         SRateMgr.Clear();
         var rate = SRateMgr.Instance;
@@ -60,7 +60,7 @@ public class AccountBonusTests
     [TestCase(2.95f, 100, 97)]
     [TestCase(2.85f, 100, 98)]
     [TestCase(10f, 5, 1, TestName = "never below stage 1")]
-    public void MonstersAreWeakerThanTheirStage(float relic, long stage, long real)
+    public void Monsters_are_weaker_than_their_stage(float relic, long stage, long real)
     {
         MStageMgr.Clear();
         MStageMgr.Instance.InsertBootySub(relic);
@@ -68,7 +68,7 @@ public class AccountBonusTests
     }
 
     [Test]
-    public void PartnersMultiplyRebirthPointsAndQuestGold()
+    public void Partners_multiply_rebirth_points_and_quest_gold()
     {
         ReinPointMgr.Clear();
         QGoldMgr.Clear();
@@ -90,7 +90,7 @@ public class AccountBonusTests
     [TestCase(4, 0.1)]
     [TestCase(19, 0.25)]
     [TestCase(99, 0.3)]
-    public void OperatorsBringARebirthFurther(int level, double share)
+    public void Operators_bring_a_rebirth_further(int level, double share)
     {
         ReinStageMgr.Clear();
         ReinStageMgr.Instance.AlterOpAdd(level);

@@ -48,7 +48,7 @@ public class BonusTests
     }
 
     [Test]
-    public void AttackMultipliesItsSources()
+    public void Attack_multiplies_its_sources()
     {
         var attack = AAtkMgr.Instance;
         Assert.That(attack.GetTotalPercent(First, false, false), Is.EqualTo(1.00001f));
@@ -74,7 +74,7 @@ public class BonusTests
     }
 
     [Test]
-    public void EachBattleHasItsBoost()
+    public void Each_battle_has_its_boost()
     {
         var attack = AAtkMgr.Instance;
         attack.SetBoost(true);
@@ -85,7 +85,7 @@ public class BonusTests
     }
 
     [Test]
-    public void OnlyWhatExistsIsChangedAndTold()
+    public void Only_what_exists_is_changed_and_told()
     {
         var attack = AAtkMgr.Instance;
         int all = attack.InsertAbilAdd(0.1f), one = attack.InsertEquipCharAdd(Second, 0.1f);
@@ -103,7 +103,7 @@ public class BonusTests
     }
 
     [Test]
-    public void PrimeRaisesAllThreeAndIsShownAlone()
+    public void Prime_raises_all_three_and_is_shown_alone()
     {
         AAtkMgr.Instance.InsertAbilAdd(0.5f); // so that the handles differ between the stats
         var prime = PrimeMgr.Instance;
@@ -126,7 +126,7 @@ public class BonusTests
     }
 
     [Test]
-    public void TheArenaWeighsBaseAndAbilities()
+    public void The_arena_weighs_base_and_abilities()
     {
         DataMgr.constData.arW_GradeConstPvp = [[1], [1, 1, 1, 1.5f]];
         AAtkMgr.Instance.InsertAbilCharAdd(First, 0.5f);
@@ -139,7 +139,7 @@ public class BonusTests
     }
 
     [Test]
-    public void SumsCountOwnAbilitiesAndRelics()
+    public void Sums_count_own_abilities_and_relics()
     {
         DataMgr.constData.F_MovConstPvp = 0.5f;
         int own = 0;
@@ -164,7 +164,7 @@ public class BonusTests
     [TestCase(6f, 0f, 0f, false, 500, TestName = "own share alone")]
     [TestCase(1f, 3f, 5f, true, 200, TestName = "arena without relics")]
     [TestCase(0.125f, 0f, 0f, false, 12, TestName = "halves go to the even number")]
-    public void ChancesAreCapped(float own, float abilities, float relics, bool arena, int thousandths)
+    public void Chances_are_capped(float own, float abilities, float relics, bool arena, int thousandths)
     {
         DataMgr.constData.F_CrtRateConstPvp = 0.5f;
         var rate = Fresh<CRateMgr>(rate =>
@@ -177,7 +177,7 @@ public class BonusTests
     }
 
     [Test]
-    public void CriticalPowerIsCappedAtThree()
+    public void Critical_power_is_capped_at_three()
     {
         var power = Fresh<CPowMgr>(power => power.InsertAbilCharAdd(Second, 0.5f));
         Assert.That(power.GetTotalPercent(), Is.Zero);
@@ -189,7 +189,7 @@ public class BonusTests
     }
 
     [Test]
-    public void CooldownsAreCutByThirtyPercentAtMost()
+    public void Cooldowns_are_cut_by_thirty_percent_at_most()
     {
         var cut = Fresh<SRTimeMgr>(cut => cut.InsertAbilCharAdd(First, 0.05f));
         cut.InsertAbilAdd(0.1f);
@@ -201,7 +201,7 @@ public class BonusTests
     [TestCase(0.25f, 0.25f, 1 / 1.5f)]
     [TestCase(0f, -1f, 10f, TestName = "a debuff never turns damage around")]
     [TestCase(0f, -3f, 10f)]
-    public void DamageIsDividedByTheCut(float own, float added, float factor)
+    public void Damage_is_divided_by_the_cut(float own, float added, float factor)
     {
         DDecMgr.Clear();
         DDecMgr.Instance.Init();

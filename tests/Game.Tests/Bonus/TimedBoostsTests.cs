@@ -35,7 +35,7 @@ public class TimedBoostsTests
     static float Share => GTimeMgr.Instance.GetAddShopAll();
 
     [Test]
-    public void TheFasterBoostCountsWhileItRuns()
+    public void The_faster_boost_counts_while_it_runs()
     {
         var bar = Bar();
         bar.SetBoostTime(Global.LT_B_Accel3, Start.AddMinutes(10), false);
@@ -51,7 +51,7 @@ public class TimedBoostsTests
     [TestCase(0, 20, true, 30, TestName = "an advertisement never shortens")]
     [TestCase(0, 40, true, 40, TestName = "an advertisement replaces the end")]
     [TestCase(5, 40, true, 30, TestName = "nor does it count beside the faster boost")]
-    public void AdvertisementsOnlyAdd(int fasterMinutes, int newMinutes, bool forAd, int minutes)
+    public void Advertisements_only_add(int fasterMinutes, int newMinutes, bool forAd, int minutes)
     {
         var bar = Bar();
         bar.SetBoostTime(Global.LT_B_Accel2, Start.AddMinutes(30), false);
@@ -61,7 +61,7 @@ public class TimedBoostsTests
     }
 
     [Test]
-    public void ABoostEndsWithItsHour()
+    public void A_boost_ends_with_its_hour()
     {
         var bar = Bar();
         bar.SetBoostTime(Global.LT_B_Prime, Start.AddHours(1), false);
@@ -74,7 +74,7 @@ public class TimedBoostsTests
     }
 
     [Test]
-    public void ABurstLastsSecondsOfPlay()
+    public void A_burst_lasts_seconds_of_play()
     {
         var bar = Bar();
         bar.SetBoostTime(-1, Start.AddSeconds(60), false);
@@ -88,7 +88,7 @@ public class TimedBoostsTests
 
     [TestCase(900, 0)]
     [TestCase(901, 1)]
-    public void ALongBoostCountsForTheNewDay(int seconds, int count)
+    public void A_long_boost_counts_for_the_new_day(int seconds, int count)
     {
         DataMgr.GetLimitTime(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime = Start.AddSeconds(seconds);
         var bar = Bar();

@@ -43,7 +43,7 @@ public class AsteriskCodeTests
     static string Reply(byte[] packed) => $$"""{"body":"{{Cipher.Encrypt(packed)}}"}""";
 
     [Test]
-    public void RequestsAreCiphered()
+    public void Requests_are_ciphered()
     {
         var envelope = Json.Read<jBody>(AsteriskCode.EncodeJson(new Sample()));
         Assert.That(Encoding.UTF8.GetString(Cipher.Decrypt(envelope.body)), Is.EqualTo(Plain));
@@ -53,7 +53,7 @@ public class AsteriskCodeTests
     }
 
     [Test]
-    public void PlainModeIsPlain()
+    public void Plain_mode_is_plain()
     {
         AsteriskCode.IsRedirect = true;
         Assert.That(Encoding.UTF8.GetString(AsteriskCode.EncodeJson(new Sample())), Is.EqualTo(Plain));
@@ -62,7 +62,7 @@ public class AsteriskCodeTests
     }
 
     [Test]
-    public void RepliesArePacked()
+    public void Replies_are_packed()
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(Reply(Pack("""{"name":"b","count":5}""")))?.name, Is.EqualTo("b"));
         Assert.That(log, Is.Empty);
@@ -83,7 +83,7 @@ public class AsteriskCodeTests
     }
 
     [TestCaseSource(nameof(Broken))]
-    public void BrokenRepliesAreNothing(string reply, int lines)
+    public void Broken_replies_are_nothing(string reply, int lines)
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
         Assert.That(log, Has.Count.EqualTo(lines).And.All.StartsWith("DecryptJ: "));
@@ -94,6 +94,6 @@ public class AsteriskCodeTests
     [TestCase("""{"count":99999999999}""", TestName = "too large a number")]
     [TestCase("null")]
     [TestCase(Plain, 12, TestName = "cut while it was packed")]
-    public void WhatCameWholeButIsNoRecordIsToldApart(string json, int lost = 0)
+    public void What_came_whole_but_is_no_record_is_told_apart(string json, int lost = 0)
         => Assert.That(() => AsteriskCode.DecodeJson<Sample>(Reply(Pack(json)[..^lost])), Throws.InstanceOf<JsonException>());
 }

@@ -9,7 +9,7 @@ public class GlobalTests
 
     /// <summary>Keys that are put together from parts, where a slip would only show as a key on the screen.</summary>
     [Test]
-    public void JoinedKeys()
+    public void Joined_keys()
     {
         using (Assert.EnterMultipleScope())
         {
@@ -26,7 +26,7 @@ public class GlobalTests
     }
 
     [Test]
-    public void ASignOutForgetsTheAccountAndKeepsTheDownloads()
+    public void A_sign_out_forgets_the_account_and_keeps_the_downloads()
     {
         Preferences.Open(null);
         Preferences.SetInt(Global.PREFS_Tutorial6, 1);

@@ -14,7 +14,7 @@ public class TimeUtilsTests
     [TestCase("2026-05-02 12:00:00", 43203)]
     [TestCase("2026-05-02 23:59:59", 86404, TestName = "the last second counts as the new day")]
     [TestCase("2026-05-02 00:00:00", 86403)]
-    public void TheDayEndsThreeSecondsAfterMidnight(string time, int left)
+    public void The_day_ends_three_seconds_after_midnight(string time, int left)
     {
         SetGameTime(time);
         TimeUtils.SetNetworkTime(DateTime.MinValue);
@@ -22,7 +22,7 @@ public class TimeUtilsTests
     }
 
     [Test]
-    public void ANewDayFollows()
+    public void A_new_day_follows()
     {
         SetGameTime("2026-05-02 23:59:58");
         for (var second = 0; second < 5; second++)
@@ -33,7 +33,7 @@ public class TimeUtilsTests
     }
 
     [Test]
-    public void RenewalsFallDueOnce()
+    public void Renewals_fall_due_once()
     {
         SetGameTime("2026-05-02 12:00:00");
         TimeUtils.SetRenewTime(TimeUtils.DT_Now.AddSeconds(1.5));
@@ -54,7 +54,7 @@ public class TimeUtilsTests
     [TestCase("2026-05-03 00:30:00", 6, 28, 84603)]
     [TestCase("2026-05-31 00:05:00", 6, 0, 86103)]
     [TestCase("2026-12-31 23:59:59", 2, 0, 4)]
-    public void WeeksAndMonthsEndWithADay(string time, int daysOfWeek, int daysOfMonth, int rest)
+    public void Weeks_and_months_end_with_a_day(string time, int daysOfWeek, int daysOfMonth, int rest)
     {
         SetGameTime(time);
         Assert.That(TimeUtils.ToNextWeekRemain().TotalSeconds, Is.EqualTo(daysOfWeek * 86400 + rest));
@@ -62,7 +62,7 @@ public class TimeUtilsTests
     }
 
     [Test]
-    public void TheWeekdayIsTheGameDays()
+    public void The_weekday_is_the_game_days()
     {
         TimeUtils.SetNetworkTime(new(2026, 5, 1, 15, 0, 0));
         Assert.That((Global.Days)TimeUtils.GetCurDays(), Is.EqualTo(Global.Days.Saturday));

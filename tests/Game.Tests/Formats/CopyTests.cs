@@ -17,7 +17,7 @@ public class CopyTests
     }
 
     [Test]
-    public void TakesTheSameNamesButNotTheSameArrays()
+    public void Takes_the_same_names_but_not_the_same_arrays()
     {
         var row = new Row();
         var twin = Copy.To<Twin>(row, without: nameof(Twin.Extra));
@@ -26,5 +26,5 @@ public class CopyTests
     }
 
     [Test]
-    public void ToldFieldsOnly() => Assert.That(() => Copy.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
+    public void Told_fields_only() => Assert.That(() => Copy.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
 }

@@ -9,7 +9,7 @@ public class ListRowTests
         => new(index, "", 0, 0, "", stars, grade, rebirths, 1, deployed, fallen);
 
     [Test]
-    public void PartiesSortByWhatMattersMore()
+    public void Parties_sort_by_what_matters_more()
     {
         Assert.That(Party(7, stars: 6, grade: 6, rebirths: 999_999, deployed: true).SortOrder, Is.EqualTo(7));
         Assert.That(
@@ -26,7 +26,7 @@ public class ListRowTests
     [TestCase(10, Global.IHAVE_LOCK, 5, TestName = "target met")]
     [TestCase(0, Global.IHAVE_GET, 5, TestName = "to be claimed")]
     [TestCase(10, Global.IHAVE_HAVE, 20_000_005, TestName = "claimed")]
-    public void TrophiesToClaimComeFirst(int value, int have, int order)
+    public void Trophies_to_claim_come_first(int value, int have, int order)
     {
         var row = new rCharAchData(0, "", "", sortOrder: 5, condType: 0, condValue: 10, 0, 0, 0, 0);
         row.ChangeValue(value, have);

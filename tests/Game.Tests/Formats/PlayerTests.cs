@@ -8,7 +8,7 @@ public class PlayerTests
     static readonly BigInteger Huge = new("1234567890123456789012345678901234567890");
 
     [Test]
-    public void TravelsWithTextsForBigNumbersAndDates()
+    public void Travels_with_texts_for_big_numbers_and_dates()
     {
         var player = new sPlayData { Stage = 7, PayEventGoods = 3, GameGold = Huge, _PreGameDia = "12", LatestConnect = new(2026, 1, 2, 3, 4, 5) };
         var text = Json.Write(player.ToDPlayData());
@@ -23,14 +23,14 @@ public class PlayerTests
     }
 
     [Test]
-    public void MissingTextsAreNoCurrency()
+    public void Missing_texts_are_no_currency()
     {
         var read = Json.Read<dPlayData>("""{"Stage":2,"_UseGold":""}""");
         Assert.That((read.Stage, read.UseGold, read.GameGold, read.ToPlayData().GameDia), Is.EqualTo((2L, (BigInteger)0, (BigInteger)0, "0")));
     }
 
     [Test]
-    public void TheRowKeepsWhatItHasColumnsFor()
+    public void The_row_keeps_what_it_has_columns_for()
     {
         var row = new sPlayData { GameGold = Huge, GameDia = Huge, HighestCharRein = 4, PvpJoin = 7, IndexBg = 9 }.ToPlayData();
         var read = new sPlayData(row);
@@ -45,13 +45,13 @@ public class PlayerTests
     [TestCase("", "0")]
     [TestCase("12x", "0")]
     [TestCase("-5", "-5")]
-    public void ADamagedRowCostsOneTotal(string stored, string read)
+    public void A_damaged_row_costs_one_total(string stored, string read)
         => Assert.That(new sPlayData(new PlayData { GameDia = stored, GameGold = "8" }) is { GameDia: var dia, GameGold: var gold }
             ? (dia.ToString(), gold.ToString())
             : default, Is.EqualTo((read, "8")));
 
     [Test]
-    public void OpenedBoxesNameTheirGear()
+    public void Opened_boxes_name_their_gear()
     {
         var request = Json.Read<dEquipData>(Json.Write(new dEquipData([1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], 9, 0, 0, 0, 0, 0, 0, 0, 8)));
         Assert.Multiple(() =>
@@ -64,6 +64,6 @@ public class PlayerTests
 
     [TestCase(new[] { 5, -1 }, new[] { 5, -1, -2, -2, -2, -2, -2, -2, -2, -2 })]
     [TestCase(new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 }, new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9 })]
-    public void PartnerSlotsAreTen(int[] sent, int[] kept)
+    public void Partner_slots_are_ten(int[] sent, int[] kept)
         => Assert.That(new sKanoData(new dKanoData { arSlot = sent }.ToSKanoData().ToKanoData()).GetSlotList(), Is.EqualTo(kept));
 }

@@ -7,7 +7,7 @@ public class UploadTests
     [TestCase(120, 50, 10, 120, 120, 2, TestName = "further than at the last rebirth")]
     [TestCase(5, 150, 199, 150, 199, 2, TestName = "not as far")]
     [TestCase(0, 0, 0, 0, 0, 1, TestName = "nowhere")]
-    public void ARebirthCountsTheStageReached(long stage, long rein, long best, long newRein, long newBest, int level)
+    public void A_rebirth_counts_the_stage_reached(long stage, long rein, long best, long newRein, long newBest, int level)
     {
         var player = new sPlayData { Stage = stage, StageRein = rein, StageBest = best, GameReinPoint = 5 };
         var boxes = new sEquipData { ABox = 1 };
@@ -23,7 +23,7 @@ public class UploadTests
     }
 
     [Test]
-    public void TheTransferHoldsTheWholeProgress()
+    public void The_transfer_holds_the_whole_progress()
     {
         var body = new JsonSaveAllData(new() { strDesc = "secret" }, new() { Stage = 3 }, [], new(), new(), [], [new() { ID = 2, Level = 8, AutoReward = true }]);
         var sent = Json.Read<JsonSaveAllData>(Json.Write(body));
@@ -31,7 +31,7 @@ public class UploadTests
     }
 
     [Test]
-    public void AnEmptyArenaPlaceHasNoStats()
+    public void An_empty_arena_place_has_no_stats()
     {
         var empty = new sBattleCharInfo(new jBattleCharInfo { ID = -1, CurAtk = 5 });
         var member = new sBattleCharInfo(new jBattleCharInfo { ID = 2, CurAtk = 5, CurHp = 9 });

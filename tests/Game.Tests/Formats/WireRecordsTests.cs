@@ -26,7 +26,7 @@ public class WireRecordsTests
 
     /// <summary>A value without a text beside it would be lost on the way without a word.</summary>
     [TestCaseSource(nameof(Records))]
-    public void EveryValueArrives(Type type)
+    public void Every_value_arrives(Type type)
     {
         int next = 1;
         var sent = Filled(type);
@@ -71,7 +71,7 @@ public class WireRecordsTests
     };
 
     [Test]
-    public void UntoldTotalsStayUnsetAndUntoldGainsAreNothing()
+    public void Untold_totals_stay_unset_and_untold_gains_are_nothing()
     {
         var totals = Json.Read<jGoodsData>("""{"_GameDia":"","NSummons":3}""");
         Assert.That((totals.GameDia, totals.NSummons), Is.EqualTo(((BigInteger?)null, 3)));
@@ -79,7 +79,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void GoodsAreShownInTheirOrder()
+    public void Goods_are_shown_in_their_order()
     {
         var goods = new jAllGoodsData { GameDia = 50, GameArtfPoint = 6, ChallengeCoin = 3, EBoxes = [0, 2, 0, 0, 0, 0, 0, 1] };
         var entries = GoodsGet.RecvGoods(goods, new GoodsGet(Global.TYPE_GOLD, 0, (BigInteger)7), new GoodsGet(Global.TYPE_REIN, 0, (BigInteger)0));
@@ -95,7 +95,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void AnEventWithoutEndNeverEnds()
+    public void An_event_without_end_never_ends()
     {
         var endless = Json.Read<jEventData>("{}");
         Assert.That(endless.LimitDate, Is.EqualTo(DateTime.MaxValue));
@@ -104,7 +104,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void TheDaysCountersFitTheirRow()
+    public void The_days_counters_fit_their_row()
     {
         var day = new jDailyData { ID = 7, PlayerSkillCnt = 2, Speed2Cnt = 3, Event3 = 4, AdsDiaCnt = 5 };
         var row = day.ToDailyData();
@@ -114,7 +114,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void ACharacterGoesUpInItsShortForm()
+    public void A_character_goes_up_in_its_short_form()
     {
         var sent = new jCharData(new sCharData { ID = 3, Level = 9, BestLevel = 12, SummonGet = true, arAbilLevel = [1, 2, 3, 4, 5], arEquipLevel = [6, 7, 8, 9, -1] });
         Assert.That((sent.ID, sent.Level, sent.AbilLevel4, sent.AbilLevel5, sent.EquipLevel1, sent.EquipLevel5), Is.EqualTo((3, 9, 4, 0, 6, -1)));
@@ -122,7 +122,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void AnEmptyPlaceInTheArenaHasNoStats()
+    public void An_empty_place_in_the_arena_has_no_stats()
     {
         var empty = jBattleCharInfo.Of(new() { CurAtk = 50 });
         var member = jBattleCharInfo.Of(new() { ID = 4, CurAtk = 50, AcPow = 2 });
@@ -130,7 +130,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void RewardsOfABossChallengeGrowWithTheGroup()
+    public void Rewards_of_a_boss_challenge_grow_with_the_group()
     {
         var third = JsonBsChRewSubData.LocalDatas()[2];
         Assert.That(third.Rewards, Has.Length.EqualTo(8));

@@ -20,7 +20,7 @@ public class WireTextTests
     }
 
     [Test]
-    public void ValuesTravelInTheirTexts()
+    public void Values_travel_in_their_texts()
     {
         var text = Json.Write(new Deal { Price = new("-123456789012345678901234567890"), Steps = [1, 2], EndAt = new(2026, 2, 3, 4, 5, 6), Kept = 7 });
         var read = Json.Read<Deal>(text);
@@ -40,7 +40,7 @@ public class WireTextTests
     [TestCase("""{}""")]
     [TestCase("""{"_Price":"","_EndAt":""}""")]
     [TestCase("""{"_EndAt":"0000-00-00 00:00:00"}""")]
-    public void NothingSaidLeavesTheStandard(string text)
+    public void Nothing_said_leaves_the_standard(string text)
     {
         var read = Json.Read<Deal>(text);
         Assert.That((read.Price, read.EndAt), Is.EqualTo(((BigInteger)50, default(DateTime))));
@@ -50,5 +50,5 @@ public class WireTextTests
     [TestCase("""{"_Steps":["1",""]}""")]
     [TestCase("""{"_EndAt":"2026-02-03"}""")]
     [TestCase("""{"_EndAt":"2026-02-30 00:00:00"}""")]
-    public void ABrokenTextEndsTheReading(string text) => Assert.That(() => Json.Read<Deal>(text), Throws.InstanceOf<JsonException>());
+    public void A_broken_text_ends_the_reading(string text) => Assert.That(() => Json.Read<Deal>(text), Throws.InstanceOf<JsonException>());
 }

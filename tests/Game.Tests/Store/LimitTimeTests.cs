@@ -5,7 +5,7 @@ public class LimitTimeTests
     static readonly DateTime Later = new(2026, 5, 6);
 
     [Test]
-    public void WhoWatchesACountdownSeesItsNewEnd()
+    public void Who_watches_a_countdown_sees_its_new_end()
     {
         DataMgr.dicLimitTimeList.Clear();
         var watched = DataMgr.GetLimitTime(Global.LT_SHOP, 1203);

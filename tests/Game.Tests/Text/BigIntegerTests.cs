@@ -63,7 +63,7 @@ public class BigIntegerTests
     }
 
     [Test]
-    public void ANumberThatWasNeverSetIsZero()
+    public void A_number_that_was_never_set_is_zero()
     {
         var none = new BigInteger[1];
         Assert.That((none[0].ToString(), none[0] == 0, (none[0] + 5).ToString(), none[0].ToStringFormat(0)), Is.EqualTo(("0", true, "5", "0")));
@@ -80,7 +80,7 @@ public class BigIntegerTests
     [TestCase("1234", 3, "1.2B")]
     [TestCase("5", 2, "500")]
     [TestCase("25", 2, "2.5A")]
-    public void ShowsUnits(string number, int subtype, string text)
+    public void Shows_units(string number, int subtype, string text)
         => Assert.That(new BigInteger(number).ToStringFormat(subtype), Is.EqualTo(text));
 
     [TestCase(78, "1.0Z", "999.9Y")]
@@ -90,7 +90,7 @@ public class BigIntegerTests
     [TestCase(159, "1.0BA", "999.9AZ")]
     [TestCase(2108, "100.0ZZ", "99.9ZZ")]
     [TestCase(2109, "1.0AAA", "999.9ZZ")]
-    public void ShowsLateUnits(int power, string text, string oneLess)
+    public void Shows_late_units(int power, string text, string oneLess)
     {
         Assert.That(Ten(power).ToStringFormat(0), Is.EqualTo(text));
         Assert.That((Ten(power) - 1).ToStringFormat(0), Is.EqualTo(oneLess));
@@ -102,7 +102,7 @@ public class BigIntegerTests
     [TestCase("-123456789", "-123,456,789", "-123,456,789")]
     [TestCase("4294967296", "4.2C", "4,294,967,296")]
     [TestCase("-12345678901234567890123", "-12.3G", "-12,345,678,901,234,567,890,123")]
-    public void ShowsCommas(string number, string upToNineDigits, string all)
+    public void Shows_commas(string number, string upToNineDigits, string all)
     {
         Assert.That(new BigInteger(number).ToStringFormatL(), Is.EqualTo(upToNineDigits));
         Assert.That(new BigInteger(number).ToStringFormatComma(), Is.EqualTo(all));
@@ -117,17 +117,17 @@ public class BigIntegerTests
     [TestCase(-10, -0.5f, "5")]
     [TestCase(1, 18446744073709551616f, "18446744073709551616")]
     [TestCase(10, float.NaN, "0")]
-    public void MultipliesByRates(int number, float rate, string product)
+    public void Multiplies_by_rates(int number, float rate, string product)
         => Assert.That(BigInteger.MultiplyFloat(number, rate).ToString(), Is.EqualTo(product));
 
     [TestCase(3, 1.5, "4")]
     [TestCase(-10000000, 1.0000001, "-10000001")]
     [TestCase(1, 1234567890123456789.0, "1234567890123460000")]
-    public void MultipliesByFactors(int number, double factor, string product)
+    public void Multiplies_by_factors(int number, double factor, string product)
         => Assert.That(BigInteger.MultiplyDouble(number, factor).ToString(), Is.EqualTo(product));
 
     [Test]
-    public void AnEndlessFactorCountsAsTheLargest()
+    public void An_endless_factor_counts_as_the_largest()
     {
         Assert.That(BigInteger.MultiplyDouble(1, double.PositiveInfinity), Is.EqualTo(new BigInteger(179769313486232) * Ten(294)));
         Assert.That(log, Is.EqualTo(new[] { "WARNING BigInteger.MultiplyDouble is bigger than max value." }));
@@ -152,6 +152,6 @@ public class BigIntegerTests
     [TestCase(0, 12345, 0, 0, 12345, 5)]
     [TestCase(1234, 56, 1234, 4, 56, 2)]
     [TestCase(0, 0, 0, 0, 0, 0)]
-    public void LeadingDigitsStandOnOneScale(int left, int right, int lead, int digits, int otherLead, int otherDigits)
+    public void Leading_digits_stand_on_one_scale(int left, int right, int lead, int digits, int otherLead, int otherDigits)
         => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo((lead, digits, otherLead, otherDigits)));
 }

@@ -32,10 +32,10 @@ public class LocalizationTextTests
     [TestCase("none", "none")]
     [TestCase("", "")]
     [TestCase(null, "")]
-    public void FindsTexts(string? key, string text) => Assert.That(LocalizationText.GetText(key), Is.EqualTo(text));
+    public void Finds_texts(string? key, string text) => Assert.That(LocalizationText.GetText(key), Is.EqualTo(text));
 
     [Test]
-    public void ChangesTheLanguage()
+    public void Changes_the_language()
     {
         LocalizationText.SetLanguage("KO");
         Assert.That(LocalizationText.GetText("hello"), Is.EqualTo("안녕"));
@@ -46,7 +46,7 @@ public class LocalizationTextTests
     }
 
     [Test]
-    public void AnUpdateOnlyAdds()
+    public void An_update_only_adds()
     {
         LocalizationText.UpdateContent("");
         LocalizationText.UpdateContent(Table(Row("hello", "Good day", "안녕하세요"), Row("new", "New", "새")));
@@ -59,7 +59,7 @@ public class LocalizationTextTests
     [TestCase("<Any>")]
     [TestCase("<Any><Rows/></Any>")]
     [TestCase("<!DOCTYPE a [<!ENTITY b \"c\">]><Any><Rows><TextKey name=\"hello\"><EN>&b;</EN></TextKey></Rows></Any>")]
-    public void ABrokenTableChangesNothing(string xml)
+    public void A_broken_table_changes_nothing(string xml)
     {
         Assert.That(() => LocalizationText.CreateContent(xml), Throws.Exception);
         LocalizationText.UpdateContent(xml);

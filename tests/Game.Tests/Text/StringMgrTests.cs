@@ -43,10 +43,10 @@ public class StringMgrTests
     [TestCase("{0:#,0}/{1}", "1,234/a")]
     [TestCase("{0} {", "{0} {")]
     [TestCase("{2}", "{2}")]
-    public void FillsPatterns(string pattern, string text) => Assert.That(StringMgr.Fill(pattern, 1234, "a"), Is.EqualTo(text));
+    public void Fills_patterns(string pattern, string text) => Assert.That(StringMgr.Fill(pattern, 1234, "a"), Is.EqualTo(text));
 
     [Test]
-    public void SumsOfRealNumbersStayShort() => Assert.That(StringMgr.Fill("{0} {1:0.00}", 1.1f + 0.1f + 0.1f, 10000000f), Is.EqualTo("1.3 10000000.00"));
+    public void Sums_of_real_numbers_stay_short() => Assert.That(StringMgr.Fill("{0} {1:0.00}", 1.1f + 0.1f + 0.1f, 10000000f), Is.EqualTo("1.3 10000000.00"));
 
     [TestCase(-2047, "-1KB", "-2,047bytes")]
     [TestCase(1023, "0KB", "1,023bytes")]
@@ -73,7 +73,7 @@ public class StringMgrTests
     [TestCase(86399, "23:59:59", "23:59:59", "23:59:59")]
     [TestCase(86400, "1d 0h 0m 0s", "1 days", "1 days")]
     [TestCase(90061, "1d 1h 1m 1s", "2 days", "2 days")]
-    public void TimesLeft(int seconds, string withDays, string days, string minutes)
+    public void Times_left(int seconds, string withDays, string days, string minutes)
     {
         var time = Now.AddSeconds(seconds + 0.5);
         Assert.That(new[] { StringMgr.GetTimeStringDay(time), StringMgr.GetTimeString(time), StringMgr.GetTimeStringMin(time), StringMgr.GetTimeStringBracket(time) },
@@ -81,7 +81,7 @@ public class StringMgrTests
     }
 
     [Test]
-    public void TimesOutsideTheCalendar()
+    public void Times_outside_the_calendar()
     {
         Assert.That(StringMgr.GetTimeStringMin(DateTime.MinValue), Is.EqualTo("00:00"));
         Assert.That(StringMgr.GetTimeStringMin(3600), Is.EqualTo("60:00"));
@@ -92,7 +92,7 @@ public class StringMgrTests
     [TestCase(30, "0 min ago")]
     [TestCase(7200, "dtago_h")]
     [TestCase(90000, "1 days ago")]
-    public void TimesPast(int seconds, string text) => Assert.That(StringMgr.GetTimeStringPast(Now.AddSeconds(-seconds)), Is.EqualTo(text));
+    public void Times_past(int seconds, string text) => Assert.That(StringMgr.GetTimeStringPast(Now.AddSeconds(-seconds)), Is.EqualTo(text));
 
     [TestCase(Global.TYPE_GOLD, 0, "Gold", "goods2_gold", "Gold", "goodsinfo_gold")]
     [TestCase(Global.TYPE_PROM, 0, "goods_prom", "goods2_prom", "goods_prom", "")]
@@ -128,7 +128,7 @@ public class StringMgrTests
         }, Is.EqualTo(texts));
 
     [Test]
-    public void AnAmountThatIsNoNumber() => Assert.That(StringMgr.GetItemCountTextE(Global.TYPE_DIA, 0, "many"), Is.EqualTo("-"));
+    public void An_amount_that_is_no_number() => Assert.That(StringMgr.GetItemCountTextE(Global.TYPE_DIA, 0, "many"), Is.EqualTo("-"));
 
     [TestCase(Global.EFC_IndexIncCrtRate, 55, 60, "Crit 5.5%", "Crit 5.5%\nnext 6")]
     [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12")]
@@ -143,7 +143,7 @@ public class StringMgrTests
     [TestCase(Global.TYPE_SPECIAL, Global.STYPE_SPECIAL_Off, 0, 2, "+10\nnext 15%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncReinPoint, 1, 0, "+-\nnext 6%")]
     [TestCase(Global.TYPE_INCEFC, Global.EFC_IndexIncAtkAll, 1, 1, "+6\nnext 11")]
-    public void ShopEffects(int type, int subtype, int first, int level, string text)
+    public void Shop_effects(int type, int subtype, int first, int level, string text)
         => Assert.That(StringMgr.GetShopEfcText(type, subtype, "+{0}", first, 5, level, 10, true), Is.EqualTo(text));
 
     [TestCase(Global.COND_ReinPoint, "Cubes 1.2B")]
