@@ -22,6 +22,19 @@ public class OutcomeTests
     }
 
     [Test]
+    public void Who_never_came_pays_too_stage_after_stage()
+    {
+        Arrangement stage = new();
+        for (var played = 1; played <= 2; played++)
+        {
+            stage.Stage(1, Arrangement.Foe(), Arrangement.Foe(), Arrangement.Foe());
+            stage.Foes.arChar[EnemyBase].DieChar(-1);
+            Arrangement.Wait(2);
+            Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
+        }
+    }
+
+    [Test]
     public void A_side_grows_with_those_who_strengthen_it()
     {
         Arrangement stage = new();

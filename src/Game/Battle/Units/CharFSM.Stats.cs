@@ -94,7 +94,7 @@ public partial class CharFSM
         UpdateCharDef(bsetup: true);
         UpdateCharHp(bsetup: true);
         ReportLoss();
-        bAttackable = false;
+        bAttackable = bDeadFirst = false;
         SetStateForce(eState.Idle);
     }
 
