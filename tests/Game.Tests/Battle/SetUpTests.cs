@@ -95,6 +95,8 @@ public class SetUpTests
         Assert.That(Arrangement.OnField(run.Friends), Is.EqualTo(new[] { 1 }));
         Assert.That((run.Friends.iCnt, run.Foes.iCnt), Is.EqualTo((1, 1)));
         Assert.That(run.Friends.arChar[1].GetCharHpFloat(), Is.EqualTo(0.5f));
+        run.Foes.arChar[0].DieChar(-1);
+        Assert.That((run.Ends.Single(), run.Friends.iCnt), Is.EqualTo(("won", 1)), "nobody dies twice");
     }
 
     [Test]

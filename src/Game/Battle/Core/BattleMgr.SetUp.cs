@@ -177,6 +177,7 @@ public partial class BattleMgr
             team.iSpawn++;
             team.iDeath.Add(unit.iIndex);
             unit.SetCharHpForce(outfit.Health);
+            unit.SetStateForce(FSMBase.eState.Die); // else its death would count once more
             if (team == friendly)
                 UpdateCharItem(unit.iIndex);
             return;
