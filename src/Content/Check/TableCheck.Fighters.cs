@@ -1,3 +1,4 @@
+using Content.Tables;
 using Game;
 
 namespace Content.Check;
@@ -47,8 +48,12 @@ partial class TableCheck
         foreach (int id in Named)
             Ask(characters.Any(hero => hero.ID == id), "CharData", $"the game names character {id}");
         Ask(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody has the path {Global.PATH_BaseIcon}, the face for unknown characters");
+        var growth = GameTables.ConstData().ar_FGradeConst;
         for (int star = 1; star <= 5; star++)
+        {
             Ask(characters.Any(hero => hero.BaseStar == star), "CharData", $"summons need a hero of {star} stars");
+            Ask(growth[star] > 0, "ConstData ar_FGradeConst", $"heroes born with {star} stars gain no strength with further ones");
+        }
         for (int kind = 0; kind < 9; kind++)
             Ask(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
         int areas = characters.Max(hero => hero.Area) + 1;
