@@ -101,12 +101,15 @@ public partial class ConnectDBMgr
     public static List<CharData> GetCharData() => Rows<CharData>();
     public static void UpdateCharDataCount(int index, int icharcount, bool bnothread) => WriteChar(bnothread, index, "CharCount = ?", icharcount);
     public static void UpdateCharDataLevel(int index, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, index, "Level = ?, BestLevel = ?", level, bestlevel);
-    public static void UpdateCharDataLevel(int index, long level, int bestlevel, int icharcount, bool bnothread) => WriteChar(bnothread, index, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
+    public static void UpdateCharDataLevel(int index, long level, int bestlevel, int icharcount, bool bnothread)
+        => WriteChar(bnothread, index, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
     public static void UpdateCharDataReinStep(int index, long ireinstep, bool bnothread) => WriteChar(bnothread, index, "ReinStep = ?", ireinstep);
     public static void UpdateCharDataStar(int index, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
         => WriteChar(bnothread, index, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
-    public static void UpdateCharDataAbil(int index, int iabilindex, int iabillevel, bool bnothread) => WriteChar(bnothread, index, $"AbilLevel{Slot(iabilindex)} = ?", iabillevel);
-    public static void UpdateCharDataEquip(int index, int iequipindex, int iequiplevel, bool bnothread) => WriteChar(bnothread, index, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
+    public static void UpdateCharDataAbil(int index, int iabilindex, int iabillevel, bool bnothread)
+        => WriteChar(bnothread, index, $"AbilLevel{Slot(iabilindex)} = ?", iabillevel);
+    public static void UpdateCharDataEquip(int index, int iequipindex, int iequiplevel, bool bnothread)
+        => WriteChar(bnothread, index, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
     public static void UpdateCharDataKanoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "KanoPlay = ?", bvalue);
     public static void UpdateCharDataSayoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SayoPlay = ?", bvalue);
     public static void UpdateCharDataSummonG(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SummonGet = ?", bvalue);
@@ -120,7 +123,10 @@ public partial class ConnectDBMgr
     public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +
         "EquipLevel1 = ?, EquipLevel2 = ?, EquipLevel3 = ?, EquipLevel4 = ?, EquipLevel5 = ?, BestLevel = ?, CharState = ? WHERE ID = ?",
-        [data.Level, data.ReinStep, data.CurStar, data.CharCount, .. data.arAbilLevel.Cast<object>(), .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID]))]);
+        [
+            data.Level, data.ReinStep, data.CurStar, data.CharCount, .. data.arAbilLevel.Cast<object>(),
+            .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID,
+        ]))]);
 
     /// <summary>After a rebirth all characters begin again.</summary>
     public static void ResetCharData() => Write(true, "UPDATE CharData SET Level = 1 WHERE Level > 0");
@@ -161,7 +167,8 @@ public partial class ConnectDBMgr
 
     public static void InsertAchieveData(List<AchieveData> insertList) => Insert(insertList);
     public static List<AchieveData> GetAchieveData() => Rows<AchieveData>();
-    public static void UpdateAchieveData(sAchieveData data, bool bnothread) => Write(bnothread, "UPDATE AchieveData SET Level = ?, IHave = ? WHERE ID = ?", data.Level, data.IHave, data.ID);
+    public static void UpdateAchieveData(sAchieveData data, bool bnothread)
+        => Write(bnothread, "UPDATE AchieveData SET Level = ?, IHave = ? WHERE ID = ?", data.Level, data.IHave, data.ID);
 
     public static void InsertDailyQuestData(List<DailyQuestData> insertList) => Insert(insertList);
     public static List<DailyQuestData> GetDailyQuestData() => Rows<DailyQuestData>();

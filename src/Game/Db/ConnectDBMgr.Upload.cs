@@ -53,7 +53,11 @@ public partial class ConnectDBMgr
     static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
     {
         Tries = 3,
-        Words = RequestWords.None with { Token = new("msg_invaliduser", SingleMgr.Instance.GameFinishWithSave), Transport = new("msg_networkrestart", SingleMgr.Instance.GameFinishWithSave) },
+        Words = RequestWords.None with
+        {
+            Token = new("msg_invaliduser", SingleMgr.Instance.GameFinishWithSave),
+            Transport = new("msg_networkrestart", SingleMgr.Instance.GameFinishWithSave),
+        },
         Done = _ =>
         {
             DataMgr.IsComeback = DataMgr.playData.IsComeback = false;

@@ -26,10 +26,10 @@ public partial class DataMgr
             var group = sEnemyList[enemy.StageType];
             switch (enemy.MType)
             {
-                case 0: group.Normals.Add(enemy); break;
-                case 1: group.Middles.Add(enemy); break;
-                case 2: group.Boss.Add(enemy); break;
-                case 3: group.LastBoss = enemy; break;
+                case Global.MTYPE_Normal: group.Normals.Add(enemy); break;
+                case Global.MTYPE_Middle: group.Middles.Add(enemy); break;
+                case Global.MTYPE_Boss: group.Boss.Add(enemy); break;
+                case Global.MTYPE_LastBoss: group.LastBoss = enemy; break;
             }
         }
     }

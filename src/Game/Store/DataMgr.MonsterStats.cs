@@ -6,11 +6,11 @@ public partial class DataMgr
     /// <summary>How one stat of a monster grows.</summary>
     readonly record struct MonsterGrowth(double Near, double Far, double Leader, double Fifty, double TwoFifty, double Middle, double Middle50, double Boss);
 
-    /// <summary>The strongest monster of a stage: 0 none above the rest, 1 a middle one, 2 a boss.</summary>
+    /// <summary>The strongest monster of a stage by <c>Global.MTYPE_...</c>; a normal one where none stands above the rest.</summary>
     public static int GetHighestMon(long istage)
-        => istage % constData.STAGE_UnitMiddle != 0 ? 0
-        : istage % constData.STAGE_UnitBoss == 0 ? 2
-        : 1;
+        => istage % constData.STAGE_UnitMiddle != 0 ? Global.MTYPE_Normal
+        : istage % constData.STAGE_UnitBoss == 0 ? Global.MTYPE_Boss
+        : Global.MTYPE_Middle;
 
     public static BigInteger CalcMonAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
         new(constData.F_MonAtkNear1, constData.F_MonAtkFar1, constData.F_MonAtkFar1, constData.F_MonAtkConst2, constData.F_MonAtkConst3,
@@ -29,8 +29,8 @@ public partial class DataMgr
         double fifty = Math.Pow(of.Fifty, istage / 50), twoFifty = Math.Pow(of.TwoFifty, istage / 250);
         var (growth, rank) = imontype switch
         {
-            1 => (of.Leader, istage % 50 == 0 && istage % 100 != 0 ? of.Middle50 : of.Middle),
-            2 => (of.Leader, of.Boss),
+            Global.MTYPE_Middle => (of.Leader, istage % 50 == 0 && istage % 100 != 0 ? of.Middle50 : of.Middle),
+            Global.MTYPE_Boss => (of.Leader, of.Boss),
             _ => (ipostype != 0 ? of.Far : of.Near, 1.0),
         };
         double stages = rank * Math.Pow(growth, istage - 1.0);

@@ -121,7 +121,8 @@ public partial class DataMgr
         (state.OperatorType, state.OperatorLevel) = (saved.OperatorType, saved.OperatorLevel);
         (state.GameGold, state.UseGold, state.GameReinPoint, state.UseReinPoint) = (saved.GameGold, saved.UseGold, saved.GameReinPoint, saved.UseReinPoint);
         (state.StageCount, state.AdsCount, state.PlayTime, state.EpisodeTime) = (saved.StageCount, saved.AdsCount, saved.PlayTime, saved.EpisodeTime);
-        (state.HighestCharLv, state.HighestCharRein, state.HighestCharStar, state.HighestEBoxCnt) = (saved.HighestCharLv, saved.HighestCharRein, saved.HighestCharStar, saved.HighestEBoxCnt);
+        (state.HighestCharLv, state.HighestCharRein) = (saved.HighestCharLv, saved.HighestCharRein);
+        (state.HighestCharStar, state.HighestEBoxCnt) = (saved.HighestCharStar, saved.HighestEBoxCnt);
         (state.LatestConnect, state.LatestConnectN, state.ConnectCount) = (saved.LatestConnect, saved.LatestConnectN, saved.ConnectCount);
         if (!hasBackgrounds)
             (state.IndexChar, state.IndexBg) = (-1, -1);

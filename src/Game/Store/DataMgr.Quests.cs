@@ -25,7 +25,8 @@ public partial class DataMgr
             quest.Char1 = quest.Char2 = quest.Char3 = -1; // nobody works on quests any more
         QGoldMgr.Instance.AlterQChar(0);
         CountQuests();
-        ConnectDBMgr.InsertQuestData([.. questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID).Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
+        var missing = questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID);
+        ConnectDBMgr.InsertQuestData([.. missing.Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
         ConnectDBMgr.UpdateQuestData(questDataList, false);
     }
 

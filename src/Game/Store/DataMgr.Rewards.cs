@@ -30,7 +30,8 @@ public partial class DataMgr
                 row.IHave = Global.IHAVE_LOCK;
             CalcAchieveCond(index);
         }
-        ConnectDBMgr.InsertAchieveData([.. achieveDataList.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
+        var missing = achieveDataList.ExceptBy(saved.Select(row => row.ID), row => row.ID);
+        ConnectDBMgr.InsertAchieveData([.. missing.Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
     }
 
     /// <summary>The target of the achievement's present level.</summary>
@@ -41,8 +42,8 @@ public partial class DataMgr
         var known = row.arBaseCond.Length;
         row.TargetCond = row.CondType switch
         {
-            2 => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(2, row.Level - 1)),
-            6 => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(row.Level, 2)),
+            Global.COND_ReinPoint => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(2, row.Level - 1)),
+            Global.COND_EBoxCnt => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(row.Level, 2)),
             _ when row.Level <= known => row.arBaseCond[row.Level - 1],
             _ => row.arBaseCond[^1] + (long)(row.Level - known) * row.AddCond,
         };
@@ -59,7 +60,8 @@ public partial class DataMgr
     {
         if (achieveStarterDataList == null)
             LoadXmlAchieveStarterData();
-        PlayerRows.Merge(achieveStarterDataList!, row => row.ID, (row, state) => (row.IHave, row.Progress) = state, (rows ?? []).Select(row => (row.ID, (row.IHave, row.Progress))));
+        PlayerRows.Merge(achieveStarterDataList!, row => row.ID, (row, state) => (row.IHave, row.Progress) = state,
+            (rows ?? []).Select(row => (row.ID, (row.IHave, row.Progress))));
     }
 
     public static void LoadBaseMissionData(dMissionData[] rows) => missionDataList = dMissionData.ToMissionDatas(rows);
@@ -84,8 +86,10 @@ public partial class DataMgr
         if (dailyQuestDataList == null)
             LoadXmlDailyQuestData();
         var saved = ConnectDBMgr.GetDailyQuestData();
-        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
-        ConnectDBMgr.InsertDailyQuestData([.. dailyQuestDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new DailyQuestData { ID = row.ID, IHave = row.IHave })]);
+        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have,
+            (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        var missing = dailyQuestDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
+        ConnectDBMgr.InsertDailyQuestData([.. missing.Select(row => new DailyQuestData { ID = row.ID, IHave = row.IHave })]);
     }
 
     public static void LoadBaseGoalData(dGoalData[] rows) => goalDataList = dGoalData.ToSGoalDatas(rows);
@@ -95,8 +99,10 @@ public partial class DataMgr
         if (goalDataList == null)
             LoadXmlGoalData();
         var saved = ConnectDBMgr.GetGoalData();
-        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
-        ConnectDBMgr.InsertGoalData([.. goalDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID).Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
+        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have,
+            (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        var missing = goalDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
+        ConnectDBMgr.InsertGoalData([.. missing.Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
     }
 
     // Attendance, presents for summons.

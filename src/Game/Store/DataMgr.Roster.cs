@@ -134,7 +134,8 @@ public partial class DataMgr
     {
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
-        (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.BestRein, row.IndexSet, row.DgWin, row.TrophyCnt);
+        (character.BestLevel, character.BestRein, character.IndexSet) = (row.BestLevel, row.BestRein, row.IndexSet);
+        (character.DgWin, character.TrophyCnt) = (row.DgWin, row.TrophyCnt);
         (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
         (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
         character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
@@ -163,7 +164,18 @@ public partial class DataMgr
 
     static void TakeSaved(sCharData character, CharData? saved, int missingLevel)
     {
-        var row = saved ?? new CharData { Level = missingLevel, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1, EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1 };
+        var row = saved ?? new CharData
+        {
+            Level = missingLevel,
+            CurStar = character.BaseStar,
+            ActvLevel = 1,
+            KanoLevel = 1,
+            EquipLevel1 = -1,
+            EquipLevel2 = -1,
+            EquipLevel3 = -1,
+            EquipLevel4 = -1,
+            EquipLevel5 = -1,
+        };
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
         (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);
@@ -224,9 +236,9 @@ public partial class DataMgr
                 continue;
             iCharHaveList.Add(index);
             iMaxEvoCnt = Math.Max(iMaxEvoCnt, character.CurStar - character.BaseStar);
-            var isDeployed = character.CharState == 1 && iCharBattleList.Count < MostInBattle;
+            var isDeployed = character.CharState == Global.CSTATE_Battle && iCharBattleList.Count < MostInBattle;
             var list = isDeployed ? iCharBattleList : iCharNoneList;
-            (character.CharState, character.IndexAtState) = (isDeployed ? 1 : 0, list.Count);
+            (character.CharState, character.IndexAtState) = (isDeployed ? Global.CSTATE_Battle : Global.CSTATE_NONE, list.Count);
             list.Add(index);
         }
         if (iCharBattleList.Count < FewestInBattle)
@@ -240,9 +252,9 @@ public partial class DataMgr
         foreach (var index in iCharNoneList[..count])
         {
             var character = charDataList![index];
-            (character.CharState, character.IndexAtState) = (1, iCharBattleList!.Count);
+            (character.CharState, character.IndexAtState) = (Global.CSTATE_Battle, iCharBattleList!.Count);
             iCharBattleList.Add(index);
-            ConnectDBMgr.UpdateCharDataState(character.ID, 1, false);
+            ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle, false);
         }
         iCharNoneList.RemoveRange(0, count);
         for (var place = 0; place < iCharNoneList.Count; place++)

@@ -91,7 +91,7 @@ public partial class DataMgr
     /// <summary>How strong the attack boost is.</summary>
     public static void SetNormalBoost(int isubtype, long itemcnt3)
     {
-        if (isubtype == 2)
+        if (isubtype == Global.LT_B_Prime)
             AAtkMgr.Instance.SetBoostPow(itemcnt3);
     }
 

@@ -16,11 +16,11 @@ public partial class DataMgr
         biCurGoldNormal = BigInteger.MultiplyDouble(constData.BI_MonGoldBase, growth * AGoldMgr.Instance.fTotalPercent) + biCurQuestGold / 10000;
     }
 
-    /// <param name="imtype">0 for a normal monster, 1 for a middle boss.</param>
+    /// <param name="imtype">One of <c>Global.MTYPE_...</c>.</param>
     public static BigInteger GetCurGold(int imtype) => imtype switch
     {
-        0 => biCurGoldNormal,
-        1 => BigInteger.MultiplyFloat(biCurGoldNormal, constData.F_MonGoldMiddle1),
+        Global.MTYPE_Normal => biCurGoldNormal,
+        Global.MTYPE_Middle => BigInteger.MultiplyFloat(biCurGoldNormal, constData.F_MonGoldMiddle1),
         _ => BigInteger.MultiplyFloat(biCurGoldNormal, constData.F_MonGoldBoss1),
     };
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Which sets of characters a summon present draws from.</summary>
 public partial class DataMgr
 {
+    /// <summary>The number of the event's set.</summary>
+    const int EventSet = 86;
+
     /// <summary>Numbers of the sets that hold all characters, and of those with the limited ones.</summary>
     public static readonly List<int> IdSetAll = [], IdSetLimited = [];
 
@@ -19,6 +22,6 @@ public partial class DataMgr
     public static int GetIdSetType(int idsetnum)
         => IdSetAll.Contains(idsetnum) ? -1
         : IdSetLimited.Contains(idsetnum) ? -2
-        : idsetnum == 86 ? -3
+        : idsetnum == EventSet ? -3
         : 0;
 }

@@ -25,7 +25,8 @@ public partial class DataMgr
         trophies = IdIndex.Of(charAchDatas, row => row.ID);
         (arITrophyCnt, arITrophyMaxGrade) = (new int[Stars], new int[Stars]);
         for (var star = 1; star < Stars; star++)
-            arITrophyMaxGrade[star] = charAchDatas.Where(row => AppliesTo(row, star)).Sum(row => RewardOf(row, star, constData.arWCharAchGetRew1, row.CondType == StageWins ? 0 : row.RewCnt1));
+            arITrophyMaxGrade[star] = charAchDatas.Where(row => AppliesTo(row, star))
+                .Sum(row => RewardOf(row, star, constData.arWCharAchGetRew1, row.CondType == StageWins ? 0 : row.RewCnt1));
     }
 
     static bool AppliesTo(dCharAchData row, int star) => row.CondType != BelowStars || star < row.CondValue;
@@ -42,7 +43,8 @@ public partial class DataMgr
     }
 
     /// <summary>All that a character of this grade can achieve, with nothing claimed.</summary>
-    public static dCharAchsStruct[] GetBaseAchsDatas(int basestar) => [.. charAchDatas!.Where(row => AppliesTo(row, basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
+    public static dCharAchsStruct[] GetBaseAchsDatas(int basestar)
+        => [.. charAchDatas!.Where(row => AppliesTo(row, basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
 
     public static int GetCharAchRewCnt1(int icharindex, int iachindex) => RewardAt(icharindex, iachindex, constData.arWCharAchGetRew1, row => row.RewCnt1);
     public static int GetCharAchRewCnt2(int icharindex, int iachindex) => RewardAt(icharindex, iachindex, constData.arWCharAchGetRew2, row => row.RewCnt2);
