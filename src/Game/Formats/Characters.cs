@@ -44,7 +44,7 @@ public class sCharData
     public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0, CurPrice = 0;
     /// <summary>The health it carries from one battle into the next.</summary>
     public BigInteger CurHpBattle = 0;
-    /// <summary>The level changed since the stats were last computed. A property, so that it doesn't travel.</summary>
+    /// <summary>The best level or rebirth step rose here, and the server hasn't been told yet. A property, so that it doesn't travel.</summary>
     public bool UpdateLv { get; set; }
 }
 

@@ -49,7 +49,7 @@ static class Effects
 
     public static readonly Dictionary<int, Way> OfRelics = OfAccount(relics: true);
 
-    /// <summary>What the gear in a slot strengthens: its wearer, or with necklaces' neighbours everybody.</summary>
+    /// <summary>What gear strengthens, by the effect of its slot: its wearer, and with rings and earrings everybody.</summary>
     public static readonly Dictionary<int, Way> OfGear = new()
     {
         [Global.EFC_IndexIncAtk] = Worn(() => AAtkMgr.Instance),
