@@ -26,7 +26,7 @@ class CalendarTests : ServerFixture
 
     async Task<int> Mails(string title) => (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == title);
 
-    async Task<int> CodeOf<T>(string path, object? body = null) where T : class
+    async Task<eErrorCode> CodeOf<T>(string path, object? body = null) where T : class
     {
         _ = body == null ? await client.Get<T>(path) : await client.Post<T>(path, body);
         return client.Code;
@@ -75,7 +75,7 @@ class CalendarTests : ServerFixture
         const int dayPack = 101, weekPack = 201;
         Now = Border.AddDays(-1).AddSeconds(-1);
         await Load();
-        foreach (var (time, day, week) in new[] { (Now, 0, 0), (Now.AddSeconds(1), 0, 10), (Border.AddSeconds(-1), 10, 10), (Border, 0, 0) })
+        foreach (var (time, day, week) in new[] { (Now, Fine, Fine), (Now.AddSeconds(1), Fine, Differs), (Border.AddSeconds(-1), Differs, Differs), (Border, Fine, Fine) })
         {
             Now = time;
             await client.SignIn("token", new() { refresh = client.Refresh });
@@ -95,7 +95,7 @@ class CalendarTests : ServerFixture
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
         side.IdEnemy = rivals[0].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
-        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.Zero);
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.EqualTo(Fine));
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
@@ -104,9 +104,9 @@ class CalendarTests : ServerFixture
         Now = Border;
         var current = await Attend();
         Assert.That((current.evDgData!.ID, current.SpDgData!.ID, current.bossChallengeData!.ID), Is.EqualTo((old.evDgData!.ID + 1, old.SpDgData!.ID + 1, old.bossChallengeData!.ID + 1)));
-        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(10));
-        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(10));
-        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(10));
+        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(Differs));
+        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(Differs));
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(Differs));
         Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next one is open at once");
 
         var paid = await Mails("mailtitle_arena");

@@ -12,8 +12,11 @@ sealed class Client(string address, string device = "G1") : IDisposable
     public string Token { get; set; } = "";
     public string Refresh { get; private set; } = "";
 
-    /// <summary>The code of the last reply, 0 for a good one.</summary>
-    public int Code { get; private set; }
+    /// <summary>The code of a good reply.</summary>
+    public const eErrorCode Fine = eErrorCode.NONE;
+
+    /// <summary>That of the last reply.</summary>
+    public eErrorCode Code { get; private set; }
 
     public void Dispose() => http.Dispose();
 
@@ -48,7 +51,7 @@ sealed class Client(string address, string device = "G1") : IDisposable
     public T? Read<T>(string text) where T : class
     {
         // Some paths cipher their errors too.
-        Code = (Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0;
-        return Code == 0 ? AsteriskCode.DecodeJson<T>(text) : null;
+        Code = (eErrorCode)((Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0);
+        return Code == Fine ? AsteriskCode.DecodeJson<T>(text) : null;
     }
 }

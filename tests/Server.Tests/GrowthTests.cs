@@ -26,7 +26,7 @@ class GrowthTests : PlayerFixture
             Assert.That(same.Count(one => one.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
         await client.Get<JsonCharsGoodsData>(eleven);
-        Assert.That(client.Code, Is.EqualTo(7));
+        Assert.That(client.Code, Is.EqualTo(TooLittle));
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "a present after ten");
     }
 
@@ -37,12 +37,12 @@ class GrowthTests : PlayerFixture
         // Pieces lie by part of the party, five slots each: one for the first part, the rest weapons.
         dEquipData opened = new() { TBox = 1, WeaponBox = 3, TArmor = 2, TWeapon = 2 };
         await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
-        Assert.That(client.Code, Is.EqualTo(9), "two pieces of armour from one box");
+        Assert.That(client.Code, Is.EqualTo(Unknown), "two pieces of armour from one box");
         (opened.TArmor, opened.DWeapon) = (1, 1);
         var stock = (await client.Post<dEquipData>(Global.URL_EBoxOpen, opened))!;
         Assert.That((stock.TArmor, stock.TWeapon, stock.DWeapon, stock.TBox + stock.WeaponBox), Is.EqualTo((1, 2, 1, 0)));
         await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
-        Assert.That(client.Code, Is.EqualTo(9));
+        Assert.That(client.Code, Is.EqualTo(Unknown));
     }
 
     [Test]
@@ -72,7 +72,7 @@ class GrowthTests : PlayerFixture
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 1));
         Assert.That((await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step}"));
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2));
-        Assert.That(client.Code, Is.EqualTo(10));
+        Assert.That(client.Code, Is.EqualTo(Differs));
         Assert.That((await client.Post<jGoodsData>(Global.URL_BootySell, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step + price / 2 + step / 2 + step}"));
     }
 }

@@ -23,8 +23,8 @@ class MailTests : PlayerFixture
         var mail = await Receive(type, subType);
         var chosen = mail.ItemSrc1 == "" ? Master.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
-        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? 0 : 9), "a character that isn't on offer");
-        if (client.Code == 0)
+        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? Fine : Unknown), "a character that isn't on offer");
+        if (client.Code == Fine)
             mail = await Receive(type, subType);
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
@@ -32,7 +32,7 @@ class MailTests : PlayerFixture
         Assert.That(Master.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
         Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));
-        Assert.That(client.Code, Is.EqualTo(10));
+        Assert.That(client.Code, Is.EqualTo(Differs));
     }
 
     [Test]
@@ -62,7 +62,7 @@ class MailTests : PlayerFixture
         Now = Now.AddDays(31);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
-        Assert.That(client.Code, Is.EqualTo(10), "expired");
+        Assert.That(client.Code, Is.EqualTo(Differs), "expired");
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));
     }
 }

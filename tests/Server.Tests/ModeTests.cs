@@ -23,9 +23,9 @@ class ModeTests : PlayerFixture
         var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
         Assert.That(paid.goods!._GameArtfPoint != "0" || paid.equipData!.AccumEBox > 0);
         await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won);
-        Assert.That(client.Code, Is.EqualTo(10), "a run is won once");
+        Assert.That(client.Code, Is.EqualTo(Differs), "a run is won once");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
-        Assert.That(client.Code, Is.EqualTo(6), "a difficulty beyond the next");
+        Assert.That(client.Code, Is.EqualTo(Senseless), "a difficulty beyond the next");
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
         Now = Now.AddSeconds(1300);
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
@@ -42,9 +42,9 @@ class ModeTests : PlayerFixture
             Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((run, all.evDgStageDatas!.items!.Take(run + 1).Sum(stage => stage.RewConst))));
         }
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
-        Assert.That(client.Code, Is.EqualTo(7));
+        Assert.That(client.Code, Is.EqualTo(TooLittle));
         await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, all.evDgRewDatas!.items![0].ID));
-        Assert.That(client.Code, Is.EqualTo(7), "too dear after one day");
+        Assert.That(client.Code, Is.EqualTo(TooLittle), "too dear after one day");
     }
 
     [Test]
@@ -55,7 +55,7 @@ class ModeTests : PlayerFixture
         JsonSpDgSaveData state = new() { DgType = id, charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }], arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1], arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], fBossHp = 1, iBossSTime = -1 };
 
         await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = eight });
-        Assert.That(client.Code, Is.EqualTo(6), "a floor that isn't open");
+        Assert.That(client.Code, Is.EqualTo(Senseless), "a floor that isn't open");
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
         Restart();
@@ -87,13 +87,13 @@ class ModeTests : PlayerFixture
         Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((12345, 12, 12L)));
         Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
-        Assert.That(client.Code, Is.EqualTo(10));
+        Assert.That(client.Code, Is.EqualTo(Differs));
         result.dataLv = 1; // skipped
         Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
 
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
         await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > 24).ID));
-        Assert.That(client.Code, Is.EqualTo(7));
+        Assert.That(client.Code, Is.EqualTo(TooLittle));
 
         Now = Now.AddDays(7);
         await client.SignIn("token", new() { refresh = client.Refresh });
@@ -119,7 +119,7 @@ class ModeTests : PlayerFixture
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
         Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, Master.Characters[party[0]].BaseStar)), "others see only what is true");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
-        Assert.That(client.Code, Is.EqualTo(9), "each rival fights once");
+        Assert.That(client.Code, Is.EqualTo(Unknown), "each rival fights once");
 
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
@@ -129,7 +129,7 @@ class ModeTests : PlayerFixture
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID));
-        Assert.That(client.Code, Is.EqualTo(10));
+        Assert.That(client.Code, Is.EqualTo(Differs));
     }
 
     [TestCase(0)]

@@ -12,7 +12,7 @@ class ProfileTests : ServerFixture
         await other.SignIn();
         var name = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
         var taken = (await other.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
-        foreach (var (wish, code) in new[] { ("abc", 6), ("한국어는아홉글자", 0), ("seventeen letters", 6), ("[b]x[/b]", 6), (taken, 9), ("MrShitHead", 9) })
+        foreach (var (wish, code) in new[] { ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless), (taken, Unknown), ("MrShitHead", Unknown) })
         {
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });
             Assert.That(client.Code, Is.EqualTo(code), wish);
@@ -35,12 +35,12 @@ class ProfileTests : ServerFixture
         await second.Get<JsonAllData>(Global.URL_PlayData);
         Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1)), Is.Not.Null);
         await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last);
-        Assert.That(first.Code, Is.EqualTo(4), "it would overwrite what the second one plays");
+        Assert.That(first.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "it would overwrite what the second one plays");
     }
 
-    [TestCase(4000, 0)]
-    [TestCase(5000, 6, Description = "with more digits it would hold up everybody")]
-    public async Task Gold_ends_somewhere(int digits, int code)
+    [TestCase(4000, Fine)]
+    [TestCase(5000, Senseless, Description = "with more digits it would hold up everybody")]
+    public async Task Gold_ends_somewhere(int digits, eErrorCode code)
     {
         using Client client = new(Server.Address);
         await client.SignIn();

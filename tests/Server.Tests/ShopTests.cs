@@ -4,12 +4,12 @@ namespace Server.Tests;
 
 class ShopTests : PlayerFixture
 {
-    /// <summary>Buys and acknowledges. Gives what the diamonds are then, or the code of the refusal below 0.</summary>
-    async Task<int> Buy(int row)
+    /// <summary>Buys and acknowledges. Gives the diamonds that are left, or the code of the refusal.</summary>
+    async Task<object> Buy(int row)
     {
         var reply = await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1));
         if (reply == null)
-            return -client.Code;
+            return client.Code;
         await client.Post<ErrorCodeMsg>(Global.URL_ShopGet, new jIdLvBody(reply.logId));
         return int.Parse(reply.goods!._GameDia);
     }
@@ -21,20 +21,20 @@ class ShopTests : PlayerFixture
         for (var i = 1; i <= 2; i++)
             Assert.That(await Buy(ticket), Is.EqualTo(500 - 180 * i));
         Assert.That(await Buy(spins), Is.EqualTo(40));
-        Assert.That(await Buy(spins), Is.EqualTo(-7));
+        Assert.That(await Buy(spins), Is.EqualTo(TooLittle));
 
         for (var i = 0; i < 5; i++)
         {
             Assert.That(await Buy(goldForAd), Is.EqualTo(40));
-            Assert.That(await Buy(goldForAd), Is.EqualTo(-10), "half an hour between advertisements");
+            Assert.That(await Buy(goldForAd), Is.EqualTo(Differs), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
-        Assert.That(await Buy(goldForAd), Is.EqualTo(-10), "five a day");
+        Assert.That(await Buy(goldForAd), Is.EqualTo(Differs), "five a day");
 
         Assert.That(await Buy(dayPack), Is.EqualTo(40));
-        Assert.That(await Buy(dayPack), Is.EqualTo(-10));
-        Assert.That(await Buy(timeDeal), Is.EqualTo(-14), "its time hasn't come");
-        Assert.That(await Buy(99999), Is.EqualTo(-9));
+        Assert.That(await Buy(dayPack), Is.EqualTo(Differs));
+        Assert.That(await Buy(timeDeal), Is.EqualTo(NotSold), "its time hasn't come");
+        Assert.That(await Buy(99999), Is.EqualTo(Unknown));
 
         Now = Now.AddHours(20);
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
@@ -46,7 +46,7 @@ class ShopTests : PlayerFixture
     public async Task Gifts_fly_by_one_after_the_other()
     {
         jIdLvBody boxes = new(Array.FindIndex(Master.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
-        foreach (var (seconds, code) in new[] { (0, 0), (1, 7), (20, 0) })
+        foreach (var (seconds, code) in new[] { (0, Fine), (1, TooLittle), (20, Fine) })
         {
             Now = Now.AddSeconds(seconds);
             await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, boxes);

@@ -23,12 +23,12 @@ class TransferTests : ServerFixture
 
         jIdDescBody told = new() { strDesc = key.Replace("-", ""), strDesc2 = "pass" };
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
-        Assert.That(other.Code, Is.EqualTo(6));
+        Assert.That(other.Code, Is.EqualTo(Senseless));
         told.strDesc2 = "pä$s";
         for (var time = 0; time < 2; time++)
             Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told), Is.Not.Null);
         await third.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
-        Assert.That(third.Code, Is.EqualTo(9));
+        Assert.That(third.Code, Is.EqualTo(Unknown));
 
         // The other game still has its old state and sends it.
         Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData }), Is.Not.Null);
@@ -51,7 +51,7 @@ class TransferTests : ServerFixture
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = mine.playData, transData = new() { strDesc = "0000" } }))!.strDesc;
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key.Replace("-", "").ToLowerInvariant(), strDesc2 = "0000" });
         await old.Get<JsonTimeData>(Global.URL_Time);
-        Assert.That(old.Code, Is.EqualTo(4));
+        Assert.That(old.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS));
         Assert.That((await old.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.Not.EqualTo(mine.authData!.UserCode));
     }
 
@@ -66,7 +66,7 @@ class TransferTests : ServerFixture
         await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         var next = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
-        Assert.That(other.Code, Is.EqualTo(6));
+        Assert.That(other.Code, Is.EqualTo(Senseless));
         Assert.That((await owner.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
     }
 
@@ -81,7 +81,7 @@ class TransferTests : ServerFixture
         for (var guess = 0; guess <= 10; guess++)
         {
             await thief.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = $"{guess:0000}" });
-            Assert.That(thief.Code, Is.EqualTo(6));
+            Assert.That(thief.Code, Is.EqualTo(Senseless));
         }
     }
 }
