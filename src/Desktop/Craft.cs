@@ -28,7 +28,11 @@ static class Craft
         {
             RedirectStandardOutput = true,
         })!;
-        void Stop() => maker.Kill();
+        void Stop()
+        {
+            try { maker.Kill(); }
+            catch (InvalidOperationException) { } // it ended at this very moment
+        }
         World.Ended += Stop;
         while (maker.StandardOutput.ReadLine()?.Split(' ') is [var done, var all])
             progress?.Invoke(int.Parse(done), int.Parse(all));

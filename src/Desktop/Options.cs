@@ -15,20 +15,37 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         ./play content                commands for people who write tables, texts, art and sound
         """;
 
+    static readonly string[] Names = ["--data", "--server", "--account", "--tour"];
+
     public static int Help()
     {
         Console.WriteLine(Text);
         return 0;
     }
 
-    public static Options Read(string[] args)
+    /// <summary>Nothing, and a line about it, when somebody can't have meant what was said.</summary>
+    public static Options? Read(string[] args)
     {
-        var said = new Dictionary<string, string>();
-        for (var i = 0; i + 1 < args.Length; i += 2)
-            said[args[i]] = args[i + 1];
-        var server = said.GetValueOrDefault("--server");
+        Dictionary<string, string> said = [];
+        foreach (var pair in args.Chunk(2))
+        {
+            if (!Names.Contains(pair[0]))
+                return Refuse($"There is no option {pair[0]}; --help lists all.");
+            if (pair.Length < 2)
+                return Refuse($"{pair[0]} needs something behind it; --help tells what.");
+            said[pair[0]] = pair[1];
+        }
+        var server = said.GetValueOrDefault("--server")?.TrimEnd('/'); // paths begin with a slash of their own
+        if (server != null && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+            return Refuse("--server needs a whole address, with http:// or https:// before it.");
         // On another server anybody could have the same name on his machine, and with it the account.
         var account = said.GetValueOrDefault("--account", server == null ? Environment.UserName : "");
         return new(said.GetValueOrDefault("--data"), server, account, said.GetValueOrDefault("--tour"));
+    }
+
+    static Options? Refuse(string why)
+    {
+        Console.Error.WriteLine(why);
+        return null;
     }
 }

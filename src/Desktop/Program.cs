@@ -13,8 +13,10 @@ return args switch
     _ => Play(Options.Read(args)),
 };
 
-static int Play(Options options)
+static int Play(Options? options)
 {
+    if (options == null)
+        return 2;
     try
     {
         using var window = new GameWindow("Lunavere");

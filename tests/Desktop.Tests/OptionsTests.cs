@@ -1,0 +1,15 @@
+namespace Desktop.Tests;
+
+public class OptionsTests
+{
+    [TestCase("https://play.example.org", "https://play.example.org")]
+    [TestCase("http://127.0.0.1:8464/", "http://127.0.0.1:8464", Description = "paths are put behind it")]
+    [TestCase("play.example.org", null)]
+    [TestCase("localhost:8464", null)]
+    public void A_server_is_a_whole_address(string said, string? server)
+        => Assert.That(Options.Read(["--data", "here", "--server", said])?.Server, Is.EqualTo(server));
+
+    [TestCase("--sever", "https://play.example.org")]
+    [TestCase("--data")]
+    public void What_nobody_can_mean_starts_no_game(params string[] said) => Assert.That(Options.Read(said), Is.Null);
+}
