@@ -1,0 +1,47 @@
+using Content.Texts;
+using Engine;
+
+namespace Content.Tests;
+
+public class StoryBookTests : IStoryBridge
+{
+    /// <summary>The longest lessons follow each other in a few dozen.</summary>
+    const int MostFrames = 1000;
+
+    readonly List<string> ended = [];
+
+    void IStoryBridge.OnDoCommand(StoryLine command) { }
+    void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
+    void IStoryBridge.OnEndScenario() => ended.Add("end");
+
+    /// <summary>Somebody turns each page, and the game lets each lesson go on.</summary>
+    [Test]
+    public void Every_story_plays_to_its_end()
+    {
+        World.Reset();
+        List<string> errors = [];
+        Log.Sink = (kind, text) => errors.AddRange(kind == "ERROR" ? [text] : []);
+        StoryWindow window = new();
+        var player = World.Root.Add(new Node { Children = [window] }).Attach(new StoryPlayer { Bridge = this, Windows = [window] });
+        foreach (var (name, text) in StoryBook.Scripts)
+        {
+            Stories.Add(name, text);
+            foreach (var label in Script.Read(name, text).Keys)
+            {
+                ended.Clear();
+                var pages = 0;
+                player.Jump(label);
+                for (var frame = 0; player.IsPlaying && frame < MostFrames; frame++)
+                {
+                    World.RunFrames(1);
+                    pages += window.Text != "" ? 1 : 0;
+                    player.TurnPage();
+                    player.GoOn();
+                }
+                Assert.That(ended, Has.Count.EqualTo(1), label);
+                Assert.That(pages, Is.Positive, label);
+            }
+        }
+        Assert.That(errors, Is.Empty);
+    }
+}
