@@ -5,9 +5,9 @@ using Server;
 
 return args switch
 {
-    ["--help", ..] => Options.Help(),
-    ["balance", .. var rest] => BalanceTool.Run(rest),
     ["content", .. var rest] => ContentTool.Run(rest),
+    _ when args.Contains("--help") => Options.Help(),
+    ["balance", .. var rest] => BalanceTool.Run(rest),
     ["gallery", .. var rest] => Pictures.Draw(rest),
     ["server", .. var rest] => LocalServer.Run(rest),
     _ => Play(Options.Read(args)),

@@ -8,7 +8,12 @@ static class BalanceTool
     /// <param name="args">How many evenings of how many minutes. A single one is told in full.</param>
     public static int Run(string[] args)
     {
-        int count = args.Length > 0 ? int.Parse(args[0]) : 5, minutes = args.Length > 1 ? int.Parse(args[1]) : 120;
+        int count = 5, minutes = 120;
+        if (args.Length > 0 && !int.TryParse(args[0], out count) || args.Length > 1 && !int.TryParse(args[1], out minutes))
+        {
+            Console.Error.WriteLine("How many evenings, and of how many minutes? Both are whole numbers.");
+            return 1;
+        }
         List<Evening> evenings = [];
         for (var seed = 1; seed <= count; seed++)
         {
