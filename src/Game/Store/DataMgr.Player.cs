@@ -32,6 +32,7 @@ public partial class DataMgr
     /// <param name="local">Told whether the save file's state was newer, and has to be sent to the server.</param>
     public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> local)
     {
+        bLoad = false; // also when the title comes a second time in a run
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
         var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect;

@@ -200,6 +200,16 @@ public class MergeTests : FreshSave
     }
 
     [Test]
+    public void Half_of_a_state_is_never_saved()
+    {
+        Load(Reply());
+        DataMgr.LoadPlayData(Reply(1), true, _ => { }).MoveNext();
+        var sent = ConnectDBMgr.GetPlayData().LatestConnect;
+        ConnectDBMgr.UpdateDataAndTime(); // the player closes the game now
+        Assert.That(ConnectDBMgr.GetPlayData().LatestConnect, Is.EqualTo(sent), "the server's state must win at the next start");
+    }
+
+    [Test]
     public void A_reload_counts_no_bonus_twice()
     {
         DataMgr.charDataList![0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
