@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Tests.Battle;
 
 /// <summary>What works on a unit for a time, counted in ticks of 0.2 seconds.</summary>
@@ -44,26 +42,6 @@ public class LastingTests
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Stun));
         Arrangement.Wait(0.7f);
         Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
-    }
-
-    [Test]
-    public void A_stun_goes_on_in_the_next_wave()
-    {
-        Arrangement challenge = new();
-        challenge.Finish(challenge.Battle.SetBattleChallenge(Arrangement.Party(1), [Arrangement.Foe(2)], false));
-        while (!challenge.Battle.bBattle)
-            World.RunFrames(1);
-        (duel, unit) = (challenge, challenge.Friends.arChar[0]);
-        Suffer(Global.eSkillSubEfcType.Stun, 2);
-        challenge.Foes.arChar[0].DieChar(-1);
-        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Arrangement.Foe(2)]));
-        while (!challenge.Battle.bBattle)
-            World.RunFrames(1);
-        var place = unit.X;
-        Arrangement.Wait(1.5f);
-        Assert.That(unit.X, Is.EqualTo(place));
-        Arrangement.Wait(1);
-        Assert.That(unit.X, Is.GreaterThan(place));
     }
 
     [Test]

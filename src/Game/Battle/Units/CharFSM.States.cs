@@ -133,8 +133,6 @@ public partial class CharFSM
 
     void ProcessTargetAlive()
     {
-        if (IsHeld)
-            return; // also from one wave to the next, which begins with everybody idle
         v3TargetPos = battleMgr.GetTargetPos(iTeam, iTargetIndex);
         TurnTo(v3TargetPos);
         if (!IsNear(fAtkRange))
@@ -146,7 +144,7 @@ public partial class CharFSM
     /// <summary>Each attack is also the moment at which a skill that is ready goes off.</summary>
     void SetAttack()
     {
-        if (!Fights || IsHeld)
+        if (!Fights)
             return;
         if (HasTarget)
         {

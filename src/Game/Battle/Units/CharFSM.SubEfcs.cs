@@ -47,7 +47,7 @@ public partial class CharFSM
         if (!bCanMove)
             return;
         var place = MoveUtil.PushFrame(this, left, strength, bChallange);
-        if (iTargetIndex >= 0 && bAttackable && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
+        if (iTargetIndex >= 0 && bAttackable && !IsHeld && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
             SetAttack();
         ReportFront();
     }
