@@ -73,7 +73,10 @@ public partial class SkillController
                 box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
                 () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
-            Reach(target => battleMgr.SetTargetDamage(attack, target, BattleMgr.NoSplash), box => battleMgr.SetTargetDamageInside(attack, box), () => battleMgr.SetTargetDamageAll(attack));
+            Reach(
+                target => battleMgr.SetTargetDamage(attack, target, BattleMgr.NoSplash),
+                box => battleMgr.SetTargetDamageInside(attack, box),
+                () => battleMgr.SetTargetDamageAll(attack));
     }
 
     /// <summary>No defence helps against it, and it never is critical.</summary>

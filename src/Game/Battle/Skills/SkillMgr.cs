@@ -35,7 +35,8 @@ public sealed class SkillMgr : Node
 
     static int SkillIn(int slot) => DataMgr.playerskillslotData?[slot] ?? -1;
 
-    static sPlayerSkillData? RowOf(int slot) => DataMgr.playerskillDataList is { } rows && SkillIn(slot) is >= 0 and var skill && skill < rows.Length ? rows[skill] : null;
+    static sPlayerSkillData? RowOf(int slot)
+        => DataMgr.playerskillDataList is { } rows && SkillIn(slot) is >= 0 and var skill && skill < rows.Length ? rows[skill] : null;
 
     protected override void OnFrame()
     {
