@@ -20,6 +20,9 @@ public partial class BattleMgr
     /// <summary>How far off a base is that takes no part. Skills without a target strike there, and must meet nobody.</summary>
     const float FarOff = 100;
 
+    /// <summary>Seconds in which the player sees the field before a dungeon or a boss challenge begins.</summary>
+    const float LookTime = 1.5f;
+
     /// <summary>From one boss of a later wave to the next.</summary>
     const float BossDistance = 0.5f;
 
@@ -51,7 +54,7 @@ public partial class BattleMgr
         yield return ClearField(BattleMode.Dungeon, isEvent);
         yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);
         Art?.Sweep();
-        Run(StartBattleAfter(1.5f, bresetstate));
+        Run(StartBattleAfter(LookTime, bresetstate));
     }
 
     /// <param name="bautostart">Else <see cref="ManualStartBattleAfter"/> starts the battle.</param>
@@ -76,7 +79,7 @@ public partial class BattleMgr
         Array.Fill(arFEnemyHpPrev, 1);
         yield return PlaceAll(party.Select(Outfit.Of), bosses.Select(row => Outfit.Of(row, Mode)));
         Art?.Sweep();
-        Run(StartBattleAfterChallenge(1.5f, bresetstate));
+        Run(StartBattleAfterChallenge(LookTime, bresetstate));
     }
 
     /// <summary>The next wave of a boss challenge. The party fights on as it is.</summary>
@@ -232,7 +235,9 @@ public partial class BattleMgr
         SetIdentity(team, unit, Global.CTYPE_NONE, Global.ATYPE_NONE, Global.PTYPE_NONE);
         unit.bSpawnObject = true;
         new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
-        unit.SetCharInfo(-1, 0, 0, spawn.CurHp, 0, 0, 0, 0, 9999999, 0, 0, 1);
+        unit.SetCharInfo(
+            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: 0, fatkrange: 0,
+            fmovespd: 0, iatkcnt: 1);
         team.iCnt++;
         unit.Active = unit.hpBar.Node.Active = true;
     }

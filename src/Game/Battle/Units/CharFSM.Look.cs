@@ -11,6 +11,9 @@ public partial class CharFSM
 
     static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f);
 
+    /// <summary>Of the bullets that burst in a way of their own.</summary>
+    static readonly Dictionary<int, string> Splashes = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
+
     /// <summary>Its blows have to land also when it has no art.</summary>
     static readonly Controller Unseen = Controller.OfUnit();
 
@@ -89,7 +92,7 @@ public partial class CharFSM
             SetState(eState.Damage);
         Vector3 offset = new(Chance.Range(-0.02f, 0.04f) + Aside, Chance.Range(0.02f, 0.07f), 0);
         if (ibullet != BattleMgr.NoSplash)
-            battleMgr.Play(ibullet switch { 24 => "ptcDamageIce", 25 => "ptcDamageStar", 26 => "ptcDamageBubble", _ => "ptcDamage" }, GetPosition() + offset);
+            battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();
     }

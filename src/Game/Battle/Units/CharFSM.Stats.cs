@@ -72,6 +72,7 @@ public partial class CharFSM
         (iBulletType, iAtkCnt) = (ibullet, iatkcnt);
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
         (iInitCriticalRate, fInitCriticalPow, iInitAvoidRate, fInitDamDec) = (icrtrate, fcrtpow, iavdrate, fdamdec);
+        // The tables count in points: each takes a tenth off the 1.6 seconds between blows.
         fInitAtkTime = 1 + fatktime * -0.1f + 0.6f;
         fInitMoveSpd = fmovespd * 0.04f;
 
