@@ -236,7 +236,7 @@ public partial class BattleMgr
         unit.bSpawnObject = true;
         new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
         unit.SetCharInfo(
-            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: 0, fatkrange: 0,
+            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: 9999999, fatkrange: 0,
             fmovespd: 0, iatkcnt: 1);
         team.iCnt++;
         unit.Active = unit.hpBar.Node.Active = true;
