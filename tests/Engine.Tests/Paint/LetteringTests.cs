@@ -14,7 +14,7 @@ public class LetteringTests
     public void Wraps(string text, int signs, string lines)
     {
         var width = text[0] > 0x2000 ? signs * 20.5f : Lettering.Measure(new string('n', signs), new(20));
-        Assert.That(string.Join('|', Lettering.Wrap(text, width, new(20))), Is.EqualTo(lines));
+        Assert.That(string.Join('|', Lettering.Breaks(text, width, new(20)).Select(line => Lettering.Ended(text[line]))), Is.EqualTo(lines));
     }
 
     [TestCase("en", "Laternenträger, Светоносцы")]
