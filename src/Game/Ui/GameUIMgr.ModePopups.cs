@@ -82,6 +82,7 @@ public partial class GameUIMgr
     public void OpenPopupPdrOpen() => Show(goPopupPdrOpen);
     public void ClosePopupPdrOpen() => Hide(goPopupPdrOpen, then: OpenPopupPdr);
     public void ClosePopupPdrOpenOnly() => Hide(goPopupPdrOpen);
+
     /// <summary>Something inside wants to get out.</summary>
     readonly ObjectShake shkPandora = new();
 

@@ -1,0 +1,140 @@
+namespace Game;
+
+/// <summary>Screens inside a menu or over it.</summary>
+public partial class GameUIMgr
+{
+    // World map and events
+
+    public void OpenPanelWorldMap() => FramedUnlessBusy(() =>
+    {
+        ReinMgr.SReCalcSize();
+        Open(goPanelWorldmap);
+    });
+
+    public void ClosePanelWorldMap() => Framed(() => BackToMenu(goPanelWorldmap));
+
+    public void OpenPanelEvent() => FramedUnlessBusy(() =>
+    {
+        EventMgr.SRefreshItems();
+        Open(goPanelEvent);
+    });
+
+    public void ClosePanelEvent() => Framed(() => BackToMenu(goPanelEvent));
+
+    // Party and chat
+
+    public void OpenPanelParty() => Show(goPanelParty);
+
+    public void ClosePanelParty() => Framed(() =>
+    {
+        PartyMgr.SCloseParty();
+        goPanelParty.Active = false;
+    });
+
+    public void OpenPanelChat() => goPanelChat.Active = true;
+
+    public void ClosePanelChat()
+    {
+        goPanelChat.Active = false;
+        ChatMgr.SOnChatClose();
+    }
+
+    public void OpenPopupChatUser() => goPopupChatUser.Active = true;
+    public void OpenPopupChatSettings() => goPopupChatSettings.Active = true;
+
+    /// <summary>Opens the list of channels, or closes it.</summary>
+    public void CheckChatChannel() => groupChatSettingsChannel.Active = !groupChatSettingsChannel.Active;
+
+    // Relic offer
+
+    public void OpenBootyBuy() => Show(goPanelBootyBuy);
+    public void CloseBootyBuy() => Hide(goPanelBootyBuy, then: OpenBootyBanner);
+
+    public void OpenBootyBanner() => Framed(() =>
+    {
+        goBootyBanner.Active = !bPnBootyBuy;
+        ReinMgr.SReInitOpInfoSub();
+    });
+
+    public void CloseBootyBanner() => Hide(goBootyBanner);
+
+    // Summons
+
+    public void OpenCharBuy() => Framed(() =>
+    {
+        goPanelCharBuy.Active = true;
+        OpenResBarGate();
+        CharMgr.SActionRefreshChar();
+        ShowBattle(false);
+        DataPassManager.Instance.RenewCharShopImg();
+    });
+
+    public void CloseCharBuy() => Framed(() =>
+    {
+        LeaveSummons(showsBattle: !bReturnIndex);
+        GoBackHome();
+    });
+
+    public void CloseCharBuyOnly() => Framed(() => LeaveSummons(showsBattle: true));
+
+    void LeaveSummons(bool showsBattle)
+    {
+        if (showsBattle)
+            ShowBattle(true);
+        goPanelCharBuy.Active = false;
+        CloseResBarUp();
+    }
+
+    /// <summary>If the screen was opened from there.</summary>
+    void GoBackHome()
+    {
+        if (bReturnIndex)
+            BtnBotMenuPressed(Menu_Index);
+    }
+
+    // Daily dungeons
+
+    public void OpenDgDiff() => Framed(() => ShowDgDiff(true));
+
+    public void CloseDgDiff() => Framed(() =>
+    {
+        ShowDgDiff(false);
+        GoBackHome();
+    });
+
+    public void CloseDgDiffOnly() => Framed(() =>
+    {
+        ShowDgDiff(false);
+        bReturnIndex = false;
+    });
+
+    void ShowDgDiff(bool on)
+    {
+        bPnDgDiff = on;
+        ShowBattle(!on);
+        DungeonMgr.SOpenDgTypeDiff(on);
+    }
+
+    public void OpenPanelDgPlay() => Framed(() =>
+    {
+        ShowBattle(true);
+        goPanelDgPlay.Active = true;
+    });
+
+    public void ClosePanelDgPlay() => Framed(() =>
+    {
+        goPanelDgPlay.Active = false;
+        ShowBattle(false);
+    });
+
+    // Characters that wait
+
+    public void OpenCharNone() => Framed(() => ShowCharNone(true));
+    public void CloseCharNone() => Framed(() => ShowCharNone(false));
+
+    void ShowCharNone(bool on)
+    {
+        bPnCharNone = on;
+        CharMgr.SBtnTabPressed(on ? 0 : 1);
+    }
+}
