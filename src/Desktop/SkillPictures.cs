@@ -120,7 +120,8 @@ static class SkillPictures
             var top = box.Top + row * (Height + Caption);
             canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Tone.White);
             foreach (var (i, picture) in strip.Pictures.Index())
-                canvas.DrawImage(picture, strip.IsAtBase ? Part with { Left = 0, Right = Part.Width } : Part, SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));
+                canvas.DrawImage(picture, strip.IsAtBase ? Part with { Left = 0, Right = Part.Width } : Part,
+                    SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));
         }
     }
 }

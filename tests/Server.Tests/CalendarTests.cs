@@ -80,7 +80,8 @@ class CalendarTests : ServerFixture
             Now = time;
             await client.SignIn("token", new() { refresh = client.Refresh });
             await Attend();
-            Assert.That((await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(dayPack, 1)), await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(weekPack, 1))), Is.EqualTo((day, week)), $"{time}");
+            Assert.That(await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(dayPack, 1)), Is.EqualTo(day), $"{time}");
+            Assert.That(await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(weekPack, 1)), Is.EqualTo(week), $"{time}");
         }
     }
 

@@ -122,7 +122,8 @@ class FaultTests : ServerFixture
     static string Summary(JsonAllData all, JsonMailData? mails)
     {
         (all.playData!.PlayerName, all.playData._LatestConnectN) = ("", "");
-        return string.Join('\n', Json.Write(all.playData).Replace(",", ",\n"), Json.Write(all.equipData!), Json.Write(all.playEvDgData!), Json.Write(all.playBossChallenge!), Json.Write(all.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
+        return string.Join('\n', Json.Write(all.playData).Replace(",", ",\n"), Json.Write(all.equipData!), Json.Write(all.playEvDgData!),
+            Json.Write(all.playBossChallenge!), Json.Write(all.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
             Json.Write(all.achieveDatas), Json.Write(all.dailyQuestDatas), Json.Write(all.goalDatas), Json.Write(all.playDreamSlotData!), Json.Write(all.stageDatas!),
             string.Join('\n', mails!.items!.Select(mail => $"{mail.Title} {mail.ItemType1} {mail.SubType1} {mail.ItemCount1}")));
     }

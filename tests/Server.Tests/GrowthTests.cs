@@ -18,7 +18,8 @@ class GrowthTests : PlayerFixture
 
         var summoned = (await client.Get<JsonCharsGoodsData>(eleven))!;
         Assert.That(summoned.charDatas!.Select(one => one.charData!.ID), Is.All.Matches<int>(id => listed.Any(one => one.ID == id)));
-        Assert.That(new[] { summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50 }, Is.EqualTo(Enumerable.Range(0, 4).Select(place => place == counter ? 11 : -1)));
+        Assert.That(new[] { summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50 },
+            Is.EqualTo(Enumerable.Range(0, 4).Select(place => place == counter ? 11 : -1)));
         foreach (var same in summoned.charDatas!.GroupBy(one => one.charData!.ID))
         {
             var before = all.charDatas.items!.First(character => character.ID == same.Key);

@@ -52,7 +52,15 @@ class ModeTests : PlayerFixture
     {
         var id = all.SpDgData!.ID;
         int[] eight = [.. party, .. Enumerable.Repeat(-1, 8 - party.Length)];
-        JsonSpDgSaveData state = new() { DgType = id, charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }], arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1], arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1], fBossHp = 1, iBossSTime = -1 };
+        JsonSpDgSaveData state = new()
+        {
+            DgType = id,
+            charDatas = [new() { ID = party[0], fHp = 0.25f, iReuseActive = 3, iReuseKano = -1 }],
+            arFEnemyHp = [0.5f, 1, 1, 1, 1, 1, 1, 1],
+            arIEnemySTime = [-1, -1, -1, -1, -1, -1, -1, -1],
+            fBossHp = 1,
+            iBossSTime = -1,
+        };
 
         await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = eight });
         Assert.That(client.Code, Is.EqualTo(Senseless), "a floor that isn't open");
@@ -104,7 +112,11 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Arena()
     {
-        jBattleCharInfo[] fighters = [.. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }), .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo())];
+        jBattleCharInfo[] fighters =
+        [
+            .. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }),
+            .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo()),
+        ];
         var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
         JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);

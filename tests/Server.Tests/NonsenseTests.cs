@@ -62,11 +62,13 @@ class NonsenseTests
         Assert.That(errors, Is.Empty);
 
         var player = store.PlayerOf(user)!;
-        foreach (var record in new object[] { player.Play, player.Boxes, player.Archive, player.BossRun, player.EventDungeon, player.Month }.Concat(player.Gear).Concat(player.Shop).Concat(player.Characters))
+        object[] records = [player.Play, player.Boxes, player.Archive, player.BossRun, player.EventDungeon, player.Month, .. player.Gear, .. player.Shop, .. player.Characters];
+        foreach (var record in records)
             foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(long)))
                 Assert.That(Convert.ToInt64(field.GetValue(record)), Is.GreaterThanOrEqualTo(-1), $"{record.GetType().Name}.{field.Name}");
         Assert.That(player.Play.GameDia >= 0 && player.Play.GameArtfPoint >= 0);
-        var worn = player.Characters.SelectMany(character => new[] { character.EquipLevel1, character.EquipLevel2, character.EquipLevel3, character.EquipLevel4, character.EquipLevel5 }).ToLookup(id => id);
+        var worn = player.Characters
+            .SelectMany(who => new[] { who.EquipLevel1, who.EquipLevel2, who.EquipLevel3, who.EquipLevel4, who.EquipLevel5 }).ToLookup(id => id);
         Assert.That(player.Gear.Where(gear => gear.EquipCount != worn[gear.ID].Count() || gear.EquipCount > gear.IHave), Is.Empty);
     }
 
@@ -94,12 +96,19 @@ class NonsenseTests
     object? Value(Type type, int depth) => type switch
     {
         _ when random.Next(40) == 0 => null,
-        _ when type == typeof(int) || type == typeof(long) => random.Next(30) == 0 ? random.Next(2) == 0 ? int.MaxValue : int.MinValue : random.Next(4) == 0 ? random.Next(-2, 1000) : random.Next(-1, 9),
+        _ when type == typeof(int) || type == typeof(long) => random.Next(60) switch
+        {
+            0 => int.MaxValue,
+            1 => int.MinValue,
+            < 16 => random.Next(-2, 1000),
+            _ => random.Next(-1, 9),
+        },
         _ when type == typeof(float) => random.NextSingle() * 3 - 1,
         _ when type == typeof(bool) => random.Next(2) == 0,
         _ when type == typeof(string) => random.Next(3) == 0 ? "x\0 [b]" : $"{random.Next(-9, 99999)}",
         { IsArray: true } => Enumerable.Range(0, random.Next(5) == 0 ? random.Next(20) : 8).Select(_ => Value(type.GetElementType()!, depth + 1)).ToArray(),
-        { IsClass: true } when depth < 3 && !type.IsAssignableTo(typeof(IEnumerable)) => Fields(type).Where(field => field.FieldType != typeof(DateTime)).ToDictionary(field => field.Name, field => Value(field.FieldType, depth + 1)),
+        { IsClass: true } when depth < 3 && !type.IsAssignableTo(typeof(IEnumerable)) => Fields(type).Where(field => field.FieldType != typeof(DateTime))
+            .ToDictionary(field => field.Name, field => Value(field.FieldType, depth + 1)),
         _ => null,
     };
 }

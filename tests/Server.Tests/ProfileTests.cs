@@ -12,7 +12,10 @@ class ProfileTests : ServerFixture
         await other.SignIn();
         var name = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
         var taken = (await other.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
-        foreach (var (wish, code) in new[] { ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless), (taken, Unknown), ("MrShitHead", Unknown) })
+        foreach (var (wish, code) in new[]
+        {
+            ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless), (taken, Unknown), ("MrShitHead", Unknown),
+        })
         {
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });
             Assert.That(client.Code, Is.EqualTo(code), wish);

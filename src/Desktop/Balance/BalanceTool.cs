@@ -36,7 +36,8 @@ static class BalanceTool
                         + (there.Length < count ? $"  by {there.Length}" : ""));
             }
         foreach (var evening in evenings)
-            Console.WriteLine($"{evening.Fights} fights, {evening.Lost} lost; the longest wait for something new: {evening.LongestWait.Seconds:0} s until minute {evening.LongestWait.Minute:0}; turns back at {string.Join(", ", evening.Turns)}");
+            Console.WriteLine($"{evening.Fights} fights, {evening.Lost} lost; the longest wait for something new: "
+                + $"{evening.LongestWait.Seconds:0} s until minute {evening.LongestWait.Minute:0}; turns back at {string.Join(", ", evening.Turns)}");
         return 0;
     }
 }

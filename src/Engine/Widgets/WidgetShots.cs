@@ -51,7 +51,13 @@ public static class WidgetShots
                 .. hues.Select(hue => new Row
                 {
                     Gap = 12,
-                    Children = [.. Enum.GetValues<ButtonState>().Select(state => new Shown { Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state })],
+                    Children =
+                    [
+                        .. Enum.GetValues<ButtonState>().Select(state => new Shown
+                        {
+                            Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state,
+                        }),
+                    ],
                 }),
                 new Row
                 {
@@ -70,7 +76,8 @@ public static class WidgetShots
                     Gap = 12,
                     Children =
                     [
-                        new Button { Text = "As wide as its words" }, new Button { Width = 150, Height = 64, Text = "Breaks before it shrinks" }, new Button { Width = 120, Height = 40, Text = "Very long for this" },
+                        new Button { Text = "As wide as its words" }, new Button { Width = 150, Height = 64, Text = "Breaks before it shrinks" },
+                        new Button { Width = 120, Height = 40, Text = "Very long for this" },
                         new HexButton { Hue = Hue.Night, Width = 72, Height = 72, Icon = { Art = Disc }, Text = "Mail", Children = [new Badge { Text = "2", Right = -6, Top = -6 }] },
                     ],
                 },
@@ -79,8 +86,10 @@ public static class WidgetShots
                     Gap = 12,
                     Children =
                     [
-                        new HexButton { Sign = HexButton.Cross }, new HexButton { Sign = HexButton.Back }, new HexButton { Sign = HexButton.Next }, new HexButton { Sign = HexButton.Plus, IsEnabled = false },
-                        new Toggle { Words = ("ON", "OFF"), IsOn = true }, new Toggle { Words = ("ON", "OFF") }, new Toggle { IsTick = true, Width = 46, IsOn = true }, new Toggle { IsTick = true, Width = 46 },
+                        new HexButton { Sign = HexButton.Cross }, new HexButton { Sign = HexButton.Back }, new HexButton { Sign = HexButton.Next },
+                        new HexButton { Sign = HexButton.Plus, IsEnabled = false },
+                        new Toggle { Words = ("ON", "OFF"), IsOn = true }, new Toggle { Words = ("ON", "OFF") },
+                        new Toggle { IsTick = true, Width = 46, IsOn = true }, new Toggle { IsTick = true, Width = 46 },
                     ],
                 },
             ],
@@ -102,7 +111,18 @@ public static class WidgetShots
             new Label { Text = "Plain [E80000]12[-]", Plain = true },
             new Panel { Surface = Surface.Quiet, Width = 300, Height = 50, Children = [new Label { Left = 10, Right = 10, Text = "This line is much too long for its room" }] },
             new Panel { Surface = Surface.Quiet, Width = 300, Height = 70, Children = [new Label { Fill = 8, Lines = 2, Align = Align.Centre, Text = "This line breaks before it shrinks" }] },
-            new Panel { Surface = Surface.Quiet, Width = 420, Height = 140, Children = [new Label { Left = 16, Right = 16, Top = 12, Lines = 0, Style = TextStyle.Body, Text = "A paragraph takes as many lines as it needs, and grows downwards from its upper edge.\nA new line is kept." }] },
+            new Panel
+            {
+                Surface = Surface.Quiet, Width = 420, Height = 140,
+                Children =
+                [
+                    new Label
+                    {
+                        Left = 16, Right = 16, Top = 12, Lines = 0, Style = TextStyle.Body,
+                        Text = "A paragraph takes as many lines as it needs, and grows downwards from its upper edge.\nA new line is kept.",
+                    },
+                ],
+            },
         ],
     };
 
@@ -155,7 +175,8 @@ public static class WidgetShots
         [
             .. new Sprite[]
             {
-                new(), new() { FlipX = true }, new() { Color = Tone.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom }, new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
+                new(), new() { FlipX = true }, new() { Color = Tone.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom },
+                new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
             }.Select(sprite =>
             {
                 (sprite.Width, sprite.Height, sprite.Art) = (80, 80, Disc);
@@ -191,7 +212,14 @@ public static class WidgetShots
         ],
     };
 
-    static Panel Box(string text, float width = 90, float height = 50) => new() { Name = text, Surface = Surface.Card, Width = width, Height = height, Children = [new Label { Fill = 4, Align = Align.Centre, Text = text }] };
+    static Panel Box(string text, float width = 90, float height = 50) => new()
+    {
+        Name = text,
+        Surface = Surface.Card,
+        Width = width,
+        Height = height,
+        Children = [new Label { Fill = 4, Align = Align.Centre, Text = text }],
+    };
 
     static Row Layouts() => new()
     {

@@ -133,7 +133,15 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     {
         if (!bBgmScenario)
             BeginStory();
-        story.Kind = strname switch { "" => Kind.None, Global.NAME_BGMIndex => Kind.Home, Global.NAME_BGMKano => Kind.Vow, Global.NAME_BGMSayo => Kind.Farewell, Theme => Kind.Theme, _ => Kind.Battle };
+        story.Kind = strname switch
+        {
+            "" => Kind.None,
+            Global.NAME_BGMIndex => Kind.Home,
+            Global.NAME_BGMKano => Kind.Vow,
+            Global.NAME_BGMSayo => Kind.Farewell,
+            Theme => Kind.Theme,
+            _ => Kind.Battle,
+        };
         story.Battle = strname;
         Sound(fadetime);
     }

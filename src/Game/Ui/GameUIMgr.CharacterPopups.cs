@@ -21,7 +21,8 @@ public partial class GameUIMgr
     public Popup goPopupSoulConvert => field ??= Frame("soul_convtitle", ClosePopupSoulConvert, 760);
     public Popup goPopupSoulConfirm => field ??= Frame("soul_convtitle", ClosePopupSoulConfirm, 420);
     public Popup goPopupSoulUse => field ??= Frame("abil_release", ClosePopupSoulUse, 620);
-    public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp, "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
+    public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
+        "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
 
     public void SetReturnCharInfo(bool breturn) => bReturnCharInfoPp = breturn;
     public void SetReturnCharNew(bool breturn) => bReturnCharNew = breturn;

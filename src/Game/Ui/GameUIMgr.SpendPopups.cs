@@ -14,7 +14,8 @@ public partial class GameUIMgr
     /// <param name="strsubcon">A condition to tell, if there is one.</param>
     /// <param name="releasseplayerskill">The diamonds are for a skill of the player.</param>
     public void OpenPopupUseDia(BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null, bool releasseplayerskill = false)
-        => OpenPopupUseDiaMsg(LocalizationText.GetText(releasseplayerskill ? "msg_usedia_playerskill" : "msg_usedia"), LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
+        => OpenPopupUseDiaMsg(LocalizationText.GetText(releasseplayerskill ? "msg_usedia_playerskill" : "msg_usedia"), LocalizationText.GetText("all_usedia"),
+            bivalue, action, actioncancel, strsubcon);
 
     public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => Framed(() =>
     {
@@ -27,7 +28,8 @@ public partial class GameUIMgr
     /// <param name="itemDesc">What it does, for goods that say so themselves.</param>
     /// <param name="strprice">The price as a ready text, where it is not paid in diamonds.</param>
     public void OpenPopupUseDiaShop(
-        BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype, string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
+        BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,
+        string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         var row = DataMgr.shopDataWList![ishoptype][ishopindex];

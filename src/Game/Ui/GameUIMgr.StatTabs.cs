@@ -6,7 +6,9 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>What counts in the values of a mode, and whose lists of bonuses are shown beside them.</summary>
-    readonly record struct StatTab(string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false, bool Relics = true, bool Abilities = true, bool Gear = true);
+    readonly record struct StatTab(
+        string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
+        bool Relics = true, bool Abilities = true, bool Gear = true);
 
     static readonly StatTab[] StatTabs =
     [

@@ -11,7 +11,8 @@ public partial class GameUIMgr
     public Popup goPopupGearHave => field ??= Frame("all_gearhave", ClosePopupGearHave, 620);
     public Popup goPopupGearEquip_Char => field ??= Frame("all_gearequipline", ClosePopupGearEquip_Char, 900);
     public Popup goPopupComposeAllByGrade => field ??= Frame("all_gearcomposeall", ClosePopupComposeAllByGrade, 520);
-    public Popup goPopupComposeHelp => field ??= Place(() => new HelpPage("help_composetitle", ClosePopupComposeHelp, "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
+    public Popup goPopupComposeHelp => field ??= Place(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
+        "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
     public Popup goPopupEquipGet => field ??= Frame("all_getequip", ClosePopupEquipGet, 900);
     public Popup goPopupEquipBox => field ??= Frame("all_haveebox", ClosePopupEquipBox, 1000);
     public Popup goPopupStorage => field ??= Frame("all_storage2", ClosePopupStorage, 1220);

@@ -13,7 +13,15 @@ public partial class GameUIMgr
         OnClose = ClosePopupAcDq,
         Children =
         [
-            new Row { Top = Window.Head, Gap = 8, Children = [Tab(goBtnDaily, "all_dailyquest", TabDailyPressed), Tab(goBtnAchieve, "all_achievement", TabAchievePressed), Tab(goBtnMission, "all_mission", TabMissionPressed), Tab(goBtnGoal, "all_stagegoal", TabGoalStagePressed)] },
+            new Row
+            {
+                Top = Window.Head, Gap = 8,
+                Children =
+                [
+                    Tab(goBtnDaily, "all_dailyquest", TabDailyPressed), Tab(goBtnAchieve, "all_achievement", TabAchievePressed),
+                    Tab(goBtnMission, "all_mission", TabMissionPressed), Tab(goBtnGoal, "all_stagegoal", TabGoalStagePressed),
+                ],
+            },
             new Panel { Left = 16, Right = 16, Top = Window.Head + 74, Bottom = 20, Surface = Surface.Well, Children = [goGroupDaily, goGroupAchieve, goGroupMission, goGroupGoal] },
         ],
     });

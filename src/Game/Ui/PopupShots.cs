@@ -17,7 +17,8 @@ public static class PopupShots
         Open("goods-diamonds", screen => screen.OpenPopupGoodsInfo(TYPE_DIA, 0, 500, null)),
         Open("goods-trophy", screen => screen.OpenPopupGoodsInfo(TYPE_TROPHY, 0, 3, null)),
         Open("pay", screen => screen.OpenPopupUseDia(1500, () => { })),
-        Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, null, LocalizationText.GetText("all_buyxcnt", 2, 5))),
+        Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(
+            LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, null, LocalizationText.GetText("all_buyxcnt", 2, 5))),
         Open("pay-boost", screen => Buy(screen, 0, 3)),
         Open("pay-upgrade", screen => Buy(screen, 2, 2)),
         Open("pay-pack", screen => Buy(screen, 3, 0)),
@@ -31,7 +32,9 @@ public static class PopupShots
         Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
         Open("notice", screen =>
         {
-            screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat("The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the lighthouse keeper says hello.", 7)));
+            screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
+                "The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the "
+                + "lighthouse keeper says hello.", 7)));
             screen.OpenPopupNotice();
         }),
         Open("gift", screen =>
@@ -111,7 +114,16 @@ public static class PopupShots
             var (x, y, phase) = (step * 32 + 20, 120 * MathF.Sin(step * 0.7f) + 30, step == 0 ? Phase.Began : step == 8 ? Phase.Ended : Phase.Moved);
             hand.Later(() => Input.Pointer(x, y, phase), 0.04f * step);
         }
-        return new() { Gap = 16, Children = [new EmptyItem(() => { }), new Panel { Width = 640, Height = 360, Surface = Surface.Quiet, Children = [sheet] }, new Node { Width = 10, Height = 100, Children = [hand] }] };
+        return new()
+        {
+            Gap = 16,
+            Children =
+            [
+                new EmptyItem(() => { }),
+                new Panel { Width = 640, Height = 360, Surface = Surface.Quiet, Children = [sheet] },
+                new Node { Width = 10, Height = 100, Children = [hand] },
+            ],
+        };
     }
 
     static SpInfoItem Filled(SpInfoItem cell, Action<SpInfoItem> fill)

@@ -182,7 +182,8 @@ static class Shops
         foreach (var count in player.Shop)
         {
             var row = Master.Shop[count.ID];
-            if (row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0 || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
+            if (row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0 || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK
+                || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
                 count.BuyCount = 0;
         }
     }

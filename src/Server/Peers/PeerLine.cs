@@ -32,7 +32,8 @@ sealed class PeerLine(WebSocket socket)
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         PeerLine line = new(socket);
         var heard = begin(line);
-        using CancellationTokenSource over = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping);
+        var program = context.RequestServices.GetRequiredService<IHostApplicationLifetime>();
+        using var over = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, program.ApplicationStopping);
         var sending = line.SendAll(over.Token);
         try
         {

@@ -17,9 +17,11 @@ public class MenuTests : ScreenFixture
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
-        Assert.That(string.Join(' ', new[] { (Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins") }.Where(chip => chip.Item1.Active).Select(chip => chip.Item2)), Is.EqualTo(amount));
+        Assert.That(Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins")), Is.EqualTo(amount));
         Assert.That(Bar.Position.Y, Is.EqualTo(height));
-        Assert.That(string.Join(' ', new (Node Node, string Name)[] { (Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle") }.Where(bar => bar.Node.Active).Select(bar => bar.Name)), Is.EqualTo(bars));
+        Assert.That(Shown((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle")), Is.EqualTo(bars));
+
+        static string Shown(params (Node Node, string Name)[] parts) => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
     }
 
     [Test]

@@ -40,7 +40,9 @@ public sealed class UseDiaShopPopup : QuestionWindow
 
     sealed class Level : Panel
     {
-        readonly Label level = new() { Top = 16, Style = TextStyle.Heading, Color = Tone.Gold }, effect = new() { Left = 14, Right = 14, Top = 56, Lines = 3, Align = Align.Centre, Style = TextStyle.Body };
+        readonly Label
+            level = new() { Top = 16, Style = TextStyle.Heading, Color = Tone.Gold },
+            effect = new() { Left = 14, Right = 14, Top = 56, Lines = 3, Align = Align.Centre, Style = TextStyle.Body };
 
         public Level(Surface surface)
         {
