@@ -12,7 +12,11 @@ public static partial class Input
         public ITouch? Taker;
     }
 
+    /// <summary>From one click to the press that makes it a double click: seconds at most, and units aside.</summary>
+    const float DoubleClick = 0.3f, DoubleClickReach = 16;
+
     static readonly Dictionary<int, Press> Presses = [];
+    static (Window? In, Vector3 At, double Time) lastClick = (null, default, double.MinValue);
     static bool isInside;
 
     /// <summary>A desktop has a mouse: it hovers, also after a release.</summary>
@@ -81,11 +85,30 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
+        if (IsSecondHalf())
+        {
+            Presses[id] = new(null);
+            return;
+        }
         Presses[id] = new(Hovered);
         Focus = Hovered;
         Current = touch;
         Send(Hovered, static component => component.Press(true));
         Current = null;
+    }
+
+    /// <summary>
+    /// A double click is meant for what its first half hit. What a popup has covered or laid bare in between doesn't get
+    /// the second half: it would pay the price that was only asked for, or press what lay below the OK.
+    /// </summary>
+    static bool IsSecondHalf()
+        => Clock.RealTime - lastClick.Time < DoubleClick && (Position - lastClick.At).Length() < DoubleClickReach && WindowOf(Hovered) != lastClick.In;
+
+    static Window? WindowOf(Node? node)
+    {
+        while (node is not (null or Window))
+            node = node.Parent;
+        return (Window?)node;
     }
 
     static void End(int id, Phase phase)
@@ -101,8 +124,11 @@ public static partial class Input
         if (press.Taker != null)
             Try(press.Taker, static component => component.Drop());
         Send(press.On, static component => component.Press(false));
-        if (phase == Phase.Ended && press.Taker == null && Hovered == press.On)
-            Send(press.On, static component => component.Click());
+        if (phase == Phase.Ended && press is { Taker: null, On: { } on } && Hovered == on)
+        {
+            lastClick = (WindowOf(on), Position, Clock.RealTime);
+            Send(on, static component => component.Click());
+        }
         if (Hovered != press.On)
             Send(Hovered, static component => component.Hover(true));
         Current = null;
@@ -162,5 +188,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
+        lastClick = (null, default, double.MinValue);
     }
 }

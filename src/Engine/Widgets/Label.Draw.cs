@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -6,7 +7,7 @@ namespace Engine;
 /// <summary>Sets the text into its room and draws it.</summary>
 public partial class Label
 {
-    /// <summary>Letters below this can't be read; rather than shrink further, a text sticks out.</summary>
+    /// <summary>Letters below this can't be read. Rather than shrink further, a text of ours sticks out and is noticed; a player's is cut.</summary>
     const float Smallest = 11;
 
     /// <summary>Letters of one look, at their place in the line.</summary>
@@ -54,9 +55,27 @@ public partial class Label
             if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
                 fit = MathF.Min(fit, 0.94f);
             if (fit == 1 || fitted.Size <= Smallest)
-                return rows;
+                break;
             fitted = fitted with { Size = MathF.Max(Smallest, MathF.Floor(fitted.Size * fit * 2) / 2) };
         }
+        if (Plain && Lines == 1 && rows is [{ } row] && row.Width > width + 0.5f)
+        {
+            bare = Cut(bare, width);
+            rows[0] = Set(bare, 0..bare.Length, spans);
+        }
+        return rows;
+    }
+
+    /// <summary>As much of the text as there is room for.</summary>
+    string Cut(string text, float width)
+    {
+        foreach (var end in StringInfo.ParseCombiningCharacters(text).Reverse())
+        {
+            var begun = text[..end].TrimEnd() + "…";
+            if (Lettering.Measure(begun, fitted) <= width)
+                return begun;
+        }
+        return "…";
     }
 
     Row Set(string bare, Range line, Markup.Span[] spans)

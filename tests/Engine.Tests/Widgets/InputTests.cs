@@ -88,6 +88,26 @@ public class InputTests : Fresh
     }
 
     [Test]
+    public void The_second_half_of_a_double_click_reaches_nothing_that_a_popup_covered_or_laid_bare()
+    {
+        Window popup = new() { Width = 200, Height = 100, Active = false };
+        void Turn(string said)
+        {
+            Log.Add(said);
+            popup.Active = !popup.Active;
+        }
+        World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => Turn("ask") });
+        World.Root.Add(popup).Add(new Button { Width = 100, Height = 50, OnClick = () => Turn("pay") });
+        string DoubleClick()
+        {
+            var said = After((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
+            World.RunFrames(10);
+            return said;
+        }
+        Assert.That((DoubleClick(), DoubleClick(), DoubleClick()), Is.EqualTo(("ask", "pay", "ask")));
+    }
+
+    [Test]
     public void A_touch_shorter_than_a_frame_is_still_seen_to_begin_and_to_end()
     {
         Put("a", 0);

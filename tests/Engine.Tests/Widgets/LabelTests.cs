@@ -66,6 +66,14 @@ public class LabelTests : Fresh
     }
 
     [Test]
+    public void A_player_s_text_is_cut_where_even_the_smallest_letters_stick_out()
+    {
+        using var picture = Drawn(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));
+        Assert.That(Colours(picture, -50, 50).Distinct().Count(), Is.GreaterThan(1));
+        Assert.That(Colours(picture, -150, -51).Concat(Colours(picture, 51, 150)).Distinct().Count(), Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_key_follows_the_language_and_a_text_ends_it()
     {
         var language = "en";
