@@ -103,7 +103,7 @@ public partial class FlyRewMgr : Node
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
         offer.lblCurioAdsTitle.Key = offer.lblCurioNormalTitle.Key = words.Title;
-        offer.btnPpFlyAds.Parent!.Active = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
+        offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
         if (!IsResting)
             SetAdButton("all_ads");
         screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, row.AdsRewCnt)), LocalizationText.GetText(words.Small, AmountOf(row, row.RewCnt)));

@@ -5,17 +5,19 @@ namespace Game;
 /// <summary>The gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
+    const float Whole = 512, AdRow = 124;
+
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 };
 
     public CurioOffer(Action watch, Action take, Action close)
     {
-        (Width, Height, Key, OnClose) = (600, 512, "curio_title", close);
+        (Width, Height, Key, OnClose) = (600, Whole, "curio_title", close);
         btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
         Children =
         [
             picture,
-            Row(Head + 156, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
-            Row(Head + 280, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
+            Row(152, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
+            Row(28, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
         ];
     }
 
@@ -27,14 +29,20 @@ public sealed class CurioOffer : Window
     /// <summary>Asleep, with the seconds as its text, for a while after an advertisement that failed.</summary>
     public Button btnPpFlyAds { get; }
 
+    /// <summary>Whether there is more for an advertisement. Without it the window is a row lower.</summary>
+    public bool HasAd
+    {
+        set => (btnPpFlyAds.Parent!.Active, Height) = (value, value ? Whole : Whole - AdRow);
+    }
+
     public void Show(int irewtype, string adsRewcnt, string rewcnt)
         => (picture.Picture, lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (GoodsIcon.LargeOf(irewtype), adsRewcnt, rewcnt);
 
     static Label Line(TextStyle style) => new() { Left = 20, Width = 350, Lines = 2, Style = style };
 
-    static Panel Row(float top, Label title, Label amount, Button button, Surface surface)
+    static Panel Row(float bottom, Label title, Label amount, Button button, Surface surface)
     {
         (title.Top, title.Color, amount.Bottom) = (12, Tone.Soft, 14);
-        return new() { Left = 20, Right = 20, Top = top, Height = 112, Surface = surface, Children = [title, amount, button] };
+        return new() { Left = 20, Right = 20, Bottom = bottom, Height = 112, Surface = surface, Children = [title, amount, button] };
     }
 }
