@@ -51,9 +51,9 @@ public sealed class ServerSignIn(string server) : ISignIn
         Ask("provider", new() { provider = credential.Provider, subject = credential.Subject }, reply => Remember(reply, credential.Subject));
 
     public Answer<SignInUser> Link(Credential credential) =>
-        Ask("link", new() { refresh = Preferences.GetText(Refresh), provider = credential.Provider, subject = credential.Subject }, _ => User!);
+        Ask("link", new() { refresh = Preferences.GetText(Refresh), provider = credential.Provider, subject = credential.Subject }, _ => User);
 
-    public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token);
+    public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
 
     public void SignOut()
     {
@@ -67,18 +67,21 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     public void ShutDown() => isShutDown = true;
 
-    SignInUser Remember(SignInReply reply, string name)
+    SignInUser? Remember(SignInReply reply, string name)
     {
+        if (reply.userId == "" || reply.refresh == "")
+            return null;
         isShutDown = false;
         Preferences.SetText(Id, reply.userId);
         Preferences.SetText(Name, name);
         Preferences.SetText(Refresh, reply.refresh);
         Preferences.Save();
         World.Guard(() => Changed?.Invoke());
-        return User!;
+        return User;
     }
 
-    Answer<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T> take)
+    /// <param name="take">Gives nothing when the reply lacks what was asked for, as those of a hotel's network do.</param>
+    Answer<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> take) where T : class
     {
         Answer<T> answer = new();
         World.Root.Run(Steps());
@@ -89,10 +92,12 @@ public sealed class ServerSignIn(string server) : ISignIn
             var request = WebRequest.Post($"{server}/signin/{path}", Json.WriteBytes(body), ("Content-Type", "application/json"));
             yield return request;
             var reply = Read(request);
-            if (reply.error == "")
-                answer.Give(take(reply));
-            else
+            if (reply.error != "")
                 answer.Fail(reply.error);
+            else if (take(reply) is { } value)
+                answer.Give(value);
+            else
+                answer.Fail("The sign-in server's answer is incomplete");
         }
     }
 

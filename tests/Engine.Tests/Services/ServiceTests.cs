@@ -96,10 +96,22 @@ public class ServiceTests : Fresh, IChatListener
         RunUntil(() => user.IsDone);
         Assert.That(user.Value, Is.EqualTo(new SignInUser("u2", "ann")));
 
-        _ = Reply("<html>");
-        var broken = signIn.RenewToken();
-        RunUntil(() => broken.IsDone);
-        Assert.That(broken.Error, Does.Contain("no record"));
+    }
+
+    /// <summary>Whoever waits gets a value or an error, never neither.</summary>
+    [TestCase("<html>", "no record")]
+    [TestCase("{}", "incomplete")]
+    public void An_answer_of_somebody_else_is_an_error(string text, string error)
+    {
+        ServerSignIn signIn = new(address);
+        _ = Reply(text);
+        var guest = signIn.SignInAsGuest();
+        RunUntil(() => guest.IsDone);
+        _ = Reply(text);
+        var renewed = signIn.RenewToken();
+        RunUntil(() => renewed.IsDone);
+        Assert.That(new[] { guest.Error, renewed.Error }, Has.All.Contains(error));
+        Assert.That(signIn.User, Is.Null);
     }
 
     async Task<WebSocket> Accept(string path)
