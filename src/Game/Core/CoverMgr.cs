@@ -8,10 +8,30 @@ namespace Game;
 /// </summary>
 public sealed class CoverMgr : Cover
 {
-    static int iHoldCover;
+    /// <summary>Seconds after which a player would think that the game has stopped.</summary>
+    const float Patience = 1;
+
+    static int iHoldCover, exchanges;
     static CoverMgr? Current { get => field.Alive(); set; }
 
-    public CoverMgr() => Active = false;
+    readonly Node wait = new()
+    {
+        Fill = 0,
+        Active = false,
+        Children =
+        [
+            new Cover { Color = Tone.Abyss.Fade(0.5f) },
+            new Panel { Width = 300, Height = 84, Surface = Surface.Toast, Children = [new Label { Style = TextStyle.Strong, Key = "loading_now" }] },
+        ],
+    };
+
+    float waited;
+
+    public CoverMgr()
+    {
+        Active = false;
+        Add(wait);
+    }
 
     public static bool IsCoverOn() => iHoldCover > 0;
 
@@ -19,14 +39,35 @@ public sealed class CoverMgr : Cover
     public static void CoverRelease() => Set(Math.Max(0, iHoldCover - 1));
 
     /// <summary>Forgets all holds: a new start of the scene, or a request that was stopped, may have left some.</summary>
-    public static void CoverReset() => Set(0);
+    public static void CoverReset()
+    {
+        exchanges = 0;
+        Set(0);
+    }
+
+    /// <summary>
+    /// A request begins or ends. Only while one runs does a long hold say that the game is at work: scenes of its own speak for themselves.
+    /// </summary>
+    internal static void CountExchange(int change) => exchanges = Math.Max(0, exchanges + change);
 
     static void Set(int holds)
     {
         iHoldCover = holds;
-        if (Current is { } cover)
-            cover.Active = holds > 0;
+        if (Current is not { } cover)
+            return;
+        cover.Active = holds > 0;
+        if (holds == 0)
+            cover.ShowWait(0);
     }
+
+    void ShowWait(float seconds)
+    {
+        waited = seconds;
+        wait.Active = waited > Patience;
+        wait.Alpha = Math.Clamp((waited - Patience) * 4, 0, 1);
+    }
+
+    protected override void OnFrame() => ShowWait(exchanges > 0 ? waited + Clock.RealStep : 0);
 
     protected override void OnCreated()
     {

@@ -82,6 +82,7 @@ public sealed partial class Request<T>(string path) where T : class
         end = null;
         if (Covers)
             CoverMgr.CoverHold();
+        CoverMgr.CountExchange(1);
         try
         {
             Busy?.Invoke(true);
@@ -96,6 +97,7 @@ public sealed partial class Request<T>(string path) where T : class
         }
         finally
         {
+            CoverMgr.CountExchange(-1);
             if (Covers)
                 CoverMgr.CoverRelease();
             if (end != End.Fatal)

@@ -42,6 +42,25 @@ public class CoverTests
         Assert.That(Cover.Active, "one release too many does no harm");
     }
 
+    [Test]
+    public void A_long_wait_for_the_server_is_told()
+    {
+        CoverMgr.CoverHold();
+        World.RunFrames(30, seconds: 0.1);
+        Assert.That(IsTold, Is.False, "a scene that plays behind a hold needs no word");
+        World.Root.Run(new Request<JsonTimeData>(Global.URL_Time) { Tries = 2, Words = RequestWords.None }.Send());
+        World.RunFrames(5, seconds: 0.1);
+        Assert.That(IsTold, Is.False, "most answers are there by now");
+        World.RunFrames(10, seconds: 0.1);
+        Assert.That(IsTold);
+        CoverMgr.CoverRelease();
+        CoverMgr.CoverHold();
+        World.RunFrames(1);
+        Assert.That(IsTold, Is.False, "the next wait begins anew");
+    }
+
+    static bool IsTold => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
+
     [TestCase(false, TestName = "The new scene takes the cover away when it is ready")]
     [TestCase(true, TestName = "The cover goes by itself when it was told to during the change")]
     public void A_large_scene_changes_behind_a_cover(bool toldMeanwhile)
