@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What differs between installations: example values, over which the program puts those of its settings file at the start.
-/// Cipher key and vector have 16 letters each and must be the server's.
+/// What differs between installations. These are example values: whoever builds the game for others puts his own here. The program
+/// names its servers at the start. Cipher key and vector have 16 letters each and must be the server's.
 /// </summary>
 public sealed class Settings
 {
