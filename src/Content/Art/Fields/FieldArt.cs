@@ -75,13 +75,14 @@ public static class FieldArt
     static void Graded(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
-        var tint = field.Land.Cave ? (field.Hour == Hour.Night ? Tone.C(0xB8A8D8) : SKColors.White) : field.Hour switch
+        var (tint, air) = (field.Land.Cave, field.Hour) switch
         {
-            Hour.Dusk => Tone.C(0xF4C6C8),
-            Hour.Night => Tone.C(0x7C8CD2),
-            _ => SKColors.White
+            (true, Hour.Night) => (Tone.C(0xB8A8D8), SKColors.Black),
+            (false, Hour.Dusk) => (Tone.C(0xF4C6C8), SKColors.Black),
+            (false, Hour.Night) => (Tone.C(0x6C7AB6), Tone.C(0x0B0F2A)), // in blue light alone, sand would be grey
+            _ => (SKColors.White, SKColors.Black),
         };
-        using var filter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        using var filter = SKColorFilter.CreateLighting(tint, air);
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(paint);
         draw(brush);

@@ -14,6 +14,8 @@ public static class ArmArt
         SKPath Whole(float a, float b, float c, float end, bool flat = true) => Form.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
         SKPath Cuff(float a, float b, float from, float to) => Form.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
+        // A sleeve of the coat's own cloth grows out of the coat; all others have a seam.
+        using var joint = cel.Detailed && who.Top is not (Top.Vest or Top.Fur) ? Form.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
         cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Tone.Slate, 0.4f) : who.Skin, 2.2f);
         switch (who.Sleeve)
@@ -29,12 +31,12 @@ public static class ArmArt
                 cel.Shape(Form.Taper(new(0, 13 * thick), new(0, 17 * thick), 7.6f * thick, 7.2f * thick), who.Trim, 1);
                 break;
             case Sleeve.Rolled:
-                cel.Shape(Form.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, true), cloth, 3);
+                cel.Shape(Form.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, true), cloth, 3, joint: joint);
                 cel.Shape(Form.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f);
                 break;
             case Sleeve.Long or Sleeve.Fur:
                 var sleeve = Whole(8, 7.6f, 7, 0.88f);
-                cel.Shape(sleeve, cloth, 3);
+                cel.Shape(sleeve, cloth, 3, joint: joint);
                 Creases(cel, sleeve, elbow, thick, bend);
                 if (who.Sleeve == Sleeve.Fur)
                     cel.Shape(Tuft(Fore(0.84f), 9.4f * thick), Tone.Snow.Mix(who.Trim, 0.12f), 2.4f);
@@ -46,7 +48,7 @@ public static class ArmArt
                 break;
             case Sleeve.Wide:
                 var wide = Whole(7.8f, 9, 15.5f, 0.98f);
-                cel.Shape(wide, cloth, 5);
+                cel.Shape(wide, cloth, 5, joint: joint);
                 Creases(cel, wide, elbow, thick, bend);
                 cel.Shape(Cuff(14.2f, 15.9f, 0.84f, 1), who.Second, 2);
                 break;

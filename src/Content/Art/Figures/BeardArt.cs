@@ -11,7 +11,7 @@ public static class BeardArt
         var skull = FaceArt.Skull(who.Head);
         switch (who.Beard)
         {
-            case Beard.Stubble: cel.Mark("M-44 14 Q-30 24 -14 25 Q8 22 24 25 Q36 22 46 10 V60 H-44 Z", who.Hair.Mix(who.Skin, 0.45f).Fade(0.45f), skull); break;
+            case Beard.Stubble: cel.Mark("M-44 8 Q-36 32 -15 35 Q-4 27 14 26.5 Q28 27 35 32 Q42 24 46 8 V60 H-44 Z", who.Hair.Mix(who.Skin, 0.45f).Fade(0.45f), skull); break;
             case Beard.Goatee: cel.Shape("M6 41 Q14 38.5 22 41 Q23 52 15 61 Q7 53 6 41 Z", who.Hair, 2); break;
             case Beard.Full:
                 cel.Shape("M-44 6 C-41 18 -32 23 -18 25 Q0 24 14 28 Q28 24 35 22 Q42 18 44 4 C49 30 40 56 20 63 Q10 67 0 63 C-28 58 -48 34 -44 6 Z", who.Hair, 4);

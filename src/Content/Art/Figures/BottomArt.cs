@@ -49,8 +49,17 @@ public static class BottomArt
                 cel.Shape("M-19 -9 Q2 -3 20 -9 V-3 Q2 3 -19 -3 Z", trim, 2);
                 break;
             default:
-                ShortsOn(cel, who.Bottom == Bottom.Trousers ? LegColor(who) : who.Top is Top.Sailor or Top.Vest ? main : second);
-                cel.Shape("M-19 -8 Q2 -2 20 -8 V-2 Q2 4 -19 -2 Z", trim, 2);
+                var cloth = LegColor(who);
+                if (who.Bottom == Bottom.Trousers)
+                {
+                    using var legs = Form.Box(-30, 3, 60, 30, 0);
+                    cel.Shape(Form.Svg("M-19 -5 Q0 0 20 -5 L18.8 15 Q10 18 1.4 14 L0.4 8 L-0.8 14 Q-9 18 -18.6 15 Z"), cloth, 0, cloth, legs);
+                }
+                else
+                    ShortsOn(cel, who.Top is Top.Sailor or Top.Vest ? main : second);
+                cel.Shape("M-19 -8 Q2 -2 20 -8 V-2 Q2 4 -19 -2 Z", who.Top == Top.Wrap ? cloth : trim, 2); // a sash is belt enough
+                if (who.Top == Top.Vest)
+                    cel.Shape(Form.Box(-2, -8, 9, 8, 2), Tone.Gold, 1);
                 break;
         }
     }

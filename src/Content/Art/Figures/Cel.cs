@@ -25,8 +25,9 @@ public sealed class Cel(SKCanvas canvas)
 
     public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Form.Svg(svg), color, shade, second);
 
-    /// <summary>A part with its own line, shadow and rim. <paramref name="shade"/>: depth of the shadow; by default from the size of the part.</summary>
-    public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null)
+    /// <summary>A part with its own line, shadow and rim. <paramref name="shade"/>: depth of the shadow; by default from the size of the part.
+    /// <paramref name="joint"/>: where it grows out of the part below, so that no line parts them.</summary>
+    public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
     {
         var path = Fit(source);
         if (Silhouette)
@@ -35,7 +36,11 @@ public sealed class Cel(SKCanvas canvas)
             return;
         }
         color = Washed(color);
+        canvas.Save();
+        if (joint is not null)
+            canvas.ClipPath(Fit(joint), SKClipOperation.Difference, true);
         canvas.Line(path, LineWidth * 2, color.Line());
+        canvas.Restore();
         var box = path.Bounds;
         if (Blend(box, color, second) is { } blend)
             canvas.Fill(path, blend);

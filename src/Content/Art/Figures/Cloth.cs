@@ -16,8 +16,8 @@ public static class Cloth
             var (bx, by) = (-dy * bend, dx * bend);
             SKPath Crease(float width, float off) => Form.Band(new(x0 + off, y0), new(x0 + dx * 0.33f + bx + off, y0 + dy * 0.33f + by),
                 new(x0 + dx * 0.66f + bx + off, y0 + dy * 0.66f + by), new(x1 + off, y1), t => width * MathF.Sin(MathF.PI * MathF.Pow(t, 0.7f)));
-            cel.Mark(Crease(1.5f, 0), Tone.Ink.Fade(0.24f), inside);
-            cel.Mark(Crease(0.6f, 1.9f), SKColors.White.Fade(0.3f), inside);
+            cel.Mark(Crease(1.1f, 0), Tone.Violet.Mix(Tone.Ink, 0.75f).Fade(0.26f), inside);
+            cel.Mark(Crease(0.5f, 1.5f), SKColors.White.Fade(0.18f), inside);
         }
     }
 

@@ -35,7 +35,7 @@ public static class PortraitArt
         var field = new Field(who.Home, who.Role == Role.Healer ? Hour.Day : Hour.Dusk);
         var all = new SKRect(0, 0, 600, 900);
         FieldArt.View(canvas, all, field, 1.12f, 384, 0, 3.5f);
-        canvas.Fill(all, Ink.Spot(300, 340, 620, who.Accent.Lighter(0.75f).Fade(0.72f), who.Accent.Lighter(0.2f).Fade(0.26f), Deep(who).Fade(0.66f)));
+        canvas.Limelight(all, 300, 340, 620, who.Accent);
         foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) })
         {
             using var ring = Form.Hexagon(300, 340, size, 18);

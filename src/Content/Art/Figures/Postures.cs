@@ -24,6 +24,8 @@ public static class Postures
         pose["Back"] = new(3);
         pose["TailNear"] = new(6);
         pose["TailFar"] = new(-8);
+        foreach (var (side, spread) in new[] { ("Near", 5f), ("Lead", -4) })
+            (pose["Leg" + side], pose["Shin" + side]) = (new(spread), new(-spread));
         Lead(-16, -126, who.Weapon switch { Weapon.Scythe => -106, Weapon.Bow => -34, Weapon.Book => -20, _ => -92 });
         switch (who.Posture)
         {

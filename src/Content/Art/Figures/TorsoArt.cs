@@ -46,7 +46,7 @@ public static class TorsoArt
                 cel.Shape("M-11 -59 L-13 -40 L-5 -36 L2 -26 L-5 -59 Z", main.Light(), 1);
                 cel.Shape("M16 -58 L18 -41 L11 -37 L5 -26 L10 -59 Z", main.Light(), 1);
                 Mark("M2 -54 L6 -54 L7 -36 L4 -31 L1 -36 Z", trim);
-                Line("M-14 -18 H-6 M12 -18 H17", trim, 2);
+                Line("M-16 -16 H-9 M14 -16 H19", trim, 2);
                 break;
             case Top.Sailor:
                 cel.Shape(trunk, second);
@@ -108,8 +108,6 @@ public static class TorsoArt
                 cel.Shape(trunk, second);
                 Mark("M-24 -62 H-9 L1 -30 L-1 6 H-24 Z M15 -62 L6 -30 L8 6 H24 V-62 Z", main);
                 Line("M-9 -60 L1 -30 L-1 4 M15 -60 L6 -30 L8 4", main.Line(), 1.2f);
-                Mark("M-22 -12 H22 V-5 H-22 Z", trim);
-                cel.Shape(Form.Box(-1, -13, 9, 9, 2), Tone.Gold, 1);
                 break;
         }
         var neck = Form.Svg("M-6.5 -74 H9.5 V-58 Q9 -51 2 -50 Q-6 -51 -6.5 -58 Z");
@@ -122,8 +120,7 @@ public static class TorsoArt
         cel.Cast(Form.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
         if (cel.Detailed)
             Finery(cel, who, trunk);
-        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f),
-            (-15, -8, -8, 3, 0.1f), (16, -9, 10, 3, -0.1f));
+        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f));
     }
 
     /// <summary>Seams, buttons and studs that only portraits are large enough for.</summary>

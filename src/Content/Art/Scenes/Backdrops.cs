@@ -34,6 +34,14 @@ public static class Backdrops
         Sparks(canvas, cx, cy, size, 60);
     });
 
+    /// <summary>Light behind people, and dusk around them. Both deepen the land's own colours; merely laid over them, they would turn them grey.</summary>
+    public static void Limelight(this SKCanvas canvas, SKRect r, float x, float y, float reach, SKColor light)
+    {
+        var dusk = Tone.Violet.Lighter(0.2f);
+        canvas.Fill(r, Ink.Spot(x, y, reach, light.Lighter(0.4f).Fade(0.9f), light.Lighter(0.2f).Fade(0)), SKBlendMode.Overlay);
+        canvas.Fill(r, Ink.Spot(x, y, reach, dusk.Fade(0), dusk.Fade(0.15f), dusk.Fade(0.85f)), SKBlendMode.Multiply);
+    }
+
     /// <summary>Rays of light behind a great moment.</summary>
     public static void Burst(this SKCanvas canvas, float x, float y, float radius, SKColor color) =>
         canvas.Keep(("burst", color), Zone.Around(x, y, radius * 2, radius * 2), 0, static (canvas, r, what) =>

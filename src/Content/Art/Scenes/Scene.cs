@@ -22,8 +22,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var scale = MathF.Max(width / 900, height / 560);
         FieldArt.View(canvas, all, new(Land, Hour), scale, (FieldArt.Size - width / scale) * 0.4f, 780 - height / scale, 2);
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
-        canvas.Fill(all, Ink.Spot(focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light.Lighter(0.5f).Fade(0.5f), Light.Fade(0.12f),
-            Tone.Night.Mix(Tone.Violet, 0.45f).Fade(0.58f)));
+        canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));
         var room = MathF.Min(height, width * 0.72f); // in tall pictures people stand side by side as well
         foreach (var (who, x, size) in People)
@@ -33,6 +32,6 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         if (HasText)
             canvas.Fill(all, Ink.Across(all, Tone.Abyss.Fade(0.72f), Tone.Abyss.Fade(0.3f), Tone.Abyss.Fade(0), Tone.Abyss.Fade(0)));
         var low = new SKRect(0, height * 0.7f, width, height);
-        canvas.Fill(low, Ink.Down(low, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.45f)));
+        canvas.Fill(low, Ink.Down(low, Tone.Ink.Fade(0), Tone.Ink.Fade(0.5f)));
     }
 }

@@ -10,6 +10,9 @@ public static class ArtTool
     [
         ("characters", 2110, 1940, FigureSheets.Characters),
         ("characters-battle-size", 1310, 410, FigureSheets.BattleSize),
+        ("characters-large", 2400, 2620, FigureSheets.Large),
+        ("characters-portraits", 3200, 3000, FigureSheets.Portraits),
+        ("characters-moods", 2080, 260 * Enum.GetValues<Mood>().Length, FigureSheets.Moods),
         ("monsters", 2010, 1860, FigureSheets.Monsters),
         ("lands", 2168, FieldSheets.Places.Length * 552, FieldSheets.Lands),
         .. EffectSheets.All,

@@ -20,6 +20,42 @@ static class FigureSheets
         }
     }
 
+    /// <summary>As they stand at home and in the book.</summary>
+    public static void Large(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        foreach (var (i, who) in Art.Characters.All.Index())
+        {
+            var (x, y) = (150 + i % 8 * 300, 500 + i / 8 * 520);
+            canvas.At(x, y, 1.05f, () => CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true)
+                .Draw(canvas, Postures.Of(who), detailed: true, line: 0.95f));
+            canvas.Text($"{who.Id} {who.Name}", x, y + 14, TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+        }
+    }
+
+    /// <summary>Everybody before the land he comes from.</summary>
+    public static void Portraits(SKCanvas canvas)
+    {
+        foreach (var (i, who) in Art.Characters.All.Index())
+            canvas.At(i % 8 * 400, i / 8 * 600, 2 / 3f, () =>
+            {
+                canvas.ClipRect(new(0, 0, 600, 900));
+                PortraitArt.Draw(canvas, who);
+            });
+    }
+
+    /// <summary>A row of faces for each mood.</summary>
+    public static void Moods(SKCanvas canvas)
+    {
+        canvas.Clear(Ground);
+        foreach (var mood in Enum.GetValues<Mood>())
+            for (var i = 0; i < 8; i++)
+            {
+                var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood };
+                PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f);
+            }
+    }
+
     public static void BattleSize(SKCanvas canvas)
     {
         canvas.Clear(Ground);

@@ -143,7 +143,7 @@ static class SceneryPictures
         FieldArt.View(canvas, all, title.Place, 1, 0, 0);
         FieldArt.DrawWeather(canvas, title.Place, 1);
         canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(0.5f), Tone.Midnight.Fade(0), Tone.Midnight.Fade(0), Tone.Abyss.Fade(0.9f), Tone.Abyss));
-        (float X, float Y, float Scale)[] places = [(384, 752, 0.74f), (896, 752, 0.74f), (490, 790, 0.8f), (792, 790, 0.8f), (576, 838, 0.9f), (690, 846, 0.98f)];
+        (float X, float Y, float Scale)[] places = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
         foreach (var ((x, y, scale), name) in places.Zip(title.People))
             canvas.At(x, y, scale, () =>
             {
