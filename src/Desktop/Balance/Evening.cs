@@ -6,7 +6,8 @@ namespace Desktop;
 /// <summary>
 /// A player's first hours with the real stage loop, as fast as they can be stepped. The player summons with what a new one is given, uses
 /// the lantern's skill, spends half of the gold on errands and half on levels, and turns the evening back when the game asks for it or the
-/// stages no longer yield. Gifts, gear and relics come on top for who looks for them.
+/// stages no longer yield. Embers go by halves into abilities and kindling. Gifts, gear and relics come on top for who looks for them.
+/// All ends with the first land: the way into the next one leads over the game's screens.
 /// </summary>
 sealed class Evening : IDisposable
 {
@@ -14,6 +15,9 @@ sealed class Evening : IDisposable
     public const int FirstRebirth = 30;
 
     const int PartySize = 4;
+
+    /// <summary>The first four abilities; the fifth costs diamonds.</summary>
+    const int PaidInEmbers = 4;
 
     /// <summary>The minute in which the player first looks beyond the battle.</summary>
     const double FirstSummon = 2;
@@ -49,6 +53,7 @@ sealed class Evening : IDisposable
 
     static sPlayData Player => DataMgr.playData;
     static double Minute => Clock.TrueTime / 60;
+    static bool HasWonLand => DataMgr.stageDatas[0].AllClear;
     static IEnumerable<sCharData> Party => DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]);
 
     public IReadOnlyList<string> Errors => newcomer.Errors;
@@ -70,7 +75,7 @@ sealed class Evening : IDisposable
     public void Play(double minutes)
     {
         var stage = Player.Stage;
-        for (var end = minutes * 60; Clock.TrueTime < end;)
+        for (var end = minutes * 60; Clock.TrueTime < end && !HasWonLand;)
         {
             World.RunFrames(World.FrameRate);
             stages.AddGold(errands.Pay());
@@ -86,6 +91,8 @@ sealed class Evening : IDisposable
             if (IsTimeToTurnBack())
                 stage = TurnBack();
         }
+        if (HasWonLand)
+            Joy("wins the land");
     }
 
     /// <summary>The game itself asks for the first time; later the player does it when the stages no longer yield.</summary>
@@ -161,6 +168,7 @@ sealed class Evening : IDisposable
         run++;
         lastStage = Clock.TrueTime;
         (Player.ReinCount, Player.StageRein) = (Player.ReinCount + 1, Player.Stage);
+        points -= RaiseAbilities(points / 2);
         while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= points && price > 0)
         {
             points -= price;
@@ -173,6 +181,26 @@ sealed class Evening : IDisposable
         (forErrands, forLevels, known) = (0, 0, Player.GameGold);
         World.Root.Run(stages.AnotherStageOne(1));
         return 1;
+    }
+
+    /// <summary>The cheapest first, as far as the embers go.</summary>
+    /// <returns>What they cost.</returns>
+    static BigInteger RaiseAbilities(BigInteger embers)
+    {
+        BigInteger spent = 0;
+        // Asked anew for each step.
+        var offers = from hero in Party
+                     from ability in Enumerable.Range(0, PaidInEmbers)
+                     where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
+                     orderby hero.arAbilLevel[ability]
+                     select (hero, ability, DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
+        while (offers.FirstOrDefault() is ({ } hero, var ability, var price) && spent + price <= embers)
+        {
+            spent += price;
+            hero.arAbilLevel[ability]++;
+            DataMgr.SetEfcCharAbil(DataMgr.CharIDToIndex(hero.ID), ability);
+        }
+        return spent;
     }
 
     void Joy(string what)
