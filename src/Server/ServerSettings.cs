@@ -8,7 +8,7 @@ namespace Server;
 /// What whoever runs the server decides, in "server.json" in its data folder. The file is read whenever the game asks whether it may
 /// start, so maintenance begins without a restart.
 /// </summary>
-sealed class ServerSettings
+sealed class ServerSettings : IJsonSteps
 {
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
@@ -26,19 +26,27 @@ sealed class ServerSettings
     /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
     public string CipherKey = "", CipherVector = "";
 
-    public static ServerSettings Read(string folder)
+    DateTime? maintenanceStart, maintenanceEnd;
+
+    /// <param name="folder">Where the file lies.</param>
+    /// <param name="before">Stays while the file can't be read: a slip of the pen must not open a closed server.</param>
+    public static ServerSettings Read(string folder, ServerSettings? before = null)
     {
         var file = Path.Combine(folder, "server.json");
         try
         {
             return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or IOException)
         {
-            Log.Warning($"server.json can't be read, so nothing in it counts: {error.Message}");
-            return new();
+            Log.Warning($"server.json can't be read, so it changes nothing: {error.Message}");
+            return before ?? new();
         }
     }
+
+    void IJsonSteps.AfterRead() => (maintenanceStart, maintenanceEnd) = (DateIn(MaintenanceStart), DateIn(MaintenanceEnd));
+
+    static DateTime? DateIn(string text) => text == "" ? null : WireText.Date(text);
 
     public void ShareCipher()
     {
@@ -53,8 +61,8 @@ sealed class ServerSettings
         transferOn = CanTransfer ? 1 : 0,
         inspectNow = Maintenance == "" ? 0 : 1,
         inspectMsg = Maintenance,
-        inspectStartAt = MaintenanceStart == "" ? now : WireText.Date(MaintenanceStart),
-        inspectEndAt = MaintenanceEnd == "" ? now : WireText.Date(MaintenanceEnd),
+        inspectStartAt = maintenanceStart ?? now,
+        inspectEndAt = maintenanceEnd ?? now,
         serverTimeNow = now,
     };
 }

@@ -36,6 +36,19 @@ class StartTests : ServerFixture
         Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
     }
 
+    [TestCase("""{"Maintenance":"Back so""", TestName = "A half written setting leaves the server closed")]
+    [TestCase("""{"Maintenance":"Back soon.","MaintenanceEnd":"tomorrow"}""", TestName = "A time that is none leaves the server closed")]
+    public async Task Maintenance(string edited)
+    {
+        var file = Path.Combine(Folder, "server.json");
+        using Client client = new(Server.Address);
+        foreach (var text in new[] { """{"Maintenance":"Back soon."}""", edited })
+        {
+            File.WriteAllText(file, text);
+            Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))?.inspectMsg, Is.EqualTo("Back soon."));
+        }
+    }
+
     [Test]
     public async Task A_guest_who_comes_back_is_the_same()
     {

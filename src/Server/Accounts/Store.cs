@@ -57,7 +57,8 @@ sealed partial class Store : IDisposable
         db.Dispose();
     }
 
-    public ServerSettings Settings => ServerSettings.Read(folder);
+    public ServerSettings Settings => settings = ServerSettings.Read(folder, settings);
+    ServerSettings? settings;
 
     /// <summary>In whole seconds, as times travel.</summary>
     public DateTime Now => new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
