@@ -7,7 +7,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         ./play [options]              play
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
-          --account NAME              your name for linked accounts
+          --account NAME              your name for linked accounts; on a shared server whoever knows it gets your account
           --tour FOLDER               let a new player find the way into the battle by himself, and keep pictures of it
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
