@@ -15,7 +15,7 @@ public static class ArmArt
         SKPath Cuff(float a, float b, float from, float to) => Form.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
         // A sleeve of the coat's own cloth grows out of the coat; all others have a seam.
-        using var joint = cel.Detailed && who.Top is not (Top.Vest or Top.Fur) ? Form.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
+        using var joint = cel.Detailed && who.Top != Top.Vest ? Form.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
         cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Tone.Slate, 0.4f) : who.Skin, 2.2f);
         switch (who.Sleeve)

@@ -65,10 +65,16 @@ public static class CharacterArt
         Add("HandLead", heavy && !weaponBehind ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
+        // A collar lies over the shoulders of a large figure, unless a hand comes before it.
+        var collar = weaponBehind && who.Posture != Posture.Think;
+        if (!collar)
+            Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
         // long hems end above the ground
         Add("Hips", 12, size.Hips, who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + size.Hips) / 2, BottomArt.DrawBottom);
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * size.Arm, size.Thick));
         puppet.Add("ArmNear", 27, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeNear"].Angle));
+        if (collar)
+            Add("Torso", 27, size.Wide, size.Torso, TorsoArt.DrawCollar);
         if (who.Shield)
             Add("HandNear", 28, size.Gear, size.Gear, WeaponArt.DrawShield);
         puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));

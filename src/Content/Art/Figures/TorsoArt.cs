@@ -66,8 +66,6 @@ public static class TorsoArt
                 cel.Shape(trunk, main);
                 Line("M3 -50 V4", main.Line(), 1.4f);
                 Mark("M-20 -12 Q-8 -14 -6 -2 L-20 6 Z M20 -12 Q12 -14 11 -2 L20 6 Z", main.Shade());
-                cel.Shape("M-21 -52 Q-22 -66 0 -66 Q24 -66 23 -52 Q14 -42 3 -44 Q-10 -42 -21 -52 Z", second, 3);
-                cel.Line("M-3 -44 V-31 M9 -44 V-33", trim, 1.8f);
                 break;
             case Top.Robe:
                 cel.Shape(trunk, main);
@@ -102,7 +100,6 @@ public static class TorsoArt
                 cel.Shape(Form.Box(-1, -17, 9, 9, 2), trim, 1);
                 foreach (var y in new[] { -34f, -26 })
                     Line(FormattableString.Invariant($"M-5 {y} H11"), trim, 2.6f);
-                cel.Shape("M-22 -50 Q-26 -58 -20 -62 Q-16 -70 -8 -66 Q2 -70 10 -66 Q20 -70 24 -62 Q29 -56 24 -49 Q20 -42 14 -45 Q8 -38 2 -42 Q-6 -38 -10 -44 Q-18 -42 -22 -50 Z", Tone.Snow.Mix(trim, 0.12f), 4);
                 break;
             default:
                 cel.Shape(trunk, second);
@@ -110,17 +107,30 @@ public static class TorsoArt
                 Line("M-9 -60 L1 -30 L-1 4 M15 -60 L6 -30 L8 4", main.Line(), 1.2f);
                 break;
         }
+        if (cel.Detailed)
+            Finery(cel, who, trunk);
+        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f));
+    }
+
+    /// <summary>The neck, and the collar that lies round it.</summary>
+    public static void DrawCollar(Cel cel, CharacterRecipe who)
+    {
+        var (main, second, trim) = (who.Main, who.Second, who.Trim);
+        if (who.Top == Top.Hood)
+        {
+            cel.Shape("M-21 -52 Q-22 -66 0 -66 Q24 -66 23 -52 Q14 -42 3 -44 Q-10 -42 -21 -52 Z", second, 3);
+            cel.Line("M-3 -44 V-31 M9 -44 V-33", trim, 1.8f);
+        }
+        if (who.Top == Top.Fur)
+            cel.Shape("M-22 -50 Q-26 -58 -20 -62 Q-16 -70 -8 -66 Q2 -70 10 -66 Q20 -70 24 -62 Q29 -56 24 -49 Q20 -42 14 -45 Q8 -38 2 -42 Q-6 -38 -10 -44 Q-18 -42 -22 -50 Z", Tone.Snow.Mix(trim, 0.12f), 4);
         var neck = Form.Svg("M-6.5 -74 H9.5 V-58 Q9 -51 2 -50 Q-6 -51 -6.5 -58 Z");
         cel.Mark(neck, who.Skin);
         cel.Line("M-6.5 -74 V-58 M9.5 -74 V-58", who.Skin.Line(), cel.LineWidth);
         if (who.Top is not (Top.Bodice or Top.Wrap))
             cel.Line("M-6.5 -58 Q-6 -51 2 -50 Q9 -51 9.5 -58", main.Line(), cel.LineWidth);
         else if (cel.Detailed)
-            cel.Line("M-12 -54 Q-6 -53 -2 -50 M15 -54 Q10 -53 6 -50", who.Skin.Line().Fade(0.6f), 0.9f, trunk);
+            cel.Line("M-12 -54 Q-6 -53 -2 -50 M15 -54 Q10 -53 6 -50", who.Skin.Line().Fade(0.6f), 0.9f, Trunk(who));
         cel.Cast(Form.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
-        if (cel.Detailed)
-            Finery(cel, who, trunk);
-        Cloth.Folds(cel, trunk, (-17, -44, -7, -34, 0.12f), (20, -44, 11, -35, -0.12f), (-16, -18, -7, -13, -0.15f), (17, -18, 9, -13, 0.15f));
     }
 
     /// <summary>Seams, buttons and studs that only portraits are large enough for.</summary>

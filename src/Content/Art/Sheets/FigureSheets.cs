@@ -52,7 +52,7 @@ static class FigureSheets
             for (var i = 0; i < 8; i++)
             {
                 var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood };
-                PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f);
+                canvas.Inside(Form.Box(i * 260, (int)mood * 260, 260, 260), () => PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f));
             }
     }
 
