@@ -48,6 +48,23 @@ class ModeTests : PlayerFixture
     }
 
     [Test]
+    public async Task Rewards_that_a_table_gained_during_an_event_can_be_had()
+    {
+        Change(client, player =>
+        {
+            player.MonthRewards = player.MonthRewards[..^1];
+            player.Play.PayEventGoods = 1_000_000;
+            player.EventDungeon.arRewCount = player.EventDungeon.arRewCount![..^1];
+            player.EventDungeon.MatCount = 1_000_000;
+        });
+        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That(await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(all.evDgData!.ID, all.evDgRewDatas!.items![^1].ID)), Is.Not.Null);
+        var month = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
+        await client.Post<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new jIdEvBody { ID = month.payEvent!.ID, Goods = 1_000_000 });
+        Assert.That(await client.Post<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = month.payEventRewData!.items![^1].ID }), Is.Not.Null);
+    }
+
+    [Test]
     public async Task Sealed_archive()
     {
         var id = all.SpDgData!.ID;

@@ -35,11 +35,13 @@ static class EventDungeon
     public static void Renew(Player player, DateTime now)
     {
         var number = Season.OfWeeks(Weeks, now).Number;
-        if (player.EventDungeonSeason == number)
-            return;
-        player.EventDungeonSeason = number;
-        player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
-        player.IsInEventDungeon = false;
+        if (player.EventDungeonSeason != number)
+        {
+            player.EventDungeonSeason = number;
+            player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries };
+            player.IsInEventDungeon = false;
+        }
+        Array.Resize(ref player.EventDungeon.arRewCount, Rewards.Length); // the table may have grown since the season began
     }
 
     public static void NewDay(Player player) => player.EventDungeon.DgJoin = Entries;

@@ -35,12 +35,12 @@ static class MonthEvent
     public static void Renew(Player player, DateTime now)
     {
         var number = Season.OfMonth(now).Number;
-        if (player.MonthSeason == number)
-            return;
-        player.MonthSeason = number;
-        player.Month = new();
-        player.MonthRewards = [.. Rewards.Select(reward => new dPlayPayEventRewardData { ID = reward.ID })];
-        player.Play.PayEventGoods = 0; // what is left of the old event is lost
+        if (player.MonthSeason != number)
+        {
+            (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
+            player.Play.PayEventGoods = 0; // what is left of the old event is lost
+        }
+        player.MonthRewards = PlayerRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });
     }
 
     public static void NewDay(Player player) => player.Month.GetDailyGoods = false;
