@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>Pictures of the running window, for people who review a change.</summary>
+/// <summary>Pictures for people who review a change.</summary>
 static class Pictures
 {
     static IEnumerable<IEnumerable<Shot>> Areas =>

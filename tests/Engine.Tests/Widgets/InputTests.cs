@@ -153,7 +153,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void A_call_that_throws_doesn_t_keep_the_next_object_from_its_own()
+    public void A_call_that_throws_doesnt_keep_the_next_object_from_its_own()
     {
         var button = World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => throw new InvalidOperationException("broken") });
         button.OnClick += () => Log.Add("second");

@@ -66,7 +66,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void A_player_s_text_is_cut_where_even_the_smallest_letters_stick_out()
+    public void A_players_text_is_cut_where_even_the_smallest_letters_stick_out()
     {
         using var picture = Drawn(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));
         Assert.That(Colours(picture, -50, 50).Distinct().Count(), Is.GreaterThan(1));

@@ -131,7 +131,7 @@ public class PictureTests : Fresh
     }
 
     [Test]
-    public void Parts_of_a_fading_object_don_t_shine_through_each_other()
+    public void Parts_of_a_fading_object_dont_shine_through_each_other()
     {
         static Cover Over(SKColor color) => new() { Color = color };
         World.Root.Add(new Node { Width = 40, Height = 40, Alpha = 0.5f, Children = [Over(SKColors.Red), Over(SKColors.Blue)] });

@@ -53,7 +53,7 @@ public class RenewalTests : Online
 
     [TestCase(4, "error_multicon")]
     [TestCase(15, "error_newclient")]
-    public void The_coin_shop_s_renewal_hears_that_the_game_is_over(int code, string message)
+    public void The_coin_shops_renewal_hears_that_the_game_is_over(int code, string message)
     {
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now);
         Refuse(code);
@@ -77,7 +77,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void New_texts_come_from_the_content_host_which_needn_t_know_who_asks()
+    public void New_texts_come_from_the_content_host_which_neednt_know_who_asks()
     {
         LocalizationText.CreateContent("<T><K><TextKey name=\"old\"><EN>Old</EN></TextKey></K></T>");
         ReplyPlain("<T><K><TextKey name=\"old\"><EN>Changed</EN></TextKey><TextKey name=\"new\"><EN>New</EN></TextKey></K></T>");

@@ -176,7 +176,7 @@ public class RequestTests : Online
     }
 
     [Test]
-    public void What_the_game_can_t_start_without_leaves_only_its_end()
+    public void What_the_game_cant_start_without_leaves_only_its_end()
     {
         List<string> pressed = [];
         Request<JsonTimeData> Load() => new(Global.URL_PlayData)
@@ -231,7 +231,7 @@ public class RequestTests : Online
     }
 
     [Test]
-    public void Before_the_sign_in_the_server_needn_t_know_who_asks()
+    public void Before_the_sign_in_the_server_neednt_know_who_asks()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);
