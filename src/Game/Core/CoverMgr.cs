@@ -67,7 +67,8 @@ public sealed class CoverMgr : Cover
         wait.Alpha = Math.Clamp((waited - Patience) * 4, 0, 1);
     }
 
-    protected override void OnFrame() => ShowWait(exchanges > 0 ? waited + Clock.RealStep : 0);
+    /// <summary>Sign-ins and downloads are no requests to the game server, but take as long.</summary>
+    protected override void OnFrame() => ShowWait(exchanges > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
 
     protected override void OnCreated()
     {
