@@ -36,16 +36,20 @@ public abstract partial class BootScreen
         }
     }
 
-    /// <summary>Without trophies the game can still be played.</summary>
+    /// <summary>Without trophies the game can still be played; only a server that refuses them has more to say.</summary>
     protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
     {
         Tries = 3,
         HasCodedErrors = true,
-        Words = RequestWords.None,
+        Words = RequestWords.None with { Code = RequestWords.StartUp(FinishGame).Code },
         Quits = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
-        Ended = _ => DataMgr.LoadCharAchPlayData(null), // counts only when none came
+        Ended = end =>
+        {
+            DataMgr.LoadCharAchPlayData(null); // counts only when none came
+            Stop(end);
+        },
     }.Send();
 
     /// <summary>The game reads the mailbox again whenever it opens.</summary>

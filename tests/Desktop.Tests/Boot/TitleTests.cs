@@ -40,6 +40,7 @@ public class TitleTests : Journey
     [TestCase("/base/3", "page", "msg_networkrestart")]
     [TestCase("/base/3", "cut", "msg_networkrestart")]
     [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
+    [TestCase("/char/refresh/all", "coded", "(9: why)")]
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
     public void What_fails_for_good_is_said(string path, string how, string expected)
     {
@@ -58,6 +59,7 @@ public class TitleTests : Journey
         "maintenance" => Reply(new JsonGameData { gameVer = 64, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
         "old" => Reply(new JsonGameData { gameVer = 65, gameMinVer = 65, serverTimeNow = Clock.UtcNow }),
         "plain" => Reply(new JsonGameData { gameVer = 63, gameMinVer = 63, serverTimeNow = Clock.UtcNow }),
+        "coded" => Reply(new ReqError { errors = new() { code = 9, message = "why" } }),
         _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = int.Parse(how), message = "why" } })),
     };
 
