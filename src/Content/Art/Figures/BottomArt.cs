@@ -42,7 +42,7 @@ public static class BottomArt
                 cel.Shape("M-18 -7 Q2 -1 20 -7 V0 Q2 6 -18 0 Z", trim, 2);
                 break;
             case Bottom.Tails:
-                ShortsOn(cel, second);
+                TrousersOn(cel, LegColor(who));
                 cel.Shape("M-20 -8 L-4 -4 Q-8 20 -16 46 L-30 38 L-34 42 Q-30 12 -20 -8 Z", main, 5);
                 cel.Shape("M20 -8 L12 -4 Q18 18 24 40 L33 36 Q30 10 20 -8 Z", main, 5);
                 cel.Line("M-4 -4 Q-8 20 -16 46 M12 -4 Q18 18 24 40", trim, 1.6f);
@@ -51,10 +51,7 @@ public static class BottomArt
             default:
                 var cloth = LegColor(who);
                 if (who.Bottom == Bottom.Trousers)
-                {
-                    using var legs = Form.Box(-30, 3, 60, 30, 0);
-                    cel.Shape(Form.Svg("M-19 -5 Q0 0 20 -5 L18.8 15 Q10 18 1.4 14 L0.4 8 L-0.8 14 Q-9 18 -18.6 15 Z"), cloth, 0, cloth, legs);
-                }
+                    TrousersOn(cel, cloth);
                 else
                     ShortsOn(cel, who.Top is Top.Sailor or Top.Vest ? main : second);
                 cel.Shape("M-19 -8 Q2 -2 20 -8 V-2 Q2 4 -19 -2 Z", who.Top == Top.Wrap ? cloth : trim, 2); // a sash is belt enough
@@ -67,8 +64,19 @@ public static class BottomArt
     static void ShortsOn(Cel cel, SKColor color) =>
         cel.Shape("M-19 -5 Q0 0 20 -5 L22 16 Q12 21 3 17 L1 9 L-1 17 Q-12 21 -21 16 Z", color, 4);
 
-    static SKColor LegColor(CharacterRecipe who) => who.Legs ?? (who.Bottom == Bottom.Trousers || who.Bottom == Bottom.Tassets ? who.Second.Mix(Tone.Slate,
-        0.35f) : who.Skin);
+    /// <summary>Their legs are drawn with the legs; no hem parts the two.</summary>
+    static void TrousersOn(Cel cel, SKColor color)
+    {
+        using var legs = Form.Box(-30, 3, 60, 30);
+        cel.Shape(Form.Svg("M-19 -5 Q0 0 20 -5 L18.8 15 Q10 18 1.4 14 L0.4 8 L-0.8 14 Q-9 18 -18.6 15 Z"), color, 0, color, legs);
+    }
+
+    static SKColor LegColor(CharacterRecipe who) => who.Legs ?? who.Bottom switch
+    {
+        Bottom.Trousers or Bottom.Tassets => who.Second.Mix(Tone.Slate, 0.35f),
+        Bottom.Tails => who.Second,
+        _ => who.Skin,
+    };
 
     public static void DrawLeg(Cel cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {
@@ -76,7 +84,7 @@ public static class BottomArt
         SKPoint hip = new(0, 0), knee = new(0, upper), ankle = new(-lower * MathF.Sin(r), upper + lower * MathF.Cos(r));
         var leg = Form.Limb(hip, knee, ankle, 9.4f * thick, 7.8f * thick, 6.2f * thick);
         cel.Shape(leg, LegColor(who), 3);
-        if (who.Bottom is Bottom.Trousers or Bottom.Tassets)
+        if (who.Bottom is Bottom.Trousers or Bottom.Tassets or Bottom.Tails)
             Cloth.Folds(cel, leg, (-8 * thick, upper - 8, 3 * thick, upper - 3, 0.1f), (-8 * thick, upper + 4, 2 * thick, upper + 6, 0.1f));
         if (who.Legs is not null && who.Bottom is Bottom.Skirt or Bottom.Pleats)
             cel.Shape(Form.Taper(hip, new(0, upper * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);

@@ -30,7 +30,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         foreach (var (art, x, y, size) in Things)
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
         if (HasText)
-            canvas.Fill(all, Ink.Across(all, Tone.Abyss.Fade(0.72f), Tone.Abyss.Fade(0.3f), Tone.Abyss.Fade(0), Tone.Abyss.Fade(0)));
+            canvas.Fill(all, Ink.Across(all, Tone.Ink.Fade(0.85f), Tone.Ink.Fade(0.4f), Tone.Ink.Fade(0), Tone.Ink.Fade(0)));
         var low = new SKRect(0, height * 0.7f, width, height);
         canvas.Fill(low, Ink.Down(low, Tone.Ink.Fade(0), Tone.Ink.Fade(0.5f)));
     }

@@ -38,7 +38,7 @@ static class CharacterSprites
     public static IEnumerable<Picture> Enemies => Looks.Monsters.Select(look => Cut(look.Key, Icon, (canvas, r) =>
     {
         var who = Monsters.WithId(look.Value);
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Shade().Mix(Tone.Violet, 0.3f), Tone.Night));
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Mix(Tone.Lilac, 0.5f), Tone.Violet.Mix(Tone.Night, 0.5f)));
         IconArt figure = canvas => canvas.At(50, 92, 0.5f, () => MonsterKit.Build(who).Draw(canvas, MonsterClips.Sample(who, Act.Idle, 0)));
         canvas.Fit(figure, r.Grow(-1));
     }));
