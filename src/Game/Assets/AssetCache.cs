@@ -47,7 +47,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             Downloads.OpenAside(folder + name, open =>
             {
                 expected.Remove(name);
-                if (!held.TryAdd(name, new() { assetBundle = open }))
+                if (open != null && !held.TryAdd(name, new() { assetBundle = open }))
                     open.Dispose(); // taken in the meantime
             });
     }

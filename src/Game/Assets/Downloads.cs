@@ -11,15 +11,21 @@ public static class Downloads
     /// <summary>Holds all folders of downloads. The start-up names it.</summary>
     public static string Folder { get; set; } = ".";
 
-    static string? PathOf(string format, string name, string prefix = "")
-        => SafeFile.Inside(Folder, StringMgr.Fill(format, name, prefix).TrimStart('/'));
+    /// <param name="format">A folder, and how the files in it are called.</param>
+    static string? PathOf(string format, string name, string prefix)
+    {
+        var end = format.LastIndexOf('/');
+        return SafeFile.Inside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
+    }
+
+    public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");
 
     /// <summary>Where the content host has a bundle, or a list of them.</summary>
     public static string AddressOf(string name) => Global.PRE_URL_ASSET + StringMgr.Fill(Global.SURL_AssetBundle, Global.PLATFORM, name);
 
     static string VersionKey(string bundle) => StringMgr.Fill(Global.PREFS_AB, bundle);
 
-    public static bool HasFile(string bundle) => File.Exists(PathOf(Global.PATH_AssetBundle, bundle));
+    public static bool HasFile(string bundle) => File.Exists(PathOf(bundle));
     public static bool HasVersion(string bundle) => Preferences.GetText(VersionKey(bundle)) != "";
     public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion && HasFile(file.Name);
 
@@ -34,31 +40,34 @@ public static class Downloads
     {
         if (!HasFile(bundle))
             return null;
-        if (Bundle.Open(PathOf(Global.PATH_AssetBundle, bundle)!) is { } open)
+        if (Bundle.Open(PathOf(bundle)!) is { } open)
             return new(open);
         Forget(bundle);
         return null;
     }
 
-    /// <summary>Opens it on another thread and reads all its pictures. Who asked for it gets it between two frames, unless it is broken.</summary>
-    public static void OpenAside(string bundle, Action<OpenBundle> then)
+    /// <summary>Opens it on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
+    public static void OpenAside(string bundle, Action<OpenBundle?> then)
     {
-        var path = PathOf(Global.PATH_AssetBundle, bundle)!;
-        Task.Run(() => World.Guard(() =>
+        var path = PathOf(bundle)!;
+        Task.Run(() =>
         {
-            if (Bundle.Open(path) is not { } file)
-                return;
-            OpenBundle open = new(file);
-            open.ReadPictures();
+            OpenBundle? open = null;
+            World.Guard(() =>
+            {
+                if (Bundle.Open(path) is { } file)
+                    (open = new(file)).ReadPictures();
+            });
             MainThread.Post(() => then(open));
-        }));
+        });
     }
 
-    /// <exception cref="IOException">Nothing changed.</exception>
-    public static void Keep(ABInfo file, byte[] data)
+    /// <summary>The file has been written. Only now its version counts, or a cut download would pass for the whole.</summary>
+    public static void Note(ABInfo file) => Note(VersionKey(file.Name), file);
+
+    static void Note(string key, ABInfo file)
     {
-        SafeFile.Write(PathOf(Global.PATH_AssetBundle, file.Name) ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
-        Preferences.SetText(VersionKey(file.Name), file.HashVersion);
+        Preferences.SetText(key, file.HashVersion);
         Preferences.Save();
     }
 
@@ -72,7 +81,7 @@ public static class Downloads
 
     static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(picture.Type == 1 ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
 
-    static string? PathOf(ABInfo picture, string prefix) => PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
+    public static string? PathOf(ABInfo picture, string prefix) => PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
 
     public static bool IsCurrent(ABInfo picture, string prefix)
         => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));
@@ -80,13 +89,8 @@ public static class Downloads
     /// <summary>What has to be fetched so that the current language has all its pictures.</summary>
     public static ABInfo[] MissingPictures(ABInfo[] pictures) => Array.FindAll(pictures, picture => !IsCurrent(picture, Prefix));
 
-    /// <inheritdoc cref="Keep(ABInfo, byte[])"/>
-    public static void Keep(ABInfo picture, string prefix, byte[] data)
-    {
-        SafeFile.Write(PathOf(picture, prefix) ?? throw new IOException($"\"{picture.Name}\" is no name for a file"), data);
-        Preferences.SetText(PictureKey(picture, prefix), picture.HashVersion);
-        Preferences.Save();
-    }
+    /// <inheritdoc cref="Note(ABInfo)"/>
+    public static void Note(ABInfo picture, string prefix) => Note(PictureKey(picture, prefix), picture);
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
 

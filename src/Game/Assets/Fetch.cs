@@ -9,17 +9,20 @@ namespace Game;
 /// </summary>
 public class Fetch(IReadOnlyList<ABInfo> files)
 {
-    const int Slots = 3, Tries = 3;
+    const int Transfers = 3, Tries = 3;
+
+    /// <summary>More than transfers: while some files are written, the next ones come.</summary>
+    const int Slots = 2 * Transfers;
 
     readonly List<WebRequest> running = [];
     int next, finished;
-    long kept, secondAgo;
+    long arrived, kept, secondAgo;
     double second;
 
     public long Size { get; } = files.Sum(file => file.Size);
 
     /// <summary>The bytes that have arrived, those of unfinished files included.</summary>
-    public long Received => kept + running.Sum(transfer => transfer.Received);
+    public long Received => kept + arrived + running.Sum(transfer => transfer.Received);
 
     /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
@@ -61,16 +64,39 @@ public class Fetch(IReadOnlyList<ABInfo> files)
         {
             while (!Network.IsReachable)
                 yield return new WaitForRealSeconds(0.5f);
+            while (running.Count == Transfers)
+                yield return null;
+            if (Fault != null)
+                yield break;
             var transfer = WebRequest.Get(AddressOf(file));
             running.Add(transfer);
             yield return transfer;
             running.Remove(transfer);
             if (HasOther(file, transfer.Status))
                 continue;
-            if (transfer.HasFile && IsWhole(file, transfer.Data!))
+            var isKept = false;
+            if (transfer.HasFile)
             {
-                if (!TryKeep(file, transfer.Data!))
+                arrived += transfer.Received;
+                var (path, data) = (PathOf(file), transfer.Data!);
+                Aside work = new(() =>
+                {
+                    if (!IsWhole(data))
+                        return;
+                    Write(path ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
+                    isKept = true;
+                });
+                yield return work;
+                arrived -= transfer.Received;
+                if (work.Error != null)
+                {
+                    TellOf(file, work.Error);
                     yield break;
+                }
+            }
+            if (isKept)
+            {
+                Note(file);
                 kept += transfer.Received;
                 break;
             }
@@ -85,21 +111,12 @@ public class Fetch(IReadOnlyList<ABInfo> files)
         finished++;
     }
 
-    bool TryKeep(ABInfo file, byte[] data)
+    void TellOf(ABInfo file, Exception error)
     {
-        try
-        {
-            Keep(file, data);
-            return true;
-        }
-        catch (IOException error)
-        {
-            Log.Error($"{file.Name} can't be kept", error);
-            Fault ??= new(error is DiskFullException
-                ? LocalizationText.GetText("error_down_fulldisk", StringMgr.FileSize(RoomNeeded))
-                : LocalizationText.GetText("error_down_assetfail", error.Message), IsLocal: true);
-            return false;
-        }
+        Log.Error($"{file.Name} can't be kept", error);
+        Fault ??= new(error is DiskFullException
+            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.FileSize(RoomNeeded))
+            : LocalizationText.GetText("error_down_assetfail", error.Message), IsLocal: true);
     }
 
     /// <summary>With some room to spare: the game writes more than its downloads.</summary>
@@ -112,18 +129,25 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     /// <summary>Whether another file can stand in for one that the host doesn't have.</summary>
     protected virtual bool HasOther(ABInfo file, int status) => false;
 
-    /// <summary>A page that some box on the way sends in place of the file comes with a good status too.</summary>
-    protected virtual bool IsWhole(ABInfo file, byte[] data)
+    /// <summary>Where it will lie; nothing when its name leads elsewhere.</summary>
+    protected virtual string? PathOf(ABInfo file) => Downloads.PathOf(file.Name);
+
+    /// <summary>A page that some box on the way sends in place of the file comes with a good status too. Asked beside the game.</summary>
+    protected virtual bool IsWhole(byte[] data)
     {
         try
         {
             new Bundle(data).Dispose();
             return true;
         }
-        catch (InvalidDataException) { return false; }
+        catch (Exception) { return false; }
     }
 
-    protected virtual void Keep(ABInfo file, byte[] data) => Downloads.Keep(file, data);
+    /// <inheritdoc cref="SafeFile.Write(string, ReadOnlySpan{byte})"/>
+    protected virtual void Write(string path, byte[] data) => SafeFile.Write(path, data);
+
+    /// <summary>It lies there: from now on it counts.</summary>
+    protected virtual void Note(ABInfo file) => Downloads.Note(file);
 }
 
 /// <summary>Why downloads can't go on.</summary>

@@ -7,9 +7,12 @@ namespace Game;
 /// </summary>
 public sealed class PictureFetch(IReadOnlyList<ABInfo> pictures) : Fetch(pictures)
 {
+    /// <summary>That of the beginning: a player who changes the language meanwhile would get pictures of the old one under the new one's names.</summary>
+    readonly string prefix = Downloads.Prefix;
+
     readonly HashSet<ABInfo> plain = [];
 
-    string PrefixOf(ABInfo picture) => plain.Contains(picture) ? "" : Downloads.Prefix;
+    string PrefixOf(ABInfo picture) => plain.Contains(picture) ? "" : prefix;
 
     protected override long RoomNeeded => 30 << 20;
 
@@ -20,11 +23,13 @@ public sealed class PictureFetch(IReadOnlyList<ABInfo> pictures) : Fetch(picture
 
     protected override bool HasOther(ABInfo picture, int status) => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
 
-    protected override bool IsWhole(ABInfo picture, byte[] data)
+    protected override string? PathOf(ABInfo picture) => Downloads.PathOf(picture, PrefixOf(picture));
+
+    protected override bool IsWhole(byte[] data)
     {
-        using var page = Image.Of(picture.Name, data)?.Page;
+        using var page = Image.Of("download", data)?.Page;
         return page != null;
     }
 
-    protected override void Keep(ABInfo picture, byte[] data) => Downloads.Keep(picture, PrefixOf(picture), data);
+    protected override void Note(ABInfo picture) => Downloads.Note(picture, PrefixOf(picture));
 }

@@ -55,7 +55,8 @@ public abstract class PackScreen : BootScreen
             if (Offers(Array.ConvertAll(Packs, pack => pack.CanDown())))
                 yield return Ask();
         }
-        yield return FillBar(DownloadPart.To);
+        if (!bError)
+            yield return FillBar(DownloadPart.To);
     }
 
     IEnumerator Ask()

@@ -13,14 +13,22 @@ public sealed class Moment(string name) : Node
     /// <summary>From the beginning, also while it plays.</summary>
     public void Play()
     {
-        effect = Art.Effect("moments", name);
+        LetGo();
+        effect = Art.Effect(EffectBook.Moments, name);
         effect?.Scale = Size;
     }
 
     public void Stop()
     {
-        effect = null;
+        LetGo();
         Redraw();
+    }
+
+    void LetGo()
+    {
+        if (effect != null)
+            Art.ReturnEffect(EffectBook.Moments, name);
+        effect = null;
     }
 
     /// <summary>Times the size that it has beside fighters.</summary>
@@ -32,11 +40,11 @@ public sealed class Moment(string name) : Node
             return;
         effect.Time += Clock.RealStep;
         if (effect.Time >= effect.Data.Seconds && !effect.Data.Lasts)
-            effect = null;
+            LetGo();
         Redraw();
     }
 
-    protected override void OnHidden() => effect = null;
+    protected override void OnHidden() => LetGo();
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

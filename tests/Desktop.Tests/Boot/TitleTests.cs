@@ -90,7 +90,7 @@ public class TitleTests : Journey
     [Test]
     public void A_name_from_a_list_never_leads_out_of_the_folder()
     {
-        host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../../evil", HashVersion = "1" }] });
+        host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
         host.Instead = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
         Click("login_guest");
         Until(() => Texts.Any(text => text.Contains("evil")));
@@ -158,12 +158,15 @@ public class TitleTests : Journey
     public void Pictures_come_in_the_language_that_there_is()
     {
         Click("login_guest");
-        (Global.iLanguage, var picture) = (1, Picture());
+        var picture = Picture();
         host.Put("/imginfo.txt", new ABInfoList { items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }] });
         (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
-        for (var time = 0; time < 2; time++)
+        foreach (var next in new[] { 0, 1 })
         {
+            Global.iLanguage = 1;
             DataPassManager.Instance.RenewImage();
+            Until(() => host.Asked.Contains("/XEvents/ko_both.png"));
+            Global.iLanguage = next; // chosen while they are on their way
             Until(() => !DataPassManager.Instance.IsRenewingImg());
         }
         Global.iLanguage = 0;
@@ -188,7 +191,7 @@ public class TitleTests : Journey
 
     sealed class FullDisk(ABInfo[] files) : Fetch(files)
     {
-        protected override void Keep(ABInfo file, byte[] data) => throw new DiskFullException(file.Name);
+        protected override void Write(string path, byte[] data) => throw new DiskFullException(path);
     }
 
     [Test]

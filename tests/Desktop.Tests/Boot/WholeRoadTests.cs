@@ -116,6 +116,7 @@ public class WholeRoadTests
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", Guide.Texts));
             meanwhile?.Invoke();
+            Aside.Finish();
         }
     }
 }

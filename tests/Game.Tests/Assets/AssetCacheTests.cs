@@ -14,7 +14,7 @@ public class AssetCacheTests
         Preferences.Open(null);
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
         foreach (var name in new[] { "bg/a", "bg/b", "bg/c" })
-            Downloads.Keep(new() { Name = name, HashVersion = "1" }, Bundle.Pack([new("text", "text", new byte[] { 1 })]));
+            Downloaded.Put(name, "1", new BundleItem("text", "text", new byte[] { 1 }));
     }
 
     [TearDown]
@@ -45,7 +45,7 @@ public class AssetCacheTests
     public void What_is_expected_is_read_beside_the_game()
     {
         using SKBitmap pixel = new(1, 1);
-        Downloads.Keep(new() { Name = "bg/a", HashVersion = "2" }, Bundle.Pack([new("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray())]));
+        Downloaded.Put("bg/a", "2", new BundleItem("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
         AssetCache cache = new("bg/");
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
             cache.Expect(name);
@@ -71,10 +71,9 @@ public class AssetCacheTests
         foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
             Assert.That(cache.Take(name), Is.Null, name);
         Assert.That(Downloads.IsPresent("bg/b"), Is.False, "fetched again at the next start");
-        Assert.That(() => Downloads.Keep(new() { Name = "../../../x", HashVersion = "1" }, [1]), Throws.InstanceOf<IOException>());
 
         waiting.Take("d");
-        Downloads.Keep(new() { Name = "bg/d", HashVersion = "1" }, Bundle.Pack([]));
+        Downloaded.Put("bg/d", "1");
         waiting.OpenMissing();
         Assert.That(waiting["d"], Is.Not.Null);
     }

@@ -20,7 +20,7 @@ public class MusicTests
         using MemoryStream coin = new();
         typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
         foreach (var name in new[] { "index", "kano", "battle1", "battle2", "storm" })
-            Downloads.Keep(new() { Name = "bgm/" + name, HashVersion = "1" }, Bundle.Pack([new Track(coin.ToArray(), 0, 9000).ToItem(name)]));
+            Downloaded.Put("bgm/" + name, "1", new Track(coin.ToArray(), 0, 9000).ToItem(name));
     }
 
     [TearDown]
