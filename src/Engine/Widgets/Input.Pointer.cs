@@ -16,7 +16,7 @@ public static partial class Input
     const float DoubleClick = 0.3f, DoubleClickReach = 16;
 
     static readonly Dictionary<int, Press> Presses = [];
-    static (Window? In, Vector3 At, double Time) lastClick = (null, default, double.MinValue);
+    static (Node? On, Vector3 At, double Time) lastClick;
     static bool isInside;
 
     /// <summary>A desktop has a mouse: it hovers, also after a release.</summary>
@@ -98,11 +98,12 @@ public static partial class Input
     }
 
     /// <summary>
-    /// A double click is meant for what its first half hit. What a popup has covered or laid bare in between doesn't get
+    /// A double click is meant for what its first half hit. If that is gone since, or a popup lies over it, nothing gets
     /// the second half: it would pay the price that was only asked for, or press what lay below the OK.
     /// </summary>
     static bool IsSecondHalf()
-        => Clock.RealTime - lastClick.Time < DoubleClick && (Position - lastClick.At).Length() < DoubleClickReach && WindowOf(Hovered) != lastClick.In;
+        => lastClick is var (on, at, time) && on != null && on != Hovered && Clock.RealTime - time < DoubleClick && (Position - at).Length() < DoubleClickReach
+            && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
 
     static Window? WindowOf(Node? node)
     {
@@ -126,7 +127,7 @@ public static partial class Input
         Send(press.On, static component => component.Press(false));
         if (phase == Phase.Ended && press is { Taker: null, On: { } on } && Hovered == on)
         {
-            lastClick = (WindowOf(on), Position, Clock.RealTime);
+            lastClick = (on, Position, Clock.RealTime);
             Send(on, static component => component.Click());
         }
         if (Hovered != press.On)
@@ -188,6 +189,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
-        lastClick = (null, default, double.MinValue);
+        lastClick = default;
     }
 }

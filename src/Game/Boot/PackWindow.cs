@@ -64,7 +64,7 @@ public sealed class PackWindow : Window
         Height = 360 + 98 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = hasFirst;
         leave.Key = hasFirst ? "all_quit" : "all_cancel"; // once the first pack is here, the game goes on without the others
-        if (!hasFirst)
+        if (!hasFirst || packs[0] == 0)
             sizes[0].Key = "all_compg";
         Mode = mode;
         Active = true;

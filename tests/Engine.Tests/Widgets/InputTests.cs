@@ -88,7 +88,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void The_second_half_of_a_double_click_reaches_nothing_that_a_popup_covered_or_laid_bare()
+    public void The_second_half_of_a_double_click_reaches_nothing_that_the_first_has_brought_up()
     {
         Window popup = new() { Width = 200, Height = 100, Active = false };
         void Turn(string said)
@@ -105,6 +105,11 @@ public class InputTests : Fresh
             return said;
         }
         Assert.That((DoubleClick(), DoubleClick(), DoubleClick()), Is.EqualTo(("ask", "pay", "ask")));
+
+        popup.Active = false;
+        var home = World.Root.Add(new Button { Width = 100, Height = 50 });
+        home.OnClick = () => home.Active = false;
+        Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", "ask")), "a screen that gives way to another");
     }
 
     [Test]
