@@ -10,14 +10,28 @@ static class SmoothCurve
     {
         var curve = new Vector3[points.Count * (int)MathF.Round(Math.Max(1, smoothness))];
         for (var step = 0; step < curve.Length; step++)
-        {
-            var part = curve.Length > 1 ? step / (curve.Length - 1f) : 0;
-            Vector3[] left = [.. points];
-            for (var last = left.Length - 1; last > 0; last--)
-                for (var i = 0; i < last; i++)
-                    left[i] = Vector3.Lerp(left[i], left[i + 1], part);
-            curve[step] = left[0];
-        }
+            curve[step] = At(points, curve.Length > 1 ? step / (curve.Length - 1.0) : 0);
         return curve;
+    }
+
+    /// <summary>
+    /// The point after a share of the way. PERF: each weight follows from its neighbour's, beginning at the heaviest; to halve the way
+    /// between all points again and again would take a second for a long scribble.
+    /// </summary>
+    static Vector3 At(IReadOnlyList<Vector3> points, double part)
+    {
+        var last = points.Count - 1;
+        if (part is 0 or 1)
+            return points[part == 0 ? 0 : last];
+        var (middle, ratio) = ((int)Math.Round(part * last), part / (1 - part));
+        var (weight, sum, place) = (1.0, 1.0, points[middle]);
+        for (var i = middle + 1; i <= last && weight > 1e-9; i++)
+            Add(i, weight *= (last - i + 1.0) / i * ratio);
+        weight = 1;
+        for (var i = middle - 1; i >= 0 && weight > 1e-9; i--)
+            Add(i, weight *= (i + 1.0) / (last - i) / ratio);
+        return place / (float)sum;
+
+        void Add(int i, double weight) => (sum, place) = (sum + weight, place + points[i] * (float)weight);
     }
 }

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Game.Tests.Ui;
+
+public class SmoothCurveTests
+{
+    [TestCase(1, 10)]
+    [TestCase(3, 10)]
+    [TestCase(60, 0.3f)]
+    public void All_points_pull_the_curve(int count, float smoothness)
+    {
+        Vector3[] points = [.. Enumerable.Range(0, count).Select(i => new Vector3(i * 20, i * i % 7 * 30, 0))];
+        var curve = SmoothCurve.MakeSmoothCurve(points, smoothness);
+        Assert.That(curve, Has.Length.EqualTo(count * Math.Max(1, (int)smoothness)));
+        for (var step = 0; step < curve.Length; step++)
+            Assert.That(Vector3.Distance(curve[step], Halved(points, step / Math.Max(1f, curve.Length - 1))), Is.LessThan(0.01), $"{step}");
+    }
+
+    /// <summary>The plain way, which takes far longer for many points.</summary>
+    static Vector3 Halved(Vector3[] points, float part)
+        => points.Length == 1 ? points[0] : Halved([.. points.Zip(points[1..], (from, to) => Vector3.Lerp(from, to, part))], part);
+
+    [Test]
+    public void A_long_scribble_doesnt_stop_the_game()
+    {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], 10);
+        Assert.That(watch.ElapsedMilliseconds, Is.LessThan(2000)); // some 20 s when each step halves all of it
+    }
+}
