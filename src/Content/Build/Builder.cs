@@ -7,10 +7,14 @@ namespace Content.Build;
 
 /// <summary>
 /// Turns tables, texts, art and sound into what the content host serves. Only what changed is made, on all cores. A build
-/// that is cut off goes on where it stood, since each bundle is written whole and its name tells its version.
+/// that is cut off goes on where it stood, since each bundle is written whole and a mark tells of which sources it is.
 /// </summary>
 public static class Builder
 {
+    /// <summary>A file that is made.</summary>
+    /// <param name="Sum">Of its bytes. Players fetch what has another one: much that is drawn anew comes out as it was.</param>
+    readonly record struct Made(Parcel Parcel, long Size, string Sum);
+
     const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/";
 
     /// <summary>Where <see cref="Engine.Resources"/> finds what the program needs before it downloads anything.</summary>
@@ -35,7 +39,7 @@ public static class Builder
     /// <summary>Nothing is missing or older than its sources.</summary>
     /// <inheritdoc cref="Build(string, bool, bool, Action{int, int}?)"/>
     public static bool IsMade(string folder, bool resources = true, bool served = true)
-        => Files(resources, served).TrueForAll(file => SizeOf(folder, file.Place, file.Parcel) != null);
+        => Files(resources, served).TrueForAll(file => Find(folder, file.Place, file.Parcel) != null);
 
     static List<(string Place, Parcel Parcel)> Files(bool resources, bool served) =>
     [
@@ -47,18 +51,18 @@ public static class Builder
 
     static IEnumerable<(string Place, Parcel Parcel)> At(string place, IEnumerable<Parcel> parcels) => parcels.Select(parcel => (place, parcel));
 
-    static ILookup<string, (Parcel Parcel, long Size)> MakeAll(string folder, List<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
+    static ILookup<string, Made> MakeAll(string folder, List<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
     {
         using var turn = Turn(folder);
-        ConcurrentBag<(string Place, Parcel Parcel, long Size)> made = [];
+        ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit, new threads join whenever some are slow, each with memory of its own to draw in.
         ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), cores, file =>
         {
-            made.Add((file.Place, file.Parcel, Make(folder, file.Place, file.Parcel)));
+            made.Add((file.Place, Make(folder, file.Place, file.Parcel)));
             progress?.Invoke(made.Count, files.Count);
         });
-        return made.ToLookup(file => file.Place, file => (file.Parcel, file.Size));
+        return made.ToLookup(one => one.Place, one => one.File);
     }
 
     /// <summary>Two programs that start together don't do the same work: the second waits, and finds it done.</summary>
@@ -82,30 +86,32 @@ public static class Builder
         => (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, "versions", place + parcel.Name));
 
     /// <summary>Null when the file must be made.</summary>
-    static long? SizeOf(string folder, string place, Parcel parcel)
+    static Made? Find(string folder, string place, Parcel parcel)
     {
         var (file, mark) = PathsOf(folder, place, parcel);
-        return File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark) == parcel.Version ? new FileInfo(file).Length : null;
+        return File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark).Split(' ') is [var version, var sum] && version == parcel.Version
+            ? new(parcel, new FileInfo(file).Length, sum) : null;
     }
 
-    static long Make(string folder, string place, Parcel parcel)
+    static Made Make(string folder, string place, Parcel parcel)
     {
-        if (SizeOf(folder, place, parcel) is { } size)
-            return size;
+        if (Find(folder, place, parcel) is { } ready)
+            return ready;
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPicture ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         Kept.Forget(); // or every core would hold what it drew last
         SafeFile.Write(file, bytes);
-        SafeFile.Write(mark, parcel.Version);
-        return bytes.Length;
+        var sum = SourceSums.Of(bytes);
+        SafeFile.Write(mark, $"{parcel.Version} {sum}");
+        return new(parcel, bytes.Length, sum);
     }
 
-    static IEnumerable<ABInfo> InfosOf(IEnumerable<(Parcel Parcel, long Size)> done, int type = 0)
+    static IEnumerable<ABInfo> InfosOf(IEnumerable<Made> done, int type = 0)
         => from one in done
            orderby one.Parcel.Name
-           select new ABInfo { Type = type, Name = one.Parcel.Name, HashVersion = one.Parcel.Version, Size = one.Size };
+           select new ABInfo { Type = type, Name = one.Parcel.Name, HashVersion = one.Sum, Size = one.Size };
 
-    static void WriteLists(string folder, ILookup<string, (Parcel Parcel, long Size)> made)
+    static void WriteLists(string folder, ILookup<string, Made> made)
     {
         var packed = made[Bundles].ToLookup(one => one.Parcel.Pack);
         ABInfo[] Of(Pack pack) => [.. InfosOf(packed[pack])];

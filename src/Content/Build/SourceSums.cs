@@ -15,8 +15,10 @@ static class SourceSums
         foreach (var (file, sum) in All)
             if (folders.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)))
                 text.Append(sum);
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..16];
+        return Of(Encoding.UTF8.GetBytes(text.ToString()));
     }
+
+    public static string Of(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes))[..16];
 
     static IEnumerable<(string, string)> Read()
     {

@@ -35,6 +35,10 @@ public class BuilderTests
         Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "a refused pack is offered again");
         Assert.That(second.itemsAni.Single().Size, Is.EqualTo(new FileInfo(Path.Combine(folder, "XAssetBundles/Android/char/b")).Length));
         Assert.That(Read<ABInfoList>("assetinfo.txt").items.Single().Name, Is.EqualTo("a"));
+
+        Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "33")]);
+        Assert.That(made, Is.EqualTo(new[] { "char/b", "char/b" }));
+        Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "drawn anew, but the same: nobody fetches it again");
     }
 
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");
