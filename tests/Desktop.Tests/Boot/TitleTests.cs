@@ -157,7 +157,7 @@ public class TitleTests : Journey
     [Test]
     public void Pictures_come_in_the_language_that_there_is()
     {
-        Click("login_guest");
+        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
         var picture = Picture();
         host.Put("/imginfo.txt", new ABInfoList { items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }] });
         (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
