@@ -35,14 +35,15 @@ public static class Downloads
     /// <summary>Downloaded whole, and not marked as outdated since.</summary>
     public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
 
-    /// <summary>Nothing when the file is missing or broken; a broken one is fetched again at the next start.</summary>
+    /// <summary>Nothing when the file is missing or broken. A broken one goes, or each use would read it anew; the next start fetches it.</summary>
     public static OpenBundle? Open(string bundle)
     {
-        if (!HasFile(bundle))
+        if (PathOf(bundle) is not { } path || !File.Exists(path))
             return null;
-        if (Bundle.Open(PathOf(bundle)!) is { } open)
+        if (Bundle.Open(path) is { } open)
             return new(open);
         Forget(bundle);
+        World.Guard(() => File.Delete(path));
         return null;
     }
 

@@ -70,7 +70,7 @@ public class AssetCacheTests
         Downloads.Forget("bg/c");
         foreach (var name in new[] { "b", "c", "d", "../../a", "", null })
             Assert.That(cache.Take(name), Is.Null, name);
-        Assert.That(Downloads.IsPresent("bg/b"), Is.False, "fetched again at the next start");
+        Assert.That(Downloads.HasVersion("bg/b") || Downloads.HasFile("bg/b"), Is.False, "fetched again at the next start, also when the game is killed before it saves");
 
         waiting.Take("d");
         Downloaded.Put("bg/d", "1");
