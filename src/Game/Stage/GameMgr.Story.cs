@@ -19,9 +19,9 @@ public partial class GameMgr
         var scene = iworldmap < imaxworldmap ? null : SceneAt(iworldmap, DataMgr.iScenarioIndex);
         if (scene == null || IsHome && scene.PostStage != 0)
             bScenarioPlay = false;
-        else if (scene.PostStage < istage && AdvConnectMgr.SPlayScenario(scene.ScenarioName, false, false))
+        else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, false, false) || AdvConnectMgr.curMgr == null))
         {
-            bScenarioPlay = true;
+            bScenarioPlay = AdvConnectMgr.curMgr != null; // as long as nobody tells stories, they are passed over
             DataMgr.CalcScenarioIndexNext();
             ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[iworldmap - 1], false);
             SetScenarioInfo();

@@ -19,10 +19,12 @@ class CampaignTests : OnTheField
             Newcomer.Train(weakest, weakest.Level + 1);
         });
         TestContext.Out.WriteLine($"{Clock.TrueTime} s");
+        Until(() => !Stages.bStageChange);
         Assert.Multiple(() =>
         {
             Assert.That((Player.StageBest, DataMgr.stageDatas[0].StageBest), Is.EqualTo((11L, 11L)));
             Assert.That(DataMgr.dailyData.StageCnt, Is.GreaterThanOrEqualTo(10));
+            Assert.That(DataMgr.scenarioDataWList![0][DataMgr.iScenarioIndex].PostStage, Is.GreaterThan(10), "the story that the screen announces lies ahead");
             Assert.That(Errors, Is.Empty);
         });
     }
