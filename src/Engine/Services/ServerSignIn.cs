@@ -41,7 +41,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         {
             yield return null;
             if (AccountName == "")
-                answer.Cancel();
+                answer.Fail("No name is set for linked accounts: start the game with --account NAME.");
             else
                 answer.Give(new(provider, AccountName));
         }

@@ -74,7 +74,7 @@ public sealed partial class MainMgr
                 yield break;
             credential = person.Value;
         }
-        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), (userid, usertoken) =>
+        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, (userid, usertoken) =>
         {
             TakeUser(userid, usertoken, way);
             bLoginFirst = bNewLogin = true;
@@ -82,10 +82,10 @@ public sealed partial class MainMgr
     }
 
     /// <param name="then">Gets the user and the token, unless the player has been told why there are none.</param>
-    IEnumerator Enter(Answer<SignInUser> user, Action<string, string> then)
+    IEnumerator Enter(Answer<SignInUser> user, string? provider, Action<string, string> then)
     {
         yield return user;
-        if (IsRefused(user, "_a", "_a"))
+        if (IsRefused(user, "_a", "_a", provider))
             yield break;
         var token = Services.SignIn.RenewToken();
         yield return token;
@@ -95,13 +95,20 @@ public sealed partial class MainMgr
 
     /// <summary>Tells the player why a step of the sign-in went no further.</summary>
     /// <param name="cancel">How the key ends of the text for a player who stopped it; <paramref name="fail"/>, for an error.</param>
-    bool IsRefused<T>(Answer<T> answer, string cancel, string fail)
+    /// <param name="provider">Whose account the service refused; what it says of such a one is for the log only.</param>
+    bool IsRefused<T>(Answer<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
             OpenPopup1Button(LocalizationText.GetText("error_login_cancel" + cancel));
         else if (answer.Error is { } error)
-            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail,
-                error.Contains("An account already exists with the same email address") ? LocalizationText.GetText("error_multimail") : error));
+        {
+            if (provider != null)
+            {
+                Log.Warning($"Signing in with {provider} failed: {error}");
+                error = LocalizationText.GetText(error.Contains("An account already exists with the same email address") ? "error_multimail" : "msg_loginerror");
+            }
+            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail, error));
+        }
         return answer.IsCancelled || answer.Error != null;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class MainMgr
         AnalyticsMgr.EventRequestGetTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return Enter(Services.SignIn.SignInAsGuest(), store.SetUserToken);
+        yield return Enter(Services.SignIn.SignInAsGuest(), null, store.SetUserToken);
         if (store.strUserToken == "")
             yield break;
 

@@ -204,6 +204,19 @@ public class TitleTests : Journey
         Click("login_guest");
     }
 
+    /// <summary>The service's own words aren't for players.</summary>
+    [Test]
+    public void A_refused_provider_is_told_and_leaves_the_other_ways_open()
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = new('a', 1000); // longer than the server takes
+        Click("all_login");
+        Click("login_google");
+        Until(() => Texts.Contains(LocalizationText.GetText("error_login_fail_a", LocalizationText.GetText("msg_loginerror"))));
+        Click("all_ok");
+        Click("login_guest");
+        Click("down_ok");
+    }
+
     [Test]
     public void Downloads_are_cleared_once_the_host_says_what_they_are()
     {

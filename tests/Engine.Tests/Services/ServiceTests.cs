@@ -86,7 +86,7 @@ public class ServiceTests : Fresh, IChatListener
         var nobody = signIn.AskProvider("google");
         Assert.That(nobody.IsDone, Is.False);
         World.RunFrames(1);
-        Assert.That(nobody.IsCancelled);
+        Assert.That(nobody.Error, Does.Contain("--account"));
 
         signIn.AccountName = "ann";
         var ann = signIn.AskProvider("google");
@@ -95,7 +95,6 @@ public class ServiceTests : Fresh, IChatListener
         var user = signIn.SignIn(ann.Value!);
         RunUntil(() => user.IsDone);
         Assert.That(user.Value, Is.EqualTo(new SignInUser("u2", "ann")));
-
     }
 
     /// <summary>Whoever waits gets a value or an error, never neither.</summary>
