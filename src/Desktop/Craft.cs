@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Content.Build;
 using Content.Tables;
 using Engine;
@@ -22,12 +21,7 @@ static class Craft
     /// <summary>In a program of its own, which takes its gigabytes with it when it ends.</summary>
     static void MakeApart(Action<int, int>? progress)
     {
-        string[] command = ["content", "build", Folder];
-        var self = Environment.ProcessPath!;
-        using var maker = Process.Start(new ProcessStartInfo(self, Path.GetFileNameWithoutExtension(self) == "dotnet" ? [typeof(Craft).Assembly.Location, .. command] : command)
-        {
-            RedirectStandardOutput = true,
-        })!;
+        using var maker = Twin.Start("content", "build", Folder);
         void Stop()
         {
             try { maker.Kill(); }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content.Art.Sheets;
 using Engine;
 using Game;
@@ -8,6 +9,9 @@ namespace Desktop;
 /// <summary>Pictures for people who review a change.</summary>
 static class Pictures
 {
+    /// <summary>Pictures for which another program is worth its start.</summary>
+    const int FewestEach = 4;
+
     static IEnumerable<IEnumerable<Shot>> Areas =>
     [
         WidgetShots.All,
@@ -27,14 +31,32 @@ static class Pictures
     ];
 
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
+    /// <param name="said">A folder and a part of their names. The program tells its twins besides which of them draws, and how many they are.</param>
     public static int Draw(string[] said)
     {
         Craft.InstallAll();
         foreach (var shots in Areas)
             Gallery.Add(shots);
-        var files = Gallery.Draw(said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
-        Console.WriteLine($"{files.Count} pictures");
-        return files.Count > 0 ? 0 : 1;
+        var (folder, part) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
+        var found = Gallery.Find(part);
+        if (said is [_, _, var mine, var all])
+            Share(int.Parse(mine), int.Parse(all));
+        else
+            DrawWithTwins();
+        return found.Length > 0 ? 0 : 1;
+
+        // A program has one world, where one picture is made after the other.
+        void DrawWithTwins()
+        {
+            var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
+            Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Start("gallery", folder, part, $"{share}", $"{shares}"))];
+            Share(0, shares);
+            foreach (var twin in twins)
+                Console.Write(twin.StandardOutput.ReadToEnd());
+            Console.WriteLine($"{found.Length} pictures");
+        }
+
+        void Share(int mine, int all) => Gallery.Draw(folder, found.Where((_, place) => place % all == mine));
     }
 
     /// <summary>Keeps what a window shows as a PNG file.</summary>

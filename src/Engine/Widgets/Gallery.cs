@@ -16,17 +16,19 @@ public static class Gallery
 
     public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
 
-    /// <summary>Draws all shots whose name holds a part; gives the files.</summary>
-    public static IReadOnlyList<string> Draw(string folder, string part = "")
+    /// <summary>All shots whose name holds a part.</summary>
+    public static Shot[] Find(string part) => [.. Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
+
+    public static void Draw(string folder, IEnumerable<Shot> shots)
     {
-        List<Task<string>> files = [];
-        foreach (var shot in Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
+        List<Task> files = [];
+        foreach (var shot in shots)
         {
             // The world is one for all, so it is only recorded here; painting and packing is work for all cores.
             var picture = Record(shot);
             files.Add(Task.Run(() => Write(picture, shot, folder)));
         }
-        return [.. Task.WhenAll(files).GetAwaiter().GetResult()];
+        Task.WaitAll(files);
     }
 
     static SKPicture Record(Shot shot)
@@ -44,7 +46,7 @@ public static class Gallery
         return recorder.EndRecording();
     }
 
-    static string Write(SKPicture picture, Shot shot, string folder)
+    static void Write(SKPicture picture, Shot shot, string folder)
     {
         using var surface = SKSurface.Create(new SKImageInfo(shot.Width, shot.Height));
         surface.Canvas.DrawPicture(picture);
@@ -55,6 +57,5 @@ public static class Gallery
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, png.ToArray());
         picture.Dispose();
-        return file;
     }
 }

@@ -71,10 +71,12 @@ public static class ScreenShots
         return screen;
     });
 
+    static bool hasHeroes;
+
     static void SamplePlayer()
     {
         DataMgr.SetDBMgr(new());
-        if (DataMgr.charDataList == null)
+        if (!hasHeroes)
             Recruit("110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012");
         DataMgr.LoadDBData();
         var player = DataMgr.playData;
@@ -90,6 +92,7 @@ public static class ScreenShots
     /// <summary>Into the save file, from where the game takes them.</summary>
     static void Recruit(params string[] paths)
     {
+        hasHeroes = true;
         DataMgr.LoadXmlCharData();
         ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
         {

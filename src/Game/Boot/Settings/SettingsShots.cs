@@ -31,7 +31,7 @@ public static class SettingsShots
 
     static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>
     {
-        (DataMgr.playData, DataMgr.diubf, DataMgr.SignInGoogle) = (new() { PlayerName = "Aurelia" }, "LV-204-118", false);
+        (DataMgr.playData.PlayerName, DataMgr.playData.NameChange, DataMgr.diubf, DataMgr.SignInGoogle) = ("Aurelia", 0, "LV-204-118", false);
         var settings = World.Root.Add(new SettingsMgr());
         prepare?.Invoke(settings);
         return build(new());
