@@ -1,14 +1,11 @@
 using System.Numerics;
 using Engine;
-using Material.Icons;
 
 namespace Game;
 
 /// <summary>Lights the way of the finger over all scenes, and lets it sign its name.</summary>
 public sealed partial class CoverSceneMgr
 {
-    static readonly IconArt Quill = Things.Symbol(MaterialIconKind.Feather, Stuff.Violet);
-
     readonly TouchTrail ptcTouchTrail = new();
 
     /// <summary>Half the pixels of the screen: a stroke is as broad as a pen's.</summary>
@@ -16,7 +13,7 @@ public sealed partial class CoverSceneMgr
     readonly TweenScale twsDrawPen = new() { From = Vector2.One, To = new(0.6f), Duration = 0.5f };
 
     /// <summary>Its nib stands where the finger is.</summary>
-    readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Art = (canvas, r) => canvas.Icon(Quill, r.MidX, r.MidY, r.Width) };
+    readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Picture = "img_pen" };
 
     /// <summary>Gives the player the pen, or takes it away.</summary>
     public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);

@@ -75,6 +75,8 @@ static class SceneSprites
         ["img_pvpflag02"] = Medal(Stuff.Gold, "1"),
         ["img_pvpflag03"] = Medal(Stuff.Silver, "2"),
         ["img_pvpflag04"] = Medal(Stuff.Copper, "3"),
+        ["img_hand"] = Symbol(Kind.HandPointingUp, Stuff.Gold),
+        ["img_pen"] = Symbol(Kind.Feather, Stuff.Violet),
         ["img_def"] = Symbol(Kind.Shield, Stuff.Copper, 88),
         ["img_def2"] = Symbol(Kind.Shield, Stuff.Violet, 88),
     }.Select(icon => Picture.Of(icon.Key, icon.Value))

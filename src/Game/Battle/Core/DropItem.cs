@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Material.Icons;
 using SkiaSharp;
 
 namespace Game;
@@ -20,13 +19,6 @@ public sealed class DropItem : Node
     const float RestTime = 0.5f, SlideTime = 0.2f;
 
     const float CoinSize = 0.034f;
-    static readonly SKRect CoinBox = new(-50, -50, 50, 50);
-    static readonly IconArt Gold = Things.Coin(Stuff.Gold, MaterialIconKind.Crown), Challenge = Things.Coin(Stuff.Copper, MaterialIconKind.SwordCross);
-    static readonly Action<SKCanvas, (string, bool IsChallenge)> DrawCoin = static (canvas, coin) =>
-    {
-        canvas.Translate(-50, -50);
-        (coin.IsChallenge ? Challenge : Gold)(canvas);
-    };
 
     /// <summary>Where the coins lie after the first hop; the second takes them half as far again.</summary>
     readonly Vector2[] places = new Vector2[Big.Coins];
@@ -66,6 +58,9 @@ public sealed class DropItem : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
+        if (Sprite.UsualAtlas?[bGetManual ? "icon_challengecoin" : "icon_gold"] is not { } coin)
+            return;
+        var box = Zone.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
         var first = Ease.Clip(time / size.FirstTime);
         var second = Ease.Clip((time - size.FirstTime) / size.SecondTime);
         var slide = Ease.Clip((time - slideAt) / SlideTime);
@@ -76,8 +71,7 @@ public sealed class DropItem : Node
             var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // a fountain: who goes far doesn't go high
             canvas.Save();
             canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
-            canvas.Scale(CoinSize / 100);
-            canvas.KeepMoving((nameof(DropItem), bGetManual), CoinBox, 0.4f, alpha, DrawCoin);
+            canvas.Draw(coin, box, Ink.Picture(alpha));
             canvas.Restore();
         }
     }

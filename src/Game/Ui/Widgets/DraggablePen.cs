@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Material.Icons;
 
 namespace Game;
 
@@ -13,8 +12,6 @@ public sealed class DraggablePen : Node
     /// <summary>Points of the smooth line for each that was drawn.</summary>
     const int Smoothness = 10;
 
-    static readonly IconArt Quill = Things.Symbol(MaterialIconKind.Feather, Stuff.Violet);
-
     readonly Pen pen;
     Stroke? line;
     bool bEnd;
@@ -22,7 +19,7 @@ public sealed class DraggablePen : Node
     public DraggablePen(float width, float height)
     {
         (Width, Height) = (width, height);
-        pen = Add(new Pen(this) { Width = 110, Height = 110, Pivot = new(0.12f, 0.12f), Art = (canvas, r) => canvas.Icon(Quill, r.MidX, r.MidY, r.Width) });
+        pen = Add(new Pen(this) { Width = 110, Height = 110, Pivot = new(0.12f, 0.12f), Picture = "img_pen" });
     }
 
     /// <summary>An empty sheet, and a pen that writes.</summary>

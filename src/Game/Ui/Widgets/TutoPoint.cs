@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Material.Icons;
 
 namespace Game;
 
@@ -11,7 +10,6 @@ public sealed class TutoPoint : Node
     public enum PointAngle { Normal, BottomLeft, BottomRight, TopLeft, TopRight }
 
     static readonly float[] Turns = [0, 110, 170, 0, -70];
-    static readonly IconArt Hand = Things.Symbol(MaterialIconKind.HandPointingUp, Stuff.Gold);
 
     readonly Node goGroup;
 
@@ -19,7 +17,7 @@ public sealed class TutoPoint : Node
     {
         goGroup = Add(new Node { Active = false });
         // Its finger tip lies on the point, and taps.
-        goGroup.Add(new Sprite { Width = 96, Height = 96, Pivot = new(0.5f, 1), Art = (canvas, r) => canvas.Icon(Hand, r.MidX, r.MidY, r.Width) })
+        goGroup.Add(new Sprite { Width = 96, Height = 96, Pivot = new(0.5f, 1), Picture = "img_hand" })
             .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
     }
 
