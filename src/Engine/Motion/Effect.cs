@@ -27,7 +27,7 @@ public sealed class Effect(EffectData data, Figure look)
     /// Draws one plane of all effects that run: Ground and Back, then come the units, then Front. All at once, because of several
     /// flashes only the strongest counts: many skills must neither blind nor darken the view.
     /// </summary>
-    public static void Draw(SKCanvas canvas, IReadOnlyList<Effect> effects, EffectPlane plane)
+    public static void Draw(SKCanvas canvas, List<Effect> effects, EffectPlane plane)
     {
         SKColor flash = default;
         if (plane != EffectPlane.Ground)

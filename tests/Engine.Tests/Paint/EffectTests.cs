@@ -32,7 +32,7 @@ public class EffectTests
     {
         SKBitmap bitmap = new(70, 20);
         using SKCanvas canvas = new(bitmap);
-        Effect.Draw(canvas, effects, plane);
+        Effect.Draw(canvas, [.. effects], plane);
         return bitmap;
     }
 

@@ -110,8 +110,8 @@ public sealed class BattleField : Node
         protected override void DrawChildren(SKCanvas canvas, float alpha)
         {
             order.Clear();
-            foreach (var child in Children)
-                if (child is CharFSM { Active: true } unit)
+            for (var i = 0; i < Children.Count; i++) // unlike foreach, it leaves nothing to collect after each frame
+                if (Children[i] is CharFSM { Active: true } unit)
                     order.Add(unit);
             order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));
             foreach (var unit in order)
