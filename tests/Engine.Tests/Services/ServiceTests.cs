@@ -7,6 +7,9 @@ namespace Engine.Tests;
 /// <summary>Sign-in, push and chat against a peer that this test plays, over real connections.</summary>
 public class ServiceTests : Fresh, IChatListener
 {
+    /// <summary>Another one for each test: a connection that is kept open may still lead to the last test's peer.</summary>
+    static int port = 20000;
+
     HttpListener peer = null!;
     string address = "";
 
@@ -14,7 +17,7 @@ public class ServiceTests : Fresh, IChatListener
     public void Open()
     {
         Preferences.Open(null);
-        for (var port = 20000; !(peer?.IsListening ?? false); port++)
+        for (; !(peer?.IsListening ?? false); port++)
         {
             address = $"http://127.0.0.1:{port}";
             peer = new();

@@ -65,8 +65,7 @@ public class PlayerSkillTests : Online
             Refuse(12);
             skills.BtnRLPressed(0);
             screen.ClosePopupUseDiaOK();
-            Wait(() => Asked.Count == times);
-            Pass(1);
+            Wait(() => Said.Count == times);
         }
         Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
     }

@@ -158,12 +158,11 @@ public class RequestTests : Online
             end = null;
         }
         Refuse(6);
+        Logged.Clear();
         Screen.Run(Buy(tries: 2).Send());
-        Wait(() => Asked.Count == 4);
-        World.RunFrames(3, seconds: 0);
+        Wait(() => Logged.Count > 0);
         Assert.That((isPoor, string.Join(" ", Said)), Is.EqualTo((true, "error_nomail")), "one more try before code 6 is told");
         Refuse(6);
-        Wait(() => Logged.Count > 0);
         Pass(5.1);
         Wait(() => end != null);
 
