@@ -42,11 +42,13 @@ static class Craft
     }
 
     /// <summary>As if a player had downloaded all of it: for pictures without a server.</summary>
-    public static void InstallAll()
+    /// <param name="isMade">The program that started this one has seen to it.</param>
+    public static void InstallAll(bool isMade = false)
     {
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
-        Make();
+        if (!isMade)
+            Make();
         Install();
         var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
         Downloads.Folder = kept;

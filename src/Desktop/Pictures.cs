@@ -34,27 +34,30 @@ static class Pictures
     /// <param name="said">A folder and a part of their names. The program tells its twins besides which of them draws, and how many they are.</param>
     public static int Draw(string[] said)
     {
-        Craft.InstallAll();
+        Craft.InstallAll(isMade: said.Length > 2);
         foreach (var shots in Areas)
             Gallery.Add(shots);
         var (folder, part) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         var found = Gallery.Find(part);
         if (said is [_, _, var mine, var all])
+        {
             Share(int.Parse(mine), int.Parse(all));
-        else
-            DrawWithTwins();
-        return found.Length > 0 ? 0 : 1;
+            return 0;
+        }
 
         // A program has one world, where one picture is made after the other.
-        void DrawWithTwins()
+        var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Start("gallery", folder, part, $"{share}", $"{shares}"))];
+        Share(0, shares);
+        var lost = 0;
+        foreach (var twin in twins)
         {
-            var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-            Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Start("gallery", folder, part, $"{share}", $"{shares}"))];
-            Share(0, shares);
-            foreach (var twin in twins)
-                Console.Write(twin.StandardOutput.ReadToEnd());
-            Console.WriteLine($"{found.Length} pictures");
+            Console.Write(twin.StandardOutput.ReadToEnd());
+            twin.WaitForExit();
+            lost += twin.ExitCode == 0 ? 0 : 1;
         }
+        Console.WriteLine($"{found.Length} pictures" + (lost == 0 ? "" : $", but {lost} of {shares} programs broke off before their last one"));
+        return found.Length > 0 && lost == 0 ? 0 : 1;
 
         void Share(int mine, int all) => Gallery.Draw(folder, found.Where((_, place) => place % all == mine));
     }

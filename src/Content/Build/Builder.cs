@@ -26,6 +26,7 @@ public static class Builder
     /// <param name="progress">Told after each file how many are done, and of how many; from any thread.</param>
     public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null)
     {
+        using var turn = Turn(folder);
         var made = MakeAll(folder, Files(resources, served), progress);
         if (!served)
             return;
@@ -47,13 +48,16 @@ public static class Builder
         .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
     ];
 
-    internal static void Build(string folder, Parcel[] parcels) => WriteLists(folder, MakeAll(folder, [.. At(Bundles, parcels)]));
+    internal static void Build(string folder, Parcel[] parcels)
+    {
+        using var turn = Turn(folder);
+        WriteLists(folder, MakeAll(folder, [.. At(Bundles, parcels)]));
+    }
 
     static IEnumerable<(string Place, Parcel Parcel)> At(string place, IEnumerable<Parcel> parcels) => parcels.Select(parcel => (place, parcel));
 
     static ILookup<string, Made> MakeAll(string folder, List<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
     {
-        using var turn = Turn(folder);
         ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit, new threads join whenever some are slow, each with memory of its own to draw in.
         ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };

@@ -31,7 +31,7 @@ public sealed class CharData
     public int Level, ReinStep, CurStar, CharCount, BestLevel, PasvLevel, ActvLevel, KanoLevel;
     public int AbilLevel1, AbilLevel2, AbilLevel3, AbilLevel4, AbilLevel5;
     /// <summary>The gear in each slot by its <c>ID</c>, -1 for none.</summary>
-    public int EquipLevel1, EquipLevel2, EquipLevel3, EquipLevel4, EquipLevel5;
+    public int EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1;
     [Required, Default(0)] public bool KanoPlay, SayoPlay, SummonGet;
     public int CharState;
 }

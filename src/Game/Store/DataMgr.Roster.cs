@@ -164,18 +164,7 @@ public partial class DataMgr
 
     static void TakeSaved(sCharData character, CharData? saved, int missingLevel)
     {
-        var row = saved ?? new CharData
-        {
-            Level = missingLevel,
-            CurStar = character.BaseStar,
-            ActvLevel = 1,
-            KanoLevel = 1,
-            EquipLevel1 = -1,
-            EquipLevel2 = -1,
-            EquipLevel3 = -1,
-            EquipLevel4 = -1,
-            EquipLevel5 = -1,
-        };
+        var row = saved ?? new CharData { Level = missingLevel, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
         (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);

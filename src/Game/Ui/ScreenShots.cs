@@ -104,7 +104,6 @@ public static class ScreenShots
             PasvLevel = 1,
             ActvLevel = 1,
             KanoLevel = 1,
-            EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1,
         })]);
     }
 }

@@ -41,6 +41,15 @@ public class BuilderTests
         Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "drawn anew, but the same: nobody fetches it again");
     }
 
+    [Test]
+    public void Programs_that_start_together_wait_for_each_other()
+    {
+        var made = 0;
+        Parcel parcel = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
+        Parallel.For(0, 50, _ => Builder.Build(folder, [parcel]));
+        Assert.That(made, Is.EqualTo(1));
+    }
+
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");
 
     T Read<T>(string name) => Json.Read<T>(File.ReadAllText(Path.Combine(folder, "XAssetBundles/Android", name)));
