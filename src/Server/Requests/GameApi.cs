@@ -62,7 +62,8 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         }
         catch (Refusal refusal)
         {
-            Log.Message($"{path} {user} {(int)refusal.Code}");
+            if (operation != null)
+                Log.Message($"{path} {user} {(int)refusal.Code}");
             return Error(refusal.Code, refusal.Message, operation);
         }
         catch (Exception error)
