@@ -5,14 +5,15 @@ namespace Game;
 /// <summary>A night that falls over the whole screen and lifts again, with two captions: rebirth and the reset of the special dungeon.</summary>
 public sealed class CoverRein : Cover
 {
-    readonly Label lblMain = new() { Style = TextStyle.Title, Y = 40 };
-    readonly Label lblSub = new() { Style = TextStyle.Body, Y = -20 };
+    readonly Label lblMain = new() { Style = new(38, true, 8), Gradient = (Tone.C(0xFFFBE2), Tone.C(0xFFBE48)), Room = 660, Y = -220 };
+    readonly Label lblSub = new() { Style = TextStyle.Hud, Y = -274 };
     readonly TweenAlpha twaCover = new() { Duration = 0.8f };
 
     public CoverRein()
     {
         Active = false;
         Color = Tone.Abyss;
+        Add(new TurningLight());
         Add(lblMain);
         Add(lblSub);
         Attach(twaCover);

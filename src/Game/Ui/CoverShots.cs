@@ -19,7 +19,7 @@ public static class CoverShots
             CoverRein cover = new();
             cover.SetMainText("All that was returns to the light");
             cover.SetSubText("The world is being made anew");
-            cover.PlayCoverReverse();
+            cover.Active = true; // whole, as it stands between falling and lifting
             return cover;
         }),
     ];
