@@ -3,6 +3,7 @@ using Content.Art;
 using Content.Baking;
 using Content.Sound;
 using Engine;
+using Game;
 
 namespace Content.Build;
 
@@ -15,7 +16,8 @@ static class Parcels
         Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
         Fields = ["Paint", "Baking", "Art/Fields"],
         Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"],
-        Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"];
+        Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
+        Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
 
     /// <summary>Who and what is there before the first optional pack.</summary>
     static readonly HashSet<string> First =
@@ -27,7 +29,11 @@ static class Parcels
     /// <summary>What the content host serves.</summary>
     public static IEnumerable<Parcel> All => Among(
         [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
-        [.. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name)))]);
+        [
+            .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
+            .. HeroVoices.All.Select(hero => new Parcel("voice/" + hero.Path, Pack.Voices, Speakers, null,
+                () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
+        ]);
 
     /// <summary>Music takes by far the longest. Spread among the rest it leaves no core without work at the end, and there is always something that gets done.</summary>
     static List<Parcel> Among(Parcel[] music, List<Parcel> rest)
@@ -53,11 +59,12 @@ static class Parcels
 
     static Parcel Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
         ? file.Draw().Append(Sound(sound, "Attack"))
-        : file.Draw());
+        : file.Draw().Concat(LinesOf(file.Name).Select((line, i) => SoundBook.Speak(line.Path, Answers[line.Pattern][i / Answers.Length % 2]).ToItem(line.Voice))));
 
     static string[] SourcesOf(string name) => name.Split('/')[0] switch
     {
         "char" when Looks.Monsters.ContainsKey(name["char/".Length..]) => Monsters,
+        "index" when LinesOf(name).Any() => [.. Figures, .. Speakers],
         "char" or "charlarge" or "index" => Figures,
         "bg" or "indexbg" => Fields,
         "Battle" => Effects,
@@ -97,6 +104,13 @@ static class Parcels
         MonsterRecipe who => who.Species.Gait == Gait.Hop ? "slime" : "claw",
         _ => null,
     };
+
+    /// <summary>What a hero answers to a touch: talking, angry, shy, with a smile.</summary>
+    static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
+
+    /// <summary>Lines that a hero has for each land. They lie with the figure of the home screen.</summary>
+    static IEnumerable<JsonIndexData> LinesOf(string file)
+        => JsonIndexData.LocalIndexDatas().Where(line => file == "index/" + line.Path).DistinctBy(line => line.Voice);
 
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 

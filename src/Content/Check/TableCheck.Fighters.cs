@@ -1,3 +1,4 @@
+using Content.Sound;
 using Content.Tables;
 using Game;
 
@@ -63,6 +64,7 @@ partial class TableCheck
         {
             string place = $"CharData {hero.ID}";
             Ask(Looks.Characters.ContainsKey(hero.Path), place, $"Looks has no recipe for {hero.Path}");
+            Ask(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
             Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
             Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");

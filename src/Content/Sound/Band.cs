@@ -1,9 +1,9 @@
 namespace Content.Sound;
 
 /// <summary>Everybody who plays: instruments by name, drums by letter.</summary>
-public static class Band
+public static partial class Band
 {
-    public static readonly Dictionary<string, Instrument> Instruments = new()
+    public static readonly Dictionary<string, Instrument> Instruments = new(OfHeroes)
     {
         // Plucked and struck
         ["harp"] = new(new Layer(Wave.String) { Decay = 3, Bright = 0.4f, Release = 1.2f }) { Hall = 0.35f },

@@ -8,13 +8,13 @@ public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
         var sound = new Stereo((int)(Strokes.Max(stroke => stroke.End) * Stereo.Rate));
         var hall = new Stereo(sound.Length);
         var one = new Stereo(sound.Length);
-        for (int i = 0; i < Strokes.Length; i++)
+        foreach (var player in Strokes.Select((stroke, i) => (stroke, i)).GroupBy(one => one.stroke.Instrument, ReferenceEqualityComparer.Instance))
         {
-            var stroke = Strokes[i];
             one.Clear();
-            stroke.Instrument.Play(one, stroke.At, stroke.Length, stroke.Pitch, stroke.Gain, stroke.Pan, (uint)(i * 7 + Name.Length));
+            foreach (var (stroke, i) in player)
+                stroke.Instrument.Play(one, stroke.At, stroke.Length, stroke.Pitch, stroke.Gain, stroke.Pan, (uint)(i * 7 + Name.Length));
             sound.Add(one);
-            hall.Add(one, stroke.Instrument.Hall);
+            hall.Add(one, player.First().stroke.Instrument.Hall);
         }
         Room.Reverb(hall, sound, 1.1f);
         sound.Scale((float)Math.Pow(10, (Loud - Loudness.Top(sound)) / 20));

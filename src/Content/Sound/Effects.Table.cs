@@ -1,7 +1,7 @@
 namespace Content.Sound;
 
 /// <summary>All effects of the game. Tunes are in D major or stay on its fifth, so they fit most of the music.</summary>
-public static class Effects
+public static partial class Effects
 {
     public static readonly Effect[] All =
     [
@@ -25,18 +25,9 @@ public static class Effects
 
         // Growing
         new("levelup", -21, [.. Tune("harp", 4, "1 3 5 1' 3' 5'", 0.05), .. Tune("glass", 6, ". . . . . 1", 0.05, -3)]),
-        new("starup", -20, [.. Tune("musicbox", 5, "1 5 6 3' 5' 1''", 0.09), .. Layers(0.1, -8, Air(2500, -2, 0.5f, 0.5f)), .. Drum("i", 0.45)]),
         new("skill", -21, [.. Tune("pizzicato", 4, "1 5", 0.09), .. Tune("glass", 5, ". . 1'+3'", 0.09)]),
         new("equip", -22, [.. Drum("a"), .. Layers(0.07, -2, Wood(240, 0.15f))]),
         new("rebirth", -19, [.. Layers(0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
-
-        // Summons
-        new("summon", -20, [.. Layers(0, 0, Air(400, -2.5f, 0.9f, 0.4f), Rise(220, 0.9f)), .. Tune("glass", 5, ". . . . . . . . 1+5", 0.11)]),
-        new("summonrare", -18, [.. Layers(0, -2, Air(400, -3, 1.3f, 0.4f), Rise(220, 1.3f)), .. Tune("choir", 4, ". . . . . . 1+3+5 - - - -", 0.2), .. Tune("musicbox", 5, ". . . . . . 1 5 6 3' 5'", 0.2), .. Drum("c", 1.2)]),
-        new("card", -24, [.. Layers(0, 0, Air(1800, 1.5f, 0.03f, 0.14f)), .. Drum("d", 0.08, -3)]),
-        new("cardrare", -19, [.. Layers(0, -6, Air(1800, 1.5f, 0.03f, 0.2f)), .. Tune("musicbox", 5, "1 3 5 7 9 5'", 0.06), .. Drum("c", 0.05, -6)]),
-        new("newcharacter", -19, [.. Tune("horn", 4, "1 - 5 - 6 - 3' - - -", 0.12), .. Tune("strings", 4, "1+3+5 - - - 4+6+1' - 1'+3'+5' - - -", 0.12, -4), .. Drum("g", 0.72)]),
-        new("box", -19, [.. Layers(0, -2, Wood(150, 0.4f)), .. Layers(0.5, -4, Wood(170, 0.3f)), .. Layers(1, -2, Wood(200, 0.3f)), .. Layers(1.4, -5, Air(600, -3, 1.2f, 0.6f)), .. Tune("musicbox", 5, "1 3 5 1' 3' 5' 1'' - -", 0.12, 0, 2.5), .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.15, -3, 2.5)]),
 
         // Weapons, always the same three steps: air, contact, ring
         new("sword", -19, Layers(0, 0, Air(2600, 1.2f, 0.04f, 0.12f), Metal(2100, 0.35f, 0.05f), Body(140, 0.1f, 0.05f))),
@@ -68,15 +59,13 @@ public static class Effects
 
         // Battles
         new("battlestart", -18, [.. Drum("g"), .. Drum("g", 0.22), .. Tune("brass", 4, ". . 1 1 5 - - -", 0.11), .. Drum("c", 0.44, -4)]),
-        new("boss", -16, [.. Drum("g"), .. Drum("g", 0.5), .. Drum("g", 1), .. Tune("horn", 2, "1+5 - - - b2+b6 - - - 1+5 - - - - -", 0.125), .. Tune("choir", 3, "1+5 - - - b2+b6 - - - 1+5+1' - - - - -", 0.125), .. Drum("w", 0.1)]),
         new("victory", -17, [.. Tune("brass", 4, "1 1 1 5 - 6 - 3'+5 - - - -", 0.12), .. Tune("horn", 3, "1 1 1 3 - 4 - 5+1' - - - -", 0.12, -3), .. Drum("s"), .. Drum("s", 0.12), .. Drum("s", 0.24), .. Drum("c", 0.84), .. Drum("g", 0.84)]),
         new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),
 
         // The Dream Booth
         new("dice", -22, [.. Rattle("bdbbdbdb", 0.02, 0.09)]),
-        new("reels", -23, [.. Rattle("bdbdbdbdbdbdbdbdbdbdbdbd", 0.05, 0.06)]),
-        new("reelstop", -21, [.. Layers(0, 0, Wood(260, 0.12f)), .. Tune("marimba", 5, "1", 0.05, -3)]),
-        new("jackpot", -18, [.. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' 5' 1'' - -", 0.07), .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - - . . . 5+1' - - -", 0.07), .. Drum("c", 0.84)]),
+
+        .. Moments,
     ];
 
     // What effects are made of ---------------------------------------------------------------

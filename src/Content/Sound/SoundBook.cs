@@ -4,7 +4,7 @@ using Engine;
 
 namespace Content.Sound;
 
-/// <summary>All music and effects by name, played and packed when the content is built.</summary>
+/// <summary>All music, effects and voices by name, played and packed when the content is built.</summary>
 public static class SoundBook
 {
     const string Folder = "Songs/";
@@ -26,6 +26,10 @@ public static class SoundBook
         var clip = Play(name);
         return new(OggFile.Of(clip), clip.LoopStart, clip.LoopEnd);
     }
+
+    /// <summary>What the hero of that path says; the names are those of the game, such as "battle1".</summary>
+    public static Track Speak(string path, string clip)
+        => new(OggFile.Of(HeroVoices.All.Single(hero => hero.Path == path).Say(Sayings.All.Single(saying => saying.Clip == clip)).Play()));
 
     /// <summary>The named sounds, or all, on all cores.</summary>
     public static IReadOnlyDictionary<string, Track> MakeAll(IEnumerable<string>? names = null)

@@ -8,6 +8,13 @@ public class SoundTests
     [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
     public void Notes_do_not_clash(string song) => Assert.That(Report.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
+    [Test]
+    public void No_hero_is_taken_for_another() => Assert.That(Ear.Alike(HeroVoices.All), Is.Empty);
+
+    [Test]
+    public void What_is_heard_all_day_is_easy_on_the_ear()
+        => Assert.That(HeroVoices.All.AsParallel().SelectMany(Ear.Faults).Concat(Effects.Moments.AsParallel().SelectMany(Ear.Faults)), Is.Empty);
+
     /// <summary>One sample too few or too many at either end, and a loop clicks each time round.</summary>
     [TestCase(false, TestName = "an effect keeps every sample")]
     [TestCase(true, TestName = "a loop keeps every sample")]
