@@ -10,28 +10,69 @@ static class Craft
 {
     public static string Folder { get; } = Path.Combine(Start.Home, "content");
 
-    /// <param name="downloads">Also what the game downloads from its own server.</param>
-    public static void Make(bool downloads = true, Action<int, int>? progress = null)
+    /// <summary>Waits only for what the title needs. The rest follows beside the game.</summary>
+    /// <param name="downloads">Also what the game downloads from its own server; another server keeps nobody waiting, so then all is made here.</param>
+    /// <param name="progress">Told how much of it is there, 0 to 1.</param>
+    /// <returns>Ends when all is made.</returns>
+    public static Task Begin(bool downloads, Action<float> progress)
     {
-        if (!Builder.IsMade(Folder, served: downloads))
-            MakeApart(progress);
-        Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
+        var making = Task.Run(() => Make(downloads));
+        // The files count, not who makes them: another program may be at it.
+        for (var part = 0f; part < 1 && !making.IsCompleted; Thread.Sleep(50))
+            progress(part = Builder.TitlePart(Folder));
+        if (!downloads || making.IsCompleted)
+            making.GetAwaiter().GetResult(); // throws what went wrong
+        return Finish(making);
+    }
+
+    /// <summary>What goes wrong beside the game the player hears, and can try again when it is put right.</summary>
+    static async Task Finish(Task making)
+    {
+        while (true)
+        {
+            try
+            {
+                await making;
+                MainThread.Post(Install);
+                return;
+            }
+            catch (Exception error)
+            {
+                Log.Error("The rest of the content can't be made", error);
+                while (Scenes.Current == nameof(Opening))
+                    await Task.Delay(100); // it shows no dialogs
+                TaskCompletionSource again = new();
+                MainThread.Post(() => Dialogs.Show(Opening.TextOf(error), LocalizationText.GetText("open_again"), again.SetResult));
+                await again.Task;
+                making = Task.Run(() => Make());
+            }
+        }
+    }
+
+    /// <param name="downloads">Also what the game downloads from its own server.</param>
+    static void Make(bool downloads = true)
+    {
+        if (Builder.IsMade(Folder, served: downloads) || MakeApart())
+            Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
     }
 
     /// <summary>In a program of its own, which takes its gigabytes with it when it ends.</summary>
-    static void MakeApart(Action<int, int>? progress)
+    /// <returns>False when the game ended before it.</returns>
+    static bool MakeApart()
     {
+        var isOver = false;
         using var maker = Twin.Start("content", "build", Folder);
         void Stop()
         {
+            isOver = true;
             try { maker.Kill(); }
             catch (InvalidOperationException) { } // it ended at this very moment
         }
         World.Ended += Stop;
-        while (maker.StandardOutput.ReadLine()?.Split(' ') is [var done, var all])
-            progress?.Invoke(int.Parse(done), int.Parse(all));
+        maker.StandardOutput.ReadToEnd();
         maker.WaitForExit();
         World.Ended -= Stop;
+        return !isOver;
     }
 
     /// <summary>Lets the screens find it.</summary>

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>
-/// The first picture, there at once. Beside it the game makes what it needs: a minute or two of work at the very first start, in
-/// which the lands of the game come to light, and nearly none later.
+/// The first picture, there at once. Beside it the game makes what the title needs: seconds of work at the very first start, in which
+/// the lands of the game come to light, and nearly none later.
 /// </summary>
 sealed class Opening : Panel
 {
@@ -45,8 +45,8 @@ sealed class Opening : Panel
         {
             try
             {
-                Craft.Make(downloads: options.Server == null, (done, all) => MainThread.Post(() => Tell((float)done / all)));
-                var server = options.Server ?? StartServer();
+                var making = Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
+                var server = options.Server ?? StartServer(making);
                 MainThread.Post(() => Leave(server));
             }
             catch (Exception error)
@@ -54,12 +54,20 @@ sealed class Opening : Panel
                 Log.Error("The game can't begin", error);
                 MainThread.Post(() =>
                 {
-                    line.Text = error is IOException ? LocalizationText.GetText("open_noroom", error.Message) : error.Message;
+                    line.Text = TextOf(error);
                     line.Active = again.Active = true;
                 });
             }
         });
     }
+
+    /// <summary>Of many files that failed together the first one tells enough.</summary>
+    public static string TextOf(Exception error) => error switch
+    {
+        AggregateException { InnerExceptions: [var first, ..] } => TextOf(first),
+        IOException => LocalizationText.GetText("open_noroom", error.Message),
+        _ => error.Message,
+    };
 
     /// <summary>A start with little to make is over before anybody could read what it does.</summary>
     void Tell(float part)
@@ -88,9 +96,9 @@ sealed class Opening : Panel
         Scenes.Load("MainSceneQorin");
     }
 
-    static string StartServer()
+    static string StartServer(Task making)
     {
-        var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder);
+        var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder, making);
         World.Ended += server.Dispose;
         return server.Address;
     }

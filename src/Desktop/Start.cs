@@ -25,9 +25,9 @@ static class Start
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
         SettingsMgr.ReadLanguage();
-        Scenes.Register("Opening", () => new Opening(options));
+        Scenes.Register(nameof(Opening), () => new Opening(options));
         GameScenes.Register();
-        Scenes.Load("Opening");
+        Scenes.Load(nameof(Opening));
     }
 
     /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>

@@ -12,6 +12,8 @@ static class Twin
         return Process.Start(new ProcessStartInfo(self, Path.GetFileNameWithoutExtension(self) == "dotnet" ? [typeof(Twin).Assembly.Location, .. command] : command)
         {
             RedirectStandardOutput = true,
+            // Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.
+            Environment = { ["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}", ["MALLOC_TRIM_THRESHOLD_"] = $"{1 << 30}" },
         })!;
     }
 }

@@ -20,14 +20,20 @@ public static class ArtFiles
     /// <summary>Pixels for a unit of the screen: icons and figures stay sharp in a window twice as large. What never closes has fewer.</summary>
     const float Sharp = 2, Lasting = 1.5f, Fighter = 1.25f, LargeFighter = 2.5f;
 
-    /// <summary>By their path among the built-in resources.</summary>
-    public static IEnumerable<ArtFile> BuiltIn =>
+    /// <summary>By their path among the built-in resources: what the title shows. One of its pictures is enough to begin with.</summary>
+    public static IEnumerable<ArtFile> ForTitle =>
     [
         BuiltInAtlas("scene_atlas", Lasting, () => SceneSprites.All),
-        BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
+        TitleAtlas(0),
         BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
+    ];
+
+    /// <summary>The rest of them.</summary>
+    public static IEnumerable<ArtFile> BuiltIn =>
+    [
+        BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
-        .. Enumerable.Range(0, SceneryPictures.Titles.Length).Select(i => BuiltInAtlas($"title{i}_atlas", 1, () => SceneryPictures.Title(i))),
+        .. Enumerable.Range(1, SceneryPictures.Titles.Length - 1).Select(TitleAtlas),
         .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
         // Stand-ins for what is not downloaded yet; with them alone every battle can run.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
@@ -139,6 +145,8 @@ public static class ArtFiles
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
         => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? Units.RewardBox(1.5f) : []);
+
+    static ArtFile TitleAtlas(int number) => BuiltInAtlas($"title{number}_atlas", 1, () => SceneryPictures.Title(number));
 
     static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}",
         () => AtlasBaker.Bake(name, [.. pictures()], detail));

@@ -30,6 +30,9 @@ static class FigureBaker
 
         int Frame(Movie movie, float t)
         {
+            var key = movie.KeyOf?.Invoke(t);
+            if (key != null && known.TryGetValue(key, out var same))
+                return same;
             var frame = Baked.Draw((int)MathF.Ceiling(room.Width * detail), (int)MathF.Ceiling(room.Height * detail), canvas =>
             {
                 canvas.Scale(detail);
@@ -40,7 +43,10 @@ static class FigureBaker
                 frames.Add(frame);
             else
                 frame.Pixels.Dispose();
-            return known[frame.Sum];
+            var number = known[frame.Sum];
+            if (key != null)
+                known[key] = number;
+            return number;
         }
     }
 }

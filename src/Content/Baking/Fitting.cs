@@ -32,9 +32,10 @@ static class Fitting
             art(canvas);
         }
         var body = SKRect.Empty;
+        var pixels = bitmap.GetPixelSpan();
         for (var y = 0; y < bitmap.Height; y++)
             for (var x = 0; x < bitmap.Width; x++)
-                if (bitmap.GetPixel(x, y).Alpha > 190)
+                if (pixels[y * bitmap.RowBytes + x * 4 + 3] > 190)
                     body = body.IsEmpty ? SKRect.Create(x, y, 1, 1) : SKRect.Union(body, SKRect.Create(x, y, 1, 1));
         if (body.IsEmpty)
             return new SKRect(0, 0, 100, 100); // nothing but glow and shade

@@ -10,6 +10,9 @@ sealed record Movie(string Name, float Seconds, bool Loops, Action<SKCanvas, flo
     /// <summary>Every moment of the game's 30 frames a second, or fewer where slow movement allows it.</summary>
     public float FramesASecond { get; init; } = 15;
 
+    /// <summary>Tells of a moment what it shows, so that nothing is drawn twice in a figure.</summary>
+    public Func<float, string>? KeyOf { get; init; }
+
     public int Count => Math.Max(1, (int)MathF.Round(Seconds * FramesASecond));
 
     /// <summary>The moments of the frames. A loop doesn't show its end, which is its beginning; other clips do.</summary>

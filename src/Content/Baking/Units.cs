@@ -32,8 +32,11 @@ static class Units
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            puppet.Draw(canvas, sample(times == 1 ? t : t * times % 1));
-        }, cues);
+            puppet.Draw(canvas, At(t));
+        }, cues)
+        { KeyOf = t => At(t).Key };
+
+        Pose At(float t) => sample(times == 1 ? t : t * times % 1);
     }
 
     /// <summary>Both bases in one figure; the clips of each begin with its side.</summary>

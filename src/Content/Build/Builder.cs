@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Content.Texts;
 using Engine;
 using Game;
 
@@ -27,13 +26,12 @@ public static class Builder
     public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null)
     {
         using var turn = Turn(folder);
+        if (resources && served)
+            MakeAll(folder, ForTitle); // with all cores to itself
         var made = MakeAll(folder, Files(resources, served), progress);
         if (!served)
             return;
         WriteLists(folder, made);
-        SafeFile.Write(Path.Combine(folder, "XAssetBundles/LocalizeData.xml"), GameTexts.ToXml());
-        SafeFile.Write(Path.Combine(folder, "BanWord.xml"), GameTexts.BannedWords());
-        SafeFile.Write(Path.Combine(folder, Global.SRL_ScenarioAsset[1..] + Stories.File), StoryBook.ToBundle());
         SafeFile.Write(Path.Combine(folder, "imginfo.txt"), Json.Write(new ABInfoList { AssetVersion = 1, items = [.. InfosOf(made[Events], 0), .. InfosOf(made[Summons], 1)] }));
     }
 
@@ -42,8 +40,14 @@ public static class Builder
     public static bool IsMade(string folder, bool resources = true, bool served = true)
         => Files(resources, served).TrueForAll(file => Find(folder, file.Place, file.Parcel) != null);
 
+    /// <summary>How much of what the title needs is there, 0 to 1. It is made first, so a game can begin long before the rest is done.</summary>
+    public static float TitlePart(string folder) => (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
+
+    static readonly (string Place, Parcel Parcel)[] ForTitle = [.. At("", Parcels.Texts), .. At(Resources, Parcels.ForTitle)];
+
     static List<(string Place, Parcel Parcel)> Files(bool resources, bool served) =>
     [
+        .. served ? At("", Parcels.Texts) : [],
         .. resources ? At(Resources, Parcels.BuiltIn) : [],
         .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
     ];
@@ -56,7 +60,7 @@ public static class Builder
 
     static IEnumerable<(string Place, Parcel Parcel)> At(string place, IEnumerable<Parcel> parcels) => parcels.Select(parcel => (place, parcel));
 
-    static ILookup<string, Made> MakeAll(string folder, List<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
+    static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<(string Place, Parcel Parcel)> files, Action<int, int>? progress = null)
     {
         ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit, new threads join whenever some are slow, each with memory of its own to draw in.
@@ -102,7 +106,7 @@ public static class Builder
         if (Find(folder, place, parcel) is { } ready)
             return ready;
         var (file, mark) = PathsOf(folder, place, parcel);
-        var bytes = parcel.IsPicture ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
+        var bytes = parcel.IsPlain ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         Kept.Forget(); // or every core would hold what it drew last
         SafeFile.Write(file, bytes);
         var sum = SourceSums.Of(bytes);

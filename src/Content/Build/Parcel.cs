@@ -11,8 +11,8 @@ public enum Pack { AtStart, SpecialDungeon, Content, Animations, Voices }
 /// <param name="Data">What else shapes it, such as its recipe.</param>
 sealed record Parcel(string Name, Pack Pack, string[] Sources, object? Data, Func<IEnumerable<BundleItem>> Make)
 {
-    /// <summary>A picture that is served as it is, not in a bundle.</summary>
-    public bool IsPicture { get; init; }
+    /// <summary>Served as it is, not in a bundle.</summary>
+    public bool IsPlain { get; init; }
 
     /// <summary>The same as long as nothing that shapes the bundle changes.</summary>
     public string Version => field ??= SourceSums.Of(Sources, $"{Name} {Data}");

@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
+using System.Text;
 using Content.Art;
 using Content.Baking;
 using Content.Sound;
+using Content.Texts;
 using Engine;
 using Game;
 
@@ -46,16 +48,34 @@ static class Parcels
     /// <summary>What lies in the program itself; read as built-in resources.</summary>
     public static IEnumerable<Parcel> BuiltIn =>
     [
-        Music("maintheme", "maintheme"), Music("Dummy/bgm", "battle3"),
+        .. ForTitle, Music("Dummy/bgm", "battle3"),
         .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
-        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.Select(name => Sound(name, name))),
         .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];
 
-    public static IEnumerable<Parcel> EventPictures => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPicture = true });
+    /// <summary>What of it the title can't do without. The piece comes first: it takes the longest.</summary>
+    public static IEnumerable<Parcel> ForTitle =>
+    [
+        Music("maintheme", "maintheme"),
+        .. ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart)),
+        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
+    ];
 
-    public static IEnumerable<Parcel> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPicture = true });
+    /// <summary>What the title reads from the content host.</summary>
+    public static IEnumerable<Parcel> Texts =>
+    [
+        Text(Global.SURL_Localize, GameTexts.ToXml),
+        Text(Global.SURL_BanWord, GameTexts.BannedWords),
+        new(Global.SRL_ScenarioAsset[1..] + Stories.File, Pack.AtStart, ["Texts"], null, () => StoryBook.Items),
+    ];
+
+    static Parcel Text(string address, Func<string> make)
+        => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))]) { IsPlain = true };
+
+    public static IEnumerable<Parcel> EventPictures => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+
+    public static IEnumerable<Parcel> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
 
     static Parcel Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
         ? file.Draw().Append(Sound(sound, "Attack"))

@@ -14,7 +14,7 @@ public static class StoryBook
         select (name[Folder.Length..], Read(name));
 
     /// <summary>For download.</summary>
-    public static byte[] ToBundle() => Bundle.Pack(Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(script.Text))));
+    public static IEnumerable<BundleItem> Items => Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(script.Text)));
 
     static string Read(string resource)
     {

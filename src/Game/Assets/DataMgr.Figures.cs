@@ -15,13 +15,13 @@ public partial class DataMgr
         bg = new("bg/", 2), charLarge = new("charlarge/"), chars = new("char/");
 
     /// <summary>What lies in the program itself, by path.</summary>
-    static readonly Dictionary<string, OpenBundle?> builtIn = [];
+    static readonly Dictionary<string, OpenBundle> builtIn = [];
 
-    /// <summary>Open as long as the program runs.</summary>
+    /// <summary>Open as long as the program runs. What is missing may still be in the making, so it is looked for each time.</summary>
     public static OpenBundle? BuiltIn(string path)
     {
-        if (!builtIn.TryGetValue(path, out var open))
-            builtIn.Add(path, open = OpenBuiltIn(path));
+        if (!builtIn.TryGetValue(path, out var open) && (open = OpenBuiltIn(path)) != null)
+            builtIn.Add(path, open);
         return open;
     }
 

@@ -8,8 +8,13 @@ namespace Server;
 /// could take one for the file.
 /// </summary>
 /// <param name="folder">Where the builder writes.</param>
-sealed partial class ContentHost(string folder)
+/// <param name="making">Ends when all that the lists name is there.</param>
+/// <param name="end">The server's: nobody is kept waiting beyond it.</param>
+sealed partial class ContentHost(string folder, Task making, CancellationToken end)
 {
+    /// <summary>The game gives up a transfer that stands still for a minute.</summary>
+    static readonly TimeSpan Beat = TimeSpan.FromSeconds(10);
+
     /// <summary>
     /// The game asks whether consent is needed before it shows advertisements. Nobody here shows any that look at the player.
     /// </summary>
@@ -23,16 +28,31 @@ sealed partial class ContentHost(string folder)
             await response.WriteAsync("""{"is_request_in_eea_or_unknown":false}""", context.RequestAborted);
             return;
         }
+        response.ContentType = "application/octet-stream";
+        if (context.Request.Path.Value!.EndsWith("info.txt", StringComparison.Ordinal))
+            await AwaitList(context);
         if (Open(context.Request.Path) is not { } file)
         {
-            response.StatusCode = StatusCodes.Status404NotFound;
+            if (!response.HasStarted)
+                response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
         await using (file)
         {
-            response.ContentLength = file.Length;
-            response.ContentType = "application/octet-stream";
+            if (!response.HasStarted)
+                response.ContentLength = file.Length;
             await file.CopyToAsync(response.Body, context.RequestAborted);
+        }
+    }
+
+    /// <summary>White space before a list changes nothing, and tells the game that more will come.</summary>
+    async Task AwaitList(HttpContext context)
+    {
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
+        while (!making.IsCompleted && await Task.WhenAny(making, Task.Delay(Beat, stop.Token)) != making)
+        {
+            stop.Token.ThrowIfCancellationRequested();
+            await context.Response.WriteAsync(" ", stop.Token);
         }
     }
 

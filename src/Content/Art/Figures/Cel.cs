@@ -47,9 +47,12 @@ public sealed class Cel(SKCanvas canvas)
         else
             canvas.Fill(path, color);
         var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
         if (depth > 0)
             Crescent(path, KeyLight, depth, ((second is null ? color : color.Mix(Washed(second.Value), 0.5f)).Shade()).Fade(second is null ? 1 : 0.55f));
         Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
+        canvas.Restore();
     }
 
     /// <summary>A flat mark on a part that is already drawn; <paramref name="inside"/> keeps it within that part.</summary>
@@ -112,11 +115,11 @@ public sealed class Cel(SKCanvas canvas)
             [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
     }
 
+    /// <summary>Inside the clip of the same path.</summary>
     void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);
         canvas.Save();
-        canvas.ClipPath(path, SKClipOperation.Intersect, true);
         using var moved = new SKPath(path);
         moved.Offset(toLight.X * depth * (light == RimLight ? -1 : 1), toLight.Y * depth * (light == RimLight ? -1 : 1));
         canvas.ClipPath(moved, SKClipOperation.Difference, true);

@@ -59,7 +59,8 @@ public static class FaceArt
         };
         var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
         var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
-        using var bare = who.Fringe == Fringe.Bald ? null : FaceArt.Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference);
+        var bare = who.Fringe == Fringe.Bald ? null
+            : Form.Shared((who.Head, who.Fringe), static who => Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference));
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
             if (side > 0 || who.Fringe != Fringe.Veil)
             {

@@ -28,6 +28,10 @@ public sealed class Pose
     public SKColor Light { get; set; } = Tone.Lemon;
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
+    /// <summary>The same for two moments that nobody could tell apart.</summary>
+    public string Key => string.Join(' ', turns.Values.SelectMany(turn => new[] { turn.Angle, turn.X, turn.Y, turn.Wide, turn.High }).Append(Alpha).Append(Strike)
+        .Select(value => (int)MathF.Round(value * 1000))) + Mood;
+
     public Turn this[string bone] { get => turns.GetValueOrDefault(bone, Turn.Rest); set => turns[bone] = value; }
 }
 
