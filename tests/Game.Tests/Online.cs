@@ -68,12 +68,14 @@ public abstract class Online
     }
 
     /// <summary>A good reply, as the server ciphers it. Replies come in the order in which they were laid out.</summary>
-    protected void Reply(string json)
+    protected void Reply(string json) => ReplyPlain(Coded(json));
+
+    protected static string Coded(string json)
     {
         MemoryStream packed = new();
         using (GZipStream zip = new(packed, CompressionMode.Compress))
             zip.Write(Encoding.UTF8.GetBytes(json));
-        ReplyPlain(Json.Write(new jBody { body = Cipher.Encrypt(packed.ToArray()) }));
+        return Json.Write(new jBody { body = Cipher.Encrypt(packed.ToArray()) });
     }
 
     protected void Reply(object record) => Reply(Json.Write(record));

@@ -78,7 +78,7 @@ sealed class Evening : IDisposable
         for (var end = minutes * 60; Clock.TrueTime < end && !HasWonLand;)
         {
             World.RunFrames(World.FrameRate);
-            stages.AddGold(errands.Pay());
+            GameMgr.AddGold(errands.Pay());
             if (!hasSummoned && Minute > FirstSummon)
                 Summon();
             Spend();
@@ -143,7 +143,7 @@ sealed class Evening : IDisposable
         if (forErrands >= price)
         {
             forErrands -= price;
-            stages.SubGold(price);
+            GameMgr.SubGold(price);
             buy();
             if (what != "")
                 Joy(what);
@@ -153,7 +153,7 @@ sealed class Evening : IDisposable
         if (forLevels >= price)
         {
             forLevels -= price;
-            stages.SubGold(price);
+            GameMgr.SubGold(price);
             Newcomer.Train(weakest, weakest.Level + 1);
             Joy($"level {weakest.Level}");
         }
@@ -177,7 +177,7 @@ sealed class Evening : IDisposable
         foreach (var hero in Party)
             Newcomer.Train(hero, 1);
         errands.Reset();
-        stages.ResetGold();
+        GameMgr.ResetGold();
         (forErrands, forLevels, known) = (0, 0, Player.GameGold);
         World.Root.Run(stages.AnotherStageOne(1));
         return 1;

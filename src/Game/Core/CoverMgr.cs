@@ -11,7 +11,7 @@ public sealed class CoverMgr : Cover
     /// <summary>Seconds after which a player would think that the game has stopped.</summary>
     const float Patience = 1;
 
-    static int iHoldCover, exchanges;
+    static int iHoldCover, exchanges, resets = 1;
     static CoverMgr? Current { get => field.Alive(); set; }
 
     readonly Node wait = new()
@@ -38,9 +38,26 @@ public sealed class CoverMgr : Cover
     public static void CoverHold() => Set(iHoldCover + 1);
     public static void CoverRelease() => Set(Math.Max(0, iHoldCover - 1));
 
-    /// <summary>Forgets all holds: a new start of the scene, or a request that was stopped, may have left some.</summary>
+    /// <summary>A hold that a reset has already taken back gives back nothing, least of all another's.</summary>
+    internal readonly record struct Hold(int Resets)
+    {
+        public void Release()
+        {
+            if (Resets > 0 && Resets == resets)
+                CoverRelease();
+        }
+    }
+
+    internal static Hold Take()
+    {
+        CoverHold();
+        return new(resets);
+    }
+
+    /// <summary>Forgets all holds: a new start of the scene, or routines that were stopped, may have left some.</summary>
     public static void CoverReset()
     {
+        resets++;
         exchanges = 0;
         Set(0);
     }

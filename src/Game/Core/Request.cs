@@ -69,19 +69,29 @@ public sealed partial class Request<T>(string path) where T : class
     /// <summary>Nothing while it has to be tried again.</summary>
     End? end;
 
+    /// <summary>Whose request it is: another player must not get its reply.</summary>
+    Mine? asker;
+
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
-    /// <summary>Runs as a part of the caller's routine. One that is stopped gives nothing back: <see cref="CoverMgr.CoverReset"/>.</summary>
+    /// <summary>
+    /// The caller only waits for it: whatever happens to the screen that asked, the exchange goes on, its reply is booked, and cover
+    /// and busy flag are given back.
+    /// </summary>
     public IEnumerator Send()
+    {
+        yield return SingleMgr.Instance.Run(Exchange());
+    }
+
+    IEnumerator Exchange()
     {
         if (IsTooLate)
         {
             Ended?.Invoke(End.Fatal);
             yield break;
         }
-        end = null;
-        if (Covers)
-            CoverMgr.CoverHold();
+        (end, asker) = (null, DataMgr.mine);
+        var hold = Covers ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
         try
         {
@@ -98,8 +108,7 @@ public sealed partial class Request<T>(string path) where T : class
         finally
         {
             CoverMgr.CountExchange(-1);
-            if (Covers)
-                CoverMgr.CoverRelease();
+            hold.Release();
             if (end != End.Fatal)
                 Busy?.Invoke(false);
             Ended?.Invoke(end ?? End.Failed);
@@ -141,6 +150,11 @@ public sealed partial class Request<T>(string path) where T : class
         var address = Global.PRE_URL + path;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
+        if (asker != DataMgr.mine)
+        {
+            end = End.Failed;
+            yield break;
+        }
         if (transfer.Data == null)
         {
             Log.Warning("Error: RecvDataFromServer");

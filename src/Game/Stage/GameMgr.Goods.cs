@@ -11,14 +11,14 @@ public partial class GameMgr
 
     static readonly List<IGoodsDataSubscribe> subscribedList = [];
 
-    public static void SSetGoods(jGoodsData? goods) => curMgr?.SetGoods(goods);
-    public static void SSetEquipBox(dEquipData? data) => curMgr?.SetEquipBox(data);
-    public static void SSetEquipBoxZero() => curMgr?.SetEquipBoxZero();
-    public static void SAddGold(BigInteger biadd) => curMgr?.AddGold(biadd);
-    public static void SSubGold(BigInteger bisub) => curMgr?.SubGold(bisub);
-    public static void SResetGold() => curMgr?.ResetGold();
-    public static void SAddReinPoint(BigInteger biadd) => curMgr?.AddReinPoint(biadd);
-    public static void SSubReinPoint(BigInteger bisub) => curMgr?.SubReinPoint(bisub);
+    public static void SSetGoods(jGoodsData? goods) => SetGoods(goods);
+    public static void SSetEquipBox(dEquipData? data) => SetEquipBox(data);
+    public static void SSetEquipBoxZero() => SetEquipBoxZero();
+    public static void SAddGold(BigInteger biadd) => AddGold(biadd);
+    public static void SSubGold(BigInteger bisub) => SubGold(bisub);
+    public static void SResetGold() => ResetGold();
+    public static void SAddReinPoint(BigInteger biadd) => AddReinPoint(biadd);
+    public static void SSubReinPoint(BigInteger bisub) => SubReinPoint(bisub);
 
     /// <summary>Whoever subscribes hears of each reply with goods, until the game screen is made anew.</summary>
     public static void SubscribeIGoodsData(IGoodsDataSubscribe target)
@@ -30,7 +30,7 @@ public partial class GameMgr
     public static void UnsubscribeIGoodsData(IGoodsDataSubscribe target) => subscribedList.Remove(target);
 
     /// <summary>Takes over the server's totals. Diamonds and relic points that it didn't send stay.</summary>
-    public void SetGoods(jGoodsData? goods)
+    public static void SetGoods(jGoodsData? goods)
     {
         if (goods == null)
             return;
@@ -58,7 +58,7 @@ public partial class GameMgr
 
     static void KeepText(ref string held, string sent) => held = sent != "" ? sent : held;
 
-    public void SetEquipBox(dEquipData? data)
+    public static void SetEquipBox(dEquipData? data)
     {
         if (data == null)
             return;
@@ -75,9 +75,9 @@ public partial class GameMgr
     }
 
     /// <summary>All boxes are opened.</summary>
-    public void SetEquipBoxZero() => SetEquipBox(new());
+    public static void SetEquipBoxZero() => SetEquipBox(new());
 
-    public void AddGold(BigInteger biadd)
+    public static void AddGold(BigInteger biadd)
     {
         Player.GameGold += biadd;
         ShowGold();
@@ -91,7 +91,7 @@ public partial class GameMgr
     }
 
     /// <summary>Never below zero: what isn't there isn't spent either.</summary>
-    public void SubGold(BigInteger bisub)
+    public static void SubGold(BigInteger bisub)
     {
         var spent = bisub < Player.GameGold ? bisub : Player.GameGold;
         Player.UseGold += spent;
@@ -99,7 +99,7 @@ public partial class GameMgr
         ShowGold();
     }
 
-    public void ResetGold()
+    public static void ResetGold()
     {
         Player.GameGold = StartGold;
         ShowGold();
@@ -112,7 +112,7 @@ public partial class GameMgr
         QuestMgr.SReInitItems();
     }
 
-    public void AddReinPoint(BigInteger biadd)
+    public static void AddReinPoint(BigInteger biadd)
     {
         Player.GameReinPoint += biadd;
         GameUIMgr.SSetReinPoint();
@@ -120,7 +120,7 @@ public partial class GameMgr
     }
 
     /// <param name="bisub">May be given as a loss, below zero.</param>
-    public void SubReinPoint(BigInteger bisub)
+    public static void SubReinPoint(BigInteger bisub)
     {
         var spent = bisub < 0 ? -bisub : bisub;
         Player.UseReinPoint += spent;

@@ -50,8 +50,8 @@ public partial class DataMgr
     // Relics.
 
     /// <summary>Owned relics, and by grade those still to be found; both hold the relics' <c>ID</c>s.</summary>
-    public static List<int> iHaveBootyList = [];
-    public static List<List<int>> newBootyIndexWList = [];
+    public static ref List<int> iHaveBootyList => ref mine.iHaveBootyList;
+    public static ref List<List<int>> newBootyIndexWList => ref mine.newBootyIndexWList;
 
     public static void LoadBaseBootyData(dBootyData[] rows)
     {

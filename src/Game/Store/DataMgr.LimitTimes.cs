@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Countdowns whose ends the server holds, by their kind and their number in it. Features keep the records and watch them.</summary>
 public partial class DataMgr
 {
-    public static readonly Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList = [];
+    public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref mine.dicLimitTimeList;
 
     /// <summary>New records take the places of old ones; who holds an old one keeps its end.</summary>
     public static void LoadLimitTimeData(jLimitTimeData[]? ltdatas)

@@ -10,18 +10,12 @@ public partial class DataMgr
     /// All of the player is in memory. Before that nothing may be saved: half of a newer state from the server would pass for what
     /// was played here last.
     /// </summary>
-    public static bool bLoad { get; internal set; }
+    public static ref bool bLoad => ref mine.bLoad;
+
+    internal static Mine mine = new();
 
     /// <summary>After a sign-out memory holds no player, and nothing that the next one would keep.</summary>
-    public static void ForgetPlayer()
-    {
-        bLoad = false;
-        (iCharBattleList, iCharHaveList, iCharNoneList) = (null, null, null);
-        (spCharList, playDreamSlotData, bsChRanks) = (null, null, null);
-        (pvpData, pvpPlayData) = (new() { ID = -1 }, NoArena());
-        dicLimitTimeList.Clear();
-        mailDataList.Clear();
-    }
+    public static void ForgetPlayer() => mine = new();
 
     /// <summary>
     /// Takes over the server's state of the player. What was played here after the server last heard of it wins, unless the account

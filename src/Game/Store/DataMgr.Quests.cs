@@ -4,7 +4,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>One more than the place of the last quest that works by itself.</summary>
-    public static int iQuestAuto;
+    public static ref int iQuestAuto => ref mine.iQuestAuto;
 
     public static int iQuestCnt => questDataList?.Length ?? 0;
 

@@ -10,7 +10,9 @@ public partial class DataMgr
     static IdIndex characters = IdIndex.Empty;
 
     /// <summary>Owned characters: all, the waiting ones and the deployed ones, by their places in the table. Absent until a roster is built.</summary>
-    public static List<int>? iCharHaveList, iCharNoneList, iCharBattleList;
+    public static ref List<int>? iCharHaveList => ref mine.iCharHaveList;
+    public static ref List<int>? iCharNoneList => ref mine.iCharNoneList;
+    public static ref List<int>? iCharBattleList => ref mine.iCharBattleList;
 
     /// <summary>Characters by rarity.</summary>
     public static List<List<int>> newCharIndexWList = [];
@@ -18,10 +20,10 @@ public partial class DataMgr
     /// <summary>Characters by their <c>ID</c> in the order of the book, and each one's place in it.</summary>
     public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
 
-    public static CharPickData[] charPickDataList = [];
+    public static ref CharPickData[] charPickDataList => ref mine.charPickDataList;
 
     /// <summary>Level of the partner skill that a character brings into battle, by the character's <c>ID</c>.</summary>
-    public static readonly Dictionary<int, int> kanoCharDic = [];
+    public static ref Dictionary<int, int> kanoCharDic => ref mine.kanoCharDic;
 
     /// <summary>The most stars that any character gained, and the highest home region.</summary>
     public static int iMaxEvoCnt, iMaxArea;

@@ -4,10 +4,10 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>Of one normal monster, with all bonuses.</summary>
-    public static BigInteger biCurGoldNormal = 0;
+    public static ref BigInteger biCurGoldNormal => ref mine.biCurGoldNormal;
 
     /// <summary>What one cycle of all gold quests pays; a small part of it also drops in battle.</summary>
-    public static BigInteger biCurQuestGold = 0;
+    public static ref BigInteger biCurQuestGold => ref mine.biCurQuestGold;
 
     /// <summary>Runs when the stage or the gold bonus changes.</summary>
     public static void CalcCurGold(long istage)

@@ -19,36 +19,38 @@ public partial class DataMgr
     public static sEnemyData[]? dgEnemyList, evDgEnemyList, bossEnemyList;
     public static sCharData[]? spDgEnemyList;
     public static sPlayerSkillData[]? playerskillDataList;
-    public static sPlayerSKillSlot? playerskillslotData;
+    public static ref sPlayerSKillSlot? playerskillslotData => ref mine.playerskillslotData;
 
     // Dungeons and timed modes; an ID of -1 tells that a mode doesn't run.
     public static sDgTypeData[]? dgTypeList;
     public static List<List<sDungeonData>> dungeonDataWList = [];
-    public static DgClearData[] dgClearList = [];
-    public static int iHighestDgDiff = -1;
+    public static ref DgClearData[] dgClearList => ref mine.dgClearList;
+    public static ref int iHighestDgDiff => ref mine.iHighestDgDiff;
     public static jEvDgData eventDungeon = new() { ID = -1 };
     public static jEvDgStageData[] evDgStageList = [];
     public static jEvDgRewData[] evDgRewList = [];
-    public static jPlayEvDgData? playEvDgData;
+    public static ref jPlayEvDgData? playEvDgData => ref mine.playEvDgData;
     public static jSpDgData spDungeon = new() { ID = -1 };
     public static jSpDgStageData[][]? spDgStageWList;
-    public static jPlaySpDgData? spDgPlayData;
-    public static jSpCharData[]? spCharList;
-    public static JsonPlaySpRewData? spDgRewData;
+    public static ref jPlaySpDgData? spDgPlayData => ref mine.spDgPlayData;
+    public static ref jSpCharData[]? spCharList => ref mine.spCharList;
+    public static ref JsonPlaySpRewData? spDgRewData => ref mine.spDgRewData;
     public static jBsChData bossChallenge = new() { ID = -1 };
     public static jBsChGroupData? bsChGroup;
     public static JsonBsChRewSubData[]? bsChRewards;
-    public static jPlayBsChData? playBsChData;
-    public static jBsChRankData[]? bsChRanks;
-    public static int bsChMyRank = -1, bsChTotalRank = 10, bsChMaxRank = 1;
-    public static jPvpData pvpData = new() { ID = -1 };
-    public static jPvpPlayData pvpPlayData = NoArena();
+    public static ref jPlayBsChData? playBsChData => ref mine.playBsChData;
+    public static ref jBsChRankData[]? bsChRanks => ref mine.bsChRanks;
+    public static ref int bsChMyRank => ref mine.bsChMyRank;
+    public static ref int bsChTotalRank => ref mine.bsChTotalRank;
+    public static ref int bsChMaxRank => ref mine.bsChMaxRank;
+    public static ref jPvpData pvpData => ref mine.pvpData;
+    public static ref jPvpPlayData pvpPlayData => ref mine.pvpPlayData;
 
     // Things.
     public static sGearData[]? gearDataList;
     public static sBootyData[]? bootyDataList;
     public static sBootySetData[]? bootySetList;
-    public static jBootyBuyData[]? bootyBuyDataList;
+    public static ref jBootyBuyData[]? bootyBuyDataList => ref mine.bootyBuyDataList;
     public static sQuestData[]? questDataList;
 
     // Shop: a list for each tab, then the lists of packs.
@@ -56,7 +58,7 @@ public partial class DataMgr
     public static readonly List<sShopData> shopDayList = [], shopWeekList = [], shopLimitList = [], shopTimeDealList = [];
     public static dCoinShopData[]? coinShopDataList;
     public static sTimeDealData[] timeDealDataList = [];
-    public static sTimeDealPlayData[] timeDealPlayDataList = [];
+    public static ref sTimeDealPlayData[] timeDealPlayDataList => ref mine.timeDealPlayDataList;
 
     // Rewards.
     public static sAchieveData[]? achieveDataList;
@@ -77,42 +79,50 @@ public partial class DataMgr
     public static JsonBannerData[] bannerDatas = [];
     public static jEventData[] eventDatas = [];
     public static dNoticeData[] noticeDatas = [];
-    public static readonly List<sMailData> mailDataList = [];
+    public static ref List<sMailData> mailDataList => ref mine.mailDataList;
     public static dPayEventData payEvent = new() { ID = -1 };
     public static JsonPayEventItemData? payEventItem;
     public static JsonPayEventRewData? payEventRewData;
-    public static dPlayPayEventData? playPayEventData;
-    public static JsonPlayPayEventRewData? playPayEventRewData;
+    public static ref dPlayPayEventData? playPayEventData => ref mine.playPayEventData;
+    public static ref JsonPlayPayEventRewData? playPayEventRewData => ref mine.playPayEventRewData;
     public static sDreamSlotRewardData[] sysDreamSlotRewards = [];
-    public static sDreamSlotPlayData? playDreamSlotData;
+    public static ref sDreamSlotPlayData? playDreamSlotData => ref mine.playDreamSlotData;
 
     // The player, beside playData and dailyData.
-    public static List<StageData> stageDatas = [];
-    public static sEquipData equipData = new();
-    public static sKanoData kanoData = new();
-    public static AttendData? attendData;
-    public static bool SignInGoogle, SignInFacebook, SignInTwitter, SignInApple;
+    public static ref List<StageData> stageDatas => ref mine.stageDatas;
+    public static ref sEquipData equipData => ref mine.equipData;
+    public static ref sKanoData kanoData => ref mine.kanoData;
+    public static ref AttendData? attendData => ref mine.attendData;
+    public static ref bool SignInGoogle => ref mine.SignInGoogle;
+    public static ref bool SignInFacebook => ref mine.SignInFacebook;
+    public static ref bool SignInTwitter => ref mine.SignInTwitter;
+    public static ref bool SignInApple => ref mine.SignInApple;
 
     /// <summary>When the player signed in, and when the account's timed packs began to run.</summary>
-    public static DateTime SignInTime, PackageTime;
+    public static ref DateTime SignInTime => ref mine.SignInTime;
+    public static ref DateTime PackageTime => ref mine.PackageTime;
 
     /// <summary>Identifies the device to advertisers; quoted in mails to the support.</summary>
     public static string didaafdi = "";
 
     /// <summary>Diamonds taken today for advertisements and from flying rewards.</summary>
-    public static int AdsDiaCnt, CurioDiaCnt;
+    public static ref int AdsDiaCnt => ref mine.AdsDiaCnt;
+    public static ref int CurioDiaCnt => ref mine.CurioDiaCnt;
 
     /// <summary>The offer of the general summon can be renewed for nothing, or for diamonds.</summary>
-    public static bool IsCharRefreshF, IsCharRefreshD;
+    public static ref bool IsCharRefreshF => ref mine.IsCharRefreshF;
+    public static ref bool IsCharRefreshD => ref mine.IsCharRefreshD;
 
     /// <summary>The shop's marks of new things, kept by whoever shows them: seen products, products to mark, tabs without news.</summary>
-    public static List<int>? shopItemId4NewList, shopItemId4ShowNewList;
-    public static bool[]? sawNewTypeList;
+    public static ref List<int>? shopItemId4NewList => ref mine.shopItemId4NewList;
+    public static ref List<int>? shopItemId4ShowNewList => ref mine.shopItemId4ShowNewList;
+    public static ref bool[]? sawNewTypeList => ref mine.sawNewTypeList;
 
     /// <summary>On the way to the next milestone of summons: general, and the three events.</summary>
-    public static float iCount50, iCount50EventA, iCount50EventB, iCount50EventC;
-
-    static jPvpPlayData NoArena() => new() { CharID = -1, BattleChar0 = [.. Enumerable.Repeat(-1, 8)], BattleChar1 = [.. Enumerable.Repeat(-1, 8)] };
+    public static ref float iCount50 => ref mine.iCount50;
+    public static ref float iCount50EventA => ref mine.iCount50EventA;
+    public static ref float iCount50EventB => ref mine.iCount50EventB;
+    public static ref float iCount50EventC => ref mine.iCount50EventC;
 
     /// <summary>Sorts rows into lists by a number of theirs, with empty lists between.</summary>
     static List<List<T>> Grouped<T>(IEnumerable<T> rows, Func<T, int> group)

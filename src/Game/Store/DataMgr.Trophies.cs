@@ -3,17 +3,19 @@ namespace Game;
 /// <summary>What each character can achieve, and the trophies that it pays.</summary>
 public partial class DataMgr
 {
-    const int Stars = 7, BelowStars = 9, StageWins = 35;
+    internal const int Stars = 7;
+    const int BelowStars = 9, StageWins = 35;
 
     static IdIndex trophies = IdIndex.Empty;
 
     public static dCharAchData[]? charAchDatas;
 
     /// <summary>A row for each character, in the order of the characters; absent until the server was asked.</summary>
-    public static dCharAchPlayData?[]? charAchList;
+    public static ref dCharAchPlayData?[]? charAchList => ref mine.charAchList;
 
     /// <summary>By grade: the trophies won, and the most that one character can win.</summary>
-    public static int[] arITrophyCnt = new int[Stars], arITrophyMaxGrade = new int[Stars];
+    public static int[] arITrophyMaxGrade = new int[Stars];
+    public static ref int[] arITrophyCnt => ref mine.arITrophyCnt;
 
     public static int CharAchIDToIndex(int idx) => trophies[idx];
 

@@ -8,7 +8,7 @@ public partial class DataMgr
     static IdIndex backgrounds = IdIndex.Empty;
 
     /// <summary>The next scene of the present world map, <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
-    public static int iScenarioIndex;
+    public static ref int iScenarioIndex => ref mine.iScenarioIndex;
 
     public static void LoadBaseReinData(JsonReinData[] rows) => reinDataList = rows;
 

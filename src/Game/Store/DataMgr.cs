@@ -14,10 +14,10 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The server's numbers, and the built-in ones until they are there.</summary>
     public static sConstData constData = sConstData.LocalConstData();
 
-    public static sPlayData playData = new();
+    public static ref sPlayData playData => ref mine.playData;
 
     /// <summary>What the player did on this game day.</summary>
-    public static DailyData dailyData = new();
+    public static ref DailyData dailyData => ref mine.dailyData;
 
     /// <summary>All characters, owned or not. A character's place here is its index everywhere; absent until a table is loaded.</summary>
     public static sCharData[]? charDataList;
@@ -26,7 +26,8 @@ public partial class DataMgr : LastingMgr<DataMgr>
     public static sSkillData[]? skillDataList;
 
     /// <summary>Account transfer is offered; a returning player has a reward waiting.</summary>
-    public static bool TransferOn, IsComeback;
+    public static bool TransferOn;
+    public static ref bool IsComeback => ref mine.IsComeback;
 
     /// <summary>The rules about consent hold here; the player has consented.</summary>
     public static bool IsGDPR, IsGDPRAgree;
@@ -35,7 +36,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
     public static bool IsShowNotice = true;
 
     /// <summary>The player's user code.</summary>
-    public static string? diubf;
+    public static ref string? diubf => ref mine.diubf;
 
     /// <summary>The save file of the open scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }

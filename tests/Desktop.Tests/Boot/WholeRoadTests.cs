@@ -1,3 +1,4 @@
+using Content.Build;
 using Engine;
 using Game;
 using SDL;
@@ -42,7 +43,9 @@ public class WholeRoadTests
                 errors.Add(text);
         };
         Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
-        Until(() => Scenes.Current == GameScenes.Title, minutes: 15); // the first start on a machine makes the art
+        Until(() => Scenes.Current == GameScenes.Title, minutes: 15);
+        while (!Builder.IsMade(Craft.Folder, served: true)) // the first start on a machine makes the art beside the title; here a day would pass meanwhile
+            Thread.Sleep(100);
     }
 
     /// <summary>As the window does.</summary>

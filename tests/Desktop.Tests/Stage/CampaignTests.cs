@@ -11,11 +11,11 @@ class CampaignTests : OnTheField
         Begin();
         Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
         {
-            Stages.AddGold(20); // errands
+            GameMgr.AddGold(20); // errands
             var weakest = DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).MinBy(hero => hero.Level)!;
             if (Player.GameGold < weakest.CurPrice)
                 return;
-            Stages.SubGold(weakest.CurPrice);
+            GameMgr.SubGold(weakest.CurPrice);
             Newcomer.Train(weakest, weakest.Level + 1);
         });
         TestContext.Out.WriteLine($"{Clock.TrueTime} s");

@@ -275,4 +275,51 @@ public class RequestTests : Online
         Pass(5.1);
         Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Fatal, 1, 0, false)));
     }
+
+    static readonly Action<Node>[] Endings = [screen => screen.Active = false, screen => screen.StopRoutines(), screen => screen.Remove(), _ => ChangeScene()];
+
+    static void ChangeScene()
+    {
+        Scenes.Register("next", () => new());
+        Scenes.Load("next");
+    }
+
+    [Test]
+    public void Whatever_happens_to_the_screen_that_asked_the_reply_is_booked_and_the_screens_are_free(
+        [Values("hidden", "stopped", "removed", "another scene")] string how, [Values] bool isServerDead)
+    {
+        Node screen = new();
+        Scenes.Register("first", () => screen);
+        Scenes.Load("first");
+        World.RunFrames(1);
+        ReplyPlain(isServerDead ? "" : Coded(Good));
+        var isBooked = false;
+        screen.Run(Ask(done: _ => isBooked = true).Send());
+        Endings[Array.IndexOf(["hidden", "stopped", "removed", "another scene"], how)](screen);
+        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((true, true)));
+        Wait(() => end != null);
+        Assert.That((isBooked, Said.Count, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((!isServerDead, isServerDead ? 1 : 0, false, false)));
+    }
+
+    [Test]
+    public void The_next_player_doesnt_get_what_the_last_one_asked_for()
+    {
+        Reply(Good);
+        var isBooked = false;
+        Screen.Run(Ask(done: _ => isBooked = true).Send());
+        DataMgr.ForgetPlayer();
+        Wait(() => end != null);
+        Assert.That((end, isBooked, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Failed, false, 0, false)));
+    }
+
+    [Test]
+    public void A_reset_of_the_cover_takes_nothing_from_who_holds_it_next()
+    {
+        Reply(Good);
+        Screen.Run(Ask().Send());
+        CoverMgr.CoverReset();
+        CoverMgr.CoverHold();
+        Wait(() => end != null);
+        Assert.That(CoverMgr.IsCoverOn());
+    }
 }

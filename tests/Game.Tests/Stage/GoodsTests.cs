@@ -12,15 +12,12 @@ public class GoodsTests
 
     static sPlayData Player => DataMgr.playData;
 
-    GameMgr stages = null!;
-
     [SetUp]
     public void Start()
     {
         World.Reset();
         Log.Sink = (_, _) => { };
         DataMgr.playData = new() { GameGold = 50, UseGold = 7, GameReinPoint = 20, GameDia = 500, NSummons = 3, _FreeGameDia = "500" };
-        stages = new(new());
     }
 
     [TestCase(30, 20, 37)]
@@ -28,15 +25,15 @@ public class GoodsTests
     [TestCase(80, 0, 57, TestName = "only what was there is spent")]
     public void Gold_never_falls_below_zero(int price, int left, int spent)
     {
-        stages.SubGold(price);
+        GameMgr.SubGold(price);
         Assert.That((Player.GameGold == left, Player.UseGold == spent), Is.EqualTo((true, true)));
     }
 
     [Test]
     public void Rebirth_points_are_paid_whichever_sign_the_price_has()
     {
-        stages.SubReinPoint(-5);
-        stages.SubReinPoint(5);
+        GameMgr.SubReinPoint(-5);
+        GameMgr.SubReinPoint(5);
         Assert.That((Player.GameReinPoint == 10, Player.UseReinPoint == 10), Is.EqualTo((true, true)));
     }
 
@@ -46,10 +43,10 @@ public class GoodsTests
         Listener listener = new();
         GameMgr.SubscribeIGoodsData(listener);
         GameMgr.SubscribeIGoodsData(listener);
-        stages.SetGoods(new() { NSummons = 2 });
+        GameMgr.SetGoods(new() { NSummons = 2 });
         Assert.That((Player.GameDia == 500, Player._FreeGameDia, Player.NSummons, listener.Heard), Is.EqualTo((true, "500", 2, 2)));
         GameMgr.UnsubscribeIGoodsData(listener);
-        stages.SetGoods(new() { GameDia = 20, UseDia = 480, _FreeGameDia = "20" });
+        GameMgr.SetGoods(new() { GameDia = 20, UseDia = 480, _FreeGameDia = "20" });
         Assert.That((Player.GameDia == 20, Player.UseDia == 480, Player._FreeGameDia, Player.NSummons, listener.Heard), Is.EqualTo((true, true, "20", 0, 2)));
     }
 }
