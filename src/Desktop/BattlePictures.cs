@@ -4,7 +4,7 @@ using Game;
 namespace Desktop;
 
 /// <summary>Battles for the gallery, as the player sees them.</summary>
-static class BattlePictures
+abstract class BattlePictures : IShots
 {
     public static readonly StoreArt Art = new();
 

@@ -12,31 +12,23 @@ static class Pictures
     /// <summary>Pictures for which another program is worth its start.</summary>
     const int FewestEach = 4;
 
-    static IEnumerable<IEnumerable<Shot>> Areas =>
-    [
-        WidgetShots.All,
-        BattlePictures.All,
-        StagePictures.All,
-        SkillPictures.All,
-        PlayerSkillShots.All,
-        CoverShots.All,
-        DialogShots.All,
-        MainMgr.Shots,
-        ScreenShots.All,
-        SettingsShots.All,
-        PopupShots.All,
-        ArtTool.Shots,
-        [new("opening", () => new LanternRoad { Count = 5 })],
-        [new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) })],
-    ];
+    static void Register()
+    {
+        Gallery.Add(typeof(WidgetShots).Assembly);
+        Gallery.Add(typeof(GameUIMgr).Assembly);
+        Gallery.Add(typeof(Pictures).Assembly);
+        Gallery.Add(ArtTool.Shots);
+        Gallery.Add(
+            new("opening", () => new LanternRoad { Count = 5 }),
+            new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
+    }
 
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
     /// <param name="said">A folder and a part of their names. The program tells its twins besides which of them draws, and how many they are.</param>
     public static int Draw(string[] said)
     {
         Craft.InstallAll(isMade: said.Length > 2);
-        foreach (var shots in Areas)
-            Gallery.Add(shots);
+        Register();
         var (folder, part) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         var found = Gallery.Find(part);
         if (said is [_, _, var mine, var all])

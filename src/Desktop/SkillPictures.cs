@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>Each skill as a strip of moments, as the battle shows it.</summary>
-static class SkillPictures
+abstract class SkillPictures : IShots
 {
     const int Rows = 6, Moments = 5, Width = 260, Height = 180, Caption = 24;
 

@@ -4,7 +4,7 @@ using Game;
 namespace Desktop;
 
 /// <summary>The signs over the battle in all their states.</summary>
-static class StagePictures
+abstract class StagePictures : IShots
 {
     public static IEnumerable<Shot> All =>
     [

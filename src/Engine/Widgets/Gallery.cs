@@ -1,3 +1,4 @@
+using System.Reflection;
 using SkiaSharp;
 
 namespace Engine;
@@ -5,6 +6,12 @@ namespace Engine;
 /// <summary>A thing to look at, in one of its states.</summary>
 /// <param name="Name">Also its file name; a "/" makes folders.</param>
 public record Shot(string Name, Func<Node> Make, int Width = 720, int Height = 1280);
+
+/// <summary>Pictures that belong to an area. The gallery finds them by this; <c>abstract class MailShots : IShots</c> is all it takes.</summary>
+public interface IShots
+{
+    static abstract IEnumerable<Shot> All { get; }
+}
 
 /// <summary>Draws screens, popups and widgets to PNG files, without a window.</summary>
 public static class Gallery
@@ -15,6 +22,13 @@ public static class Gallery
     static readonly List<Shot> Shots = [];
 
     public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
+
+    /// <summary>All that a part of the program has to show.</summary>
+    public static void Add(Assembly part)
+    {
+        foreach (var type in part.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots))).OrderBy(type => type.FullName, StringComparer.Ordinal))
+            Add((IEnumerable<Shot>)type.GetProperty(nameof(IShots.All))!.GetValue(null)!);
+    }
 
     /// <summary>All shots whose name holds a part.</summary>
     public static Shot[] Find(string part) => [.. Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];

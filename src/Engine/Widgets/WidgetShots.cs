@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>The widgets in all their states, for the <see cref="Gallery"/>.</summary>
-public static class WidgetShots
+public abstract class WidgetShots : IShots
 {
     static readonly (string Language, string Text)[] Words =
     [

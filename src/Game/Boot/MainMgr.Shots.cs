@@ -3,9 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>The states of the title, to look at.</summary>
-public sealed partial class MainMgr
+public sealed partial class MainMgr : IShots
 {
-    public static IEnumerable<Shot> Shots =>
+    public static IEnumerable<Shot> All =>
     [
         Shot("loading", title => (title.Status, title.fProgress) = ("loading_data", 0.64f)),
         Shot("sign-in", title => title.Show(title.goGroupLogin)),

@@ -6,6 +6,19 @@ namespace Game;
 /// <summary>What the server's answer about the day changes: attendance, fresh counters, and the events that began or ended.</summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>What a day changes in each area, in this order. An area's own event is replaced by another, or none; one that goes on is left alone but for its new day: the player may be in the middle of it.</summary>
+    static readonly Action<JsonAttendData>[] Areas =
+        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill];
+
+    static void ShowNews(JsonAttendData reply)
+    {
+        if (reply is { isNewAttend: true, refreshData: { } news })
+            DataMgr.LoadRefreshData(news);
+    }
+
+    /// <summary>The server names another event than the one that is here, or ends it.</summary>
+    internal static bool IsOther(int held, int? sent) => (sent ?? -1) != held;
+
     static void Apply(JsonAttendData reply)
     {
         var isNewDay = reply.isNewAttend;
@@ -19,12 +32,8 @@ public partial class ConnectDBMgr
             BeginDay(reply.playData!);
         else
             GameUIMgr.SCheckPopupMsgTime();
-        FollowModes(reply);
-        if (isNewDay && reply.refreshData is { } news)
-            DataMgr.LoadRefreshData(news);
-        ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
-        if (reply.dgJoinLeftTime is { } refill)
-            DungeonMgr.SUpdateDgJoinTime(reply.playData!.DgJoin, refill.LimitTime);
+        foreach (var area in Areas)
+            area(reply);
         DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
     }
 
@@ -50,68 +59,6 @@ public partial class ConnectDBMgr
         BootyMgr.SSetBtnRefreshAds();
         DataMgr.LoadDreamSlotData(null);
         DreamSlotMgr.SSetDreamSlotButtonSet();
-    }
-
-    /// <summary>
-    /// Another event, or none, takes the place of the one that is here. One that goes on gets its new day, and is left alone else:
-    /// the player may be in the middle of it.
-    /// </summary>
-    static void FollowModes(JsonAttendData reply)
-    {
-        var isNewDay = reply.isNewAttend;
-
-        if (IsOther(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
-        {
-            DataMgr.LoadEventDungeon(reply);
-            DungeonMgr.SSetEventDungeon();
-        }
-        else if (isNewDay && reply.evDgData is { } dungeon)
-        {
-            DataMgr.eventDungeon.DgJoinMax = dungeon.DgJoinMax;
-            DataMgr.LoadPlayEvDgData(reply.playEvDgData);
-            DungeonMgr.SSetEvDgJoin();
-        }
-        DungeonMgr.SCheckEventDungeon();
-
-        if (IsOther(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
-        {
-            DataMgr.LoadSpecialDungeon(reply);
-            SpDgMgr.SSetSpDg();
-        }
-        else if (isNewDay && reply.SpDgData != null)
-            DataMgr.LoadPlaySpDgData(reply.playSpDgData);
-
-        if (IsOther(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
-        {
-            DataMgr.LoadBossChallenge(reply);
-            BossChallengeMgr.SSetBossChallenge();
-            BossChallengeMgr.SInitRewardGroup(true);
-            BossChallengeMgr.SInitReward();
-            BossChallengeMgr.SResetBossChallengeAds();
-        }
-        else if (isNewDay && reply.bossChallengeData is { } challenge)
-        {
-            DataMgr.bossChallenge.BossJoinMax = challenge.BossJoinMax;
-            DataMgr.LoadPlayBsChData(reply.playBossChallenge);
-            BossChallengeMgr.SSetBsChJoin();
-            BossChallengeMgr.SResetBossChallengeAds();
-        }
-        BossChallengeMgr.SCheckBossChallenge();
-
-        if (IsOther(DataMgr.payEvent.ID, reply.payEvent?.ID))
-        {
-            DataMgr.LoadPayEvent(reply);
-            MonthEventMgr.SSetEventPointItem();
-            ShopMgr.SReInitEventIcon();
-        }
-        else if (isNewDay && reply.payEvent != null)
-        {
-            DataMgr.playPayEventData = reply.playPayEventData;
-            MonthEventMgr.SSetEventPointItem();
-        }
-        MonthEventMgr.SCheckMonthEvent();
-
-        static bool IsOther(int held, int? sent) => (sent ?? -1) != held;
     }
 
     static IEnumerator SaveAfter(JsonAttendData reply)

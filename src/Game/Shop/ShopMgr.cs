@@ -30,6 +30,8 @@ public partial class ShopMgr : Node
     public static void SOnTimeDealPopup() => curMgr?.OnTimeDealPopup();
     public static void SOffTimeDealPopup() => curMgr?.OffTimeDealPopup();
 
+    internal static void OnNewDay(JsonAttendData reply) => SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>What lies over the screens, to look at.</summary>
-public static class CoverShots
+public abstract class CoverShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [

@@ -62,7 +62,7 @@ public partial class GameUIMgr
     {
         CloseAllSubPanel();
         CloseAllDialogs();
-        bReturnCharNew = false; // or the character's page would bring the summoned one back, whose figure is gone
+        from = default;
         foreach (var (popup, close) in CarefulPopups)
             if (popup.Active)
                 close();

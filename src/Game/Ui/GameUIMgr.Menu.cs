@@ -50,7 +50,7 @@ public partial class GameUIMgr
 
     void OpenMenu(int index)
     {
-        bReturnIndex = bReturnCharBuy = bReturnCharNew = bReturnBook = bReturnMail = bReturnCharSel = false;
+        (from, bReturnIndex) = (default, false);
         CloseSubMenu();
         OpenBootyBanner();
         TimeDealMgr.bChangeBotMenu = true;

@@ -6,8 +6,25 @@ namespace Game;
 /// <summary>What all popups of the screen share. Each group has a file of its own.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Closing a popup opens again what it was opened from.</summary>
-    public bool bReturnCharNew, bReturnBook, bReturnMail, bReturnCharSel, bReturnBootySel, bReturnCharInfoPp, bReturnCharSoul, bReturnCharBuy;
+    /// <summary>What the open popups were opened from: closing one opens that again. Who closes all forgets it first (<c>from = default</c>).</summary>
+    struct Origins
+    {
+        public bool CharNew, Book, Mail, CharSel, BootySel, CharInfoPp, CharSoul, CharBuy, OpInfo;
+    }
+
+    Origins from;
+
+    public ref bool bReturnCharNew => ref from.CharNew;
+    public ref bool bReturnBook => ref from.Book;
+    public ref bool bReturnMail => ref from.Mail;
+    public ref bool bReturnCharSel => ref from.CharSel;
+    public ref bool bReturnBootySel => ref from.BootySel;
+    public ref bool bReturnCharInfoPp => ref from.CharInfoPp;
+    public ref bool bReturnCharSoul => ref from.CharSoul;
+    public ref bool bReturnCharBuy => ref from.CharBuy;
+
+    /// <summary>The open popup was reached from the profile.</summary>
+    ref bool bReturnOpInfo => ref from.OpInfo;
 
     /// <summary>A popup with title and close mark, or one that takes the whole screen. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
     Popup<Window> Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The game screen in its menus, with a player in the middle of the game.</summary>
-public static class ScreenShots
+public abstract class ScreenShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The operator's skills: the buttons in their states, and the page of the storage.</summary>
-public static class PlayerSkillShots
+public abstract class PlayerSkillShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [

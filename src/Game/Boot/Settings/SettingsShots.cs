@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The pages of the settings, to look at.</summary>
-public static class SettingsShots
+public abstract class SettingsShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The small dialogs, to look at.</summary>
-public static class DialogShots
+public abstract class DialogShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [

@@ -16,12 +16,6 @@ public partial class GameUIMgr
     public Popup goPopupEquipGet => field ??= Frame("all_getequip", ClosePopupEquipGet, 900);
     public Popup goPopupEquipBox => field ??= Frame("all_haveebox", ClosePopupEquipBox, 1000);
     public Popup goPopupStorage => field ??= Frame("all_storage2", ClosePopupStorage, 1220);
-    public Popup goPopupBook => field ??= Frame("all_book", ClosePopupBook, 1220);
-    public Popup goPopupBootyInfo => field ??= Frame("all_relic", ClosePopupBootyInfo, 900);
-    public Popup goBootyBuySucc => field ??= Frame(null, ClosePopupBootyBuySucc);
-
-    public void SetReturnBook(bool breturn) => bReturnBook = breturn;
-    public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupEquipInfo() => Show(goPopupEquipInfo);
     public void ClosePopupEquipInfo() => Hide(goPopupEquipInfo);
@@ -60,20 +54,4 @@ public partial class GameUIMgr
     public bool IsOpenPopupStorage() => goPopupStorage.Active;
     public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage);
     public void ClosePopupStorage() => HideThenRein(goPopupStorage);
-
-    public void OpenPopupBook() => Show(goPopupBook);
-    public void ClosePopupBook() => HideThenRein(goPopupBook);
-
-    public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);
-
-    public void ClosePopupBootyInfo() => Framed(() =>
-    {
-        Return(ref bReturnBook, OpenPopupBook);
-        Return(ref bReturnBootySel, OpenPopupBootySel);
-        goPopupBootyInfo.Active = false;
-    });
-
-    /// <summary>Only over the offers: the player may have left them while the purchase ran.</summary>
-    public void OpenPopupBootyBuySucc() => Framed(() => goBootyBuySucc.Active |= bPnBootyBuy);
-    public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

@@ -16,7 +16,6 @@ public partial class GameUIMgr
     public Popup goPopupAniInfo => field ??= Frame("all_sd", ClosePopupAniInfo, 900);
     public Popup goPopupAbilityInfo => field ??= Frame("char_abil", ClosePopupAbilityInfo, 1000);
     public Popup goPopupReinInfo => field ??= Frame("char_rein", ClosePopupReinInfo, 900);
-    public Popup goPopupCharAch => field ??= Frame("char_ach", ClosePopupCharAch);
     public Popup goPopupSoulLock => field ??= Frame("soul_convtitle", ClosePopupSoulLock, 420);
     public Popup goPopupSoulConvert => field ??= Frame("soul_convtitle", ClosePopupSoulConvert, 760);
     public Popup goPopupSoulConfirm => field ??= Frame("soul_convtitle", ClosePopupSoulConfirm, 420);
@@ -159,7 +158,4 @@ public partial class GameUIMgr
     });
 
     public void ClosePopupSoulUse() => Hide(goPopupSoulUse, then: () => actionSoulUse = null);
-
-    public void OpenPopupCharAch() => Show(goPopupCharAch, then: CharAchMgr.SOpenPopupCharAch);
-    public void ClosePopupCharAch() => Hide(goPopupCharAch);
 }

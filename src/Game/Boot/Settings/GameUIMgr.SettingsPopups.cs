@@ -17,16 +17,8 @@ public partial class GameUIMgr
     public Popup goPopupDeleteAccount => field ??= Place(() => LeavePages.Delete(this));
     public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this));
     public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
-    public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
-    public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
-    public Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
     public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"));
     public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
-    public Popup goPopupChatSettings => field ??= Frame("chat_settings", ClosePopupChatSettings, 700);
-    public Popup goPopupChatUser => field ??= Frame("chat_userinfo", ClosePopupChatUser, 620);
-
-    /// <summary>The channels to choose from in the settings of the chat.</summary>
-    public readonly Node groupChatSettingsChannel = new() { Active = false };
 
     public readonly Badge goSettingBadge = new() { Active = false }, goAttendSelfBadge = new() { Active = false };
 
@@ -89,36 +81,6 @@ public partial class GameUIMgr
         CheckAutoRein();
     }
 
-    public void OpenPopupEpisodeList() => Show(goPopupEpisodeList, then: ClosePopupSettings);
-    public void ClosePopupEpisodeList() => Hide(goPopupEpisodeList, then: OpenPopupSettings);
-    public void OpenPopupStoryList() => Show(goPopupStoryList);
-    public void ClosePopupStoryList() => Hide(goPopupStoryList);
-
-    public bool IsOpenTutoPopup() => goPopupTutorial.Active;
-
-    /// <param name="igroup">1 to 3.</param>
-    public void OpenPopupTutorial(int igroup)
-    {
-        Framed(() =>
-        {
-            goPopupTutorial.Window.Group = igroup;
-            goPopupTutorial.Active = true;
-        });
-        AttendMgr.SSetAttendSelf();
-    }
-
-    public void ClosePopupTutorial() => Framed(() =>
-    {
-        if (goPopupTutorial.Window.Group != 3)
-        {
-            BtnBotMenuPressed(Menu_Quest);
-            if (goPopupTutorial.Window.Group == 1)
-                AdvConnectMgr.SCheckRulesConfirm();
-        }
-        goPopupTutorial.Active = false;
-        CheckAutoRein();
-    });
-
     public void OpenPopupTimeHelp() => FramedUnlessBusy(() => goPopupTimeHelp.Active = true);
     public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);
 
@@ -133,8 +95,4 @@ public partial class GameUIMgr
         i_Loading++;
         SingleMgr.Instance.GameFinishWithSave();
     }
-
-    public void CloseChatChannel() => groupChatSettingsChannel.Active = false;
-    public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
-    public void ClosePopupChatUser() => goPopupChatUser.Active = false;
 }

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The characters in the save file.</summary>
+public partial class ConnectDBMgr
+{
+    public static void InsertCharData(List<CharData> insertList) => Insert(insertList);
+    public static List<CharData> GetCharData() => Rows<CharData>();
+    public static void UpdateCharDataCount(int index, int icharcount, bool bnothread) => WriteChar(bnothread, index, "CharCount = ?", icharcount);
+    public static void UpdateCharDataLevel(int index, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, index, "Level = ?, BestLevel = ?", level, bestlevel);
+    public static void UpdateCharDataLevel(int index, long level, int bestlevel, int icharcount, bool bnothread)
+        => WriteChar(bnothread, index, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
+    public static void UpdateCharDataReinStep(int index, long ireinstep, bool bnothread) => WriteChar(bnothread, index, "ReinStep = ?", ireinstep);
+    public static void UpdateCharDataStar(int index, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
+        => WriteChar(bnothread, index, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
+    public static void UpdateCharDataAbil(int index, int iabilindex, int iabillevel, bool bnothread)
+        => WriteChar(bnothread, index, $"AbilLevel{Slot(iabilindex)} = ?", iabillevel);
+    public static void UpdateCharDataEquip(int index, int iequipindex, int iequiplevel, bool bnothread)
+        => WriteChar(bnothread, index, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
+    public static void UpdateCharDataKanoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "KanoPlay = ?", bvalue);
+    public static void UpdateCharDataSayoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SayoPlay = ?", bvalue);
+    public static void UpdateCharDataSummonG(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SummonGet = ?", bvalue);
+    public static void UpdateCharDataState(int index, int icharstate, bool bnothread) => WriteChar(bnothread, index, "CharState = ?", icharstate);
+
+    static void WriteChar(bool bnothread, int id, string columns, params object[] values) => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
+
+    /// <summary>Columns count their slots from 1.</summary>
+    static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
+
+    public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => new SqlStatement(
+        "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +
+        "EquipLevel1 = ?, EquipLevel2 = ?, EquipLevel3 = ?, EquipLevel4 = ?, EquipLevel5 = ?, BestLevel = ?, CharState = ? WHERE ID = ?",
+        [
+            data.Level, data.ReinStep, data.CurStar, data.CharCount, .. data.arAbilLevel.Cast<object>(),
+            .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID,
+        ]))]);
+
+    /// <summary>After a rebirth all characters begin again.</summary>
+    public static void ResetCharData() => Write(true, "UPDATE CharData SET Level = 1 WHERE Level > 0");
+
+    public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
+
+    public static void ResetCharBuyData() => Try(() => Db.Together(() =>
+    {
+        Db.Run("DELETE FROM CharBuyData");
+        for (var slot = 0; slot < 4; slot++)
+            Db.Insert(new CharBuyData { ID = slot });
+    }));
+}

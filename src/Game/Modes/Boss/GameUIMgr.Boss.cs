@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The boss challenge, its rewards and the coin shop.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupBossResult => field ??= Frame("all_result", ClosePopupBossResult);
+    public Popup goPopupChallengeStart => field ??= Frame("all_bsch", ClosePopupChallengeStart, 900);
+    public Popup goPopupChallengeRew => field ??= Frame("all_rew", ClosePopupChallengeRew);
+    public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
+
+    public void OpenPopupBossResult() => Show(goPopupBossResult);
+    public void ClosePopupBossResult() => HideThenRein(goPopupBossResult);
+
+    public void OpenPopupChallengeStart() => Show(goPopupChallengeStart);
+    public void ClosePopupChallengeStart() => Hide(goPopupChallengeStart);
+    public void OpenPopupChallengeRew() => Show(goPopupChallengeRew);
+    public void ClosePopupChallengeRew() => Hide(goPopupChallengeRew);
+    public void OpenPopupChallengeHelp() => Show(goPopupChallengeHelp);
+    public void ClosePopupChallengeHelp() => Hide(goPopupChallengeHelp);
+
+    /// <summary>The coin shop was opened from the boss challenge.</summary>
+    bool bReturnBoss;
+
+    public void OpenPanelBoss() => Framed(() =>
+    {
+        Open(goPanelBoss);
+        AAtkMgr.Instance.SetAddBsCh(false);
+    });
+
+    public void ClosePanelBoss() => Framed(() =>
+    {
+        BackToMenu(goPanelBoss);
+        AAtkMgr.Instance.SetAddBsCh(false);
+    });
+
+    public void OpenBossMain()
+    {
+        (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (true, false);
+        ShowSelection();
+    }
+
+    public void OpenBossPlay()
+    {
+        ShowFight(resourceBar.goResChalMid);
+        (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (false, true);
+    }
+
+    public void OpenPanelCoinShop() => Framed(() =>
+    {
+        bReturnBoss = IsOpenBoss();
+        goPanelBoss.Active = false;
+        Open(goPanelCoinShop);
+    });
+
+    /// <summary>Back to the boss challenge, if the player came from there and it still runs.</summary>
+    public void ClosePanelCoinShop() => Framed(() =>
+    {
+        goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
+        CurMenuPanel.Active = !goPanelBoss.Active;
+        goPanelCoinShop.Active = false;
+    });
+
+    /// <summary>Another menu follows, which shows its panel.</summary>
+    void ClosePanelCoinShopForce() => Framed(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
+}

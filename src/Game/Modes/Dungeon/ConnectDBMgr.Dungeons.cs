@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Cleared dungeons in the save file.</summary>
+public partial class ConnectDBMgr
+{
+    /// <summary>One by one: a row that is there already keeps no other out.</summary>
+    public static void InsertDgClearData(List<DgClearData> insertList) => insertList.ForEach(row => Insert([row]));
+
+    public static List<DgClearData> GetDgClearData() => Rows<DgClearData>();
+    public static void UpdateDgClearData(int idx, int idgdiff, DateTime updatedat, bool bnothread)
+        => Write(bnothread, "UPDATE DgClearData SET DgDiff = ?, UpdatedAt = ? WHERE ID = ?", idgdiff, updatedat, idx);
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A new day for the dungeons, or another event dungeon.</summary>
+public partial class DungeonMgr
+{
+    internal static void OnNewDay(JsonAttendData reply)
+    {
+        if (ConnectDBMgr.IsOther(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
+        {
+            DataMgr.LoadEventDungeon(reply);
+            SSetEventDungeon();
+        }
+        else if (reply is { isNewAttend: true, evDgData: { } dungeon })
+        {
+            DataMgr.eventDungeon.DgJoinMax = dungeon.DgJoinMax;
+            DataMgr.LoadPlayEvDgData(reply.playEvDgData);
+            SSetEvDgJoin();
+        }
+        SCheckEventDungeon();
+    }
+
+    internal static void OnRefill(JsonAttendData reply)
+    {
+        if (reply.dgJoinLeftTime is { } refill)
+            SUpdateDgJoinTime(reply.playData!.DgJoin, refill.LimitTime);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>The player's profile and what is reached from it: icon, name, home screen, partners, rebirth.</summary>
+public partial class GameUIMgr
+{
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this));
+    public Popup goPopupOpInfoSub => field ??= Frame("op_buffinfo", ClosePopupOpInfoSub);
+    public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
+        ("all_oplv", "help_playerlevel"), ("incname_prime", "help_playerprime"), ("incname_cube", "help_playercube"), ("incname_qgold", "help_playerquest"),
+        ("incname_reinstage", "help_playerrstage"), ("incname_stage2", "help_playerskip")));
+    public Popup goPopupPlayerIcon => field ??= Frame("opicon_title", ClosePopupPlayerIcon);
+    public Popup goPopupNewIcon => field ??= Frame("opicon_newtitle", ClosePopupNewIcon, 420);
+    public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult));
+
+    public bool bOpenNewIcon;
+
+    /// <summary>The player's name, lantern level or another value on his page has changed.</summary>
+    public void RenewPlayer()
+    {
+        foreach (var mark in Screens.Tree().OfType<PlayerMark>())
+            mark.Renew();
+        goPopupOpInfo.Window.Renew();
+    }
+
+    public void SetReturnOpInfo(bool breturn) => bReturnOpInfo = breturn;
+
+    public void OpenPopupOpInfo() => Framed(() =>
+    {
+        (bReturnOpInfo, bBefKanoSet) = (true, false);
+        goPopupOpInfo.Active = true;
+        ReinMgr.SReInitOpInfo();
+        KanoMgr.SCheckKano();
+    });
+
+    public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () =>
+    {
+        bReturnOpInfo = false;
+        CheckAutoRein();
+    });
+
+    public void ClosePopupOpInfoOnly() => Hide(goPopupOpInfo);
+
+    public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
+    {
+        ReinMgr.SBtnTabDetailBootyPressed();
+        ReinMgr.SReInitOpInfoSub();
+    });
+
+    public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo);
+    public void OpenPopupOpHelp() => Show(goPopupOpHelp);
+    public void ClosePopupOpHelp() => Hide(goPopupOpHelp);
+
+    public void OpenPopupPlayerIcon() => Swap(goPopupOpInfo, goPopupPlayerIcon);
+    public void ClosePopupPlayerIcon() => Swap(goPopupPlayerIcon, goPopupOpInfo);
+
+    public void SetOpenPopupNewIcon() => bOpenNewIcon = true;
+    public void ClosePopupNewIcon() => HideThenRein(goPopupNewIcon);
+
+    void ReturnToOpInfo()
+    {
+        if (bReturnOpInfo)
+            OpenPopupOpInfo();
+    }
+
+    public void OpenPopupReturnResult() => goPopupReturnResult.Active = true;
+
+    public void ClosePopupReturnResult()
+    {
+        if (!IsBusy)
+            goPopupReturnResult.Active = bOpenNewIcon = false;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>Partners, from the choice to the farewell.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupKanoSet => field ??= Frame("kano_cur", ClosePopupKanoSet);
+    public Popup goPopupKanoCur => field ??= Frame("kano_cur_title", ClosePopupKanoCur);
+    public Popup goPopupKanoSayo => field ??= Frame(null, null);
+    public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
+    public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
+    /// <summary>The present partner was reached from the choice of partners.</summary>
+    public bool bBefKanoSet;
+
+    public void OpenPopupKanoSet()
+    {
+        bBefKanoSet = true;
+        Swap(goPopupOpInfo, goPopupKanoSet);
+    }
+
+    public void ClosePopupKanoSet() => Hide(goPopupKanoSet, then: OpenPopupOpInfo);
+
+    public void OpenPopupKanoCur() => Framed(() =>
+    {
+        goPopupKanoSet.Active = false;
+        Swap(goPopupOpInfo, goPopupKanoCur);
+    });
+
+    public void ClosePopupKanoCur() => Framed(() =>
+    {
+        KanoMgr.SCloseKanoCur();
+        goPopupKanoCur.Active = false;
+        if (bBefKanoSet)
+            OpenPopupKanoSet();
+        else
+            OpenPopupOpInfo();
+    });
+
+    /// <summary>A partner comes or leaves.</summary>
+    public bool IsOpenKano() => goPopupKanoSayo.Active || goPopupKanoEnd.Active;
+
+    public void OpenPopupKanoSayo() => Framed(() =>
+    {
+        goPopupOpInfo.Active = goPopupKanoSet.Active = false;
+        if (goPopupKanoCur.Active)
+            KanoMgr.SCloseKanoCur();
+        goPopupKanoCur.Active = false;
+        goPopupKanoSayo.Active = true;
+        SettingsMgr.SBattleSoundOff();
+    });
+
+    /// <summary>The scene ends at its next step, and then closes the popup.</summary>
+    public void ClosePopupKanoSayoWait() => Framed(KanoMgr.SStopKanoSayo);
+    public void ClosePopupKanoSayo() => goPopupKanoSayo.Active = false;
+
+    public void OpenPopupKanoEnd() => Framed(() =>
+    {
+        BGMMgr.Instance.StopBGM(0.5f, true);
+        goPopupKanoEnd.Active = true;
+    });
+
+    public void ClosePopupKanoEnd()
+    {
+        if (KanoMgr.SbShowing)
+            return;
+        Hide(goPopupKanoEnd, then: () =>
+        {
+            if (iCurMenu != Menu_Index)
+                BtnBotMenuPressed(Menu_Index);
+            BGMMgr.Instance.PlayIndexBGM(0, true);
+        });
+    }
+
+    public void OpenPopupKanoHelp() => Show(goPopupKanoHelp);
+    public void ClosePopupKanoHelp() => Hide(goPopupKanoHelp);
+}

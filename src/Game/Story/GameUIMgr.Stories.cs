@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Stories to see again, and the tutorial.</summary>
+public partial class GameUIMgr
+{
+    public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
+    public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
+    public Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
+
+    public void OpenPopupEpisodeList() => Show(goPopupEpisodeList, then: ClosePopupSettings);
+    public void ClosePopupEpisodeList() => Hide(goPopupEpisodeList, then: OpenPopupSettings);
+    public void OpenPopupStoryList() => Show(goPopupStoryList);
+    public void ClosePopupStoryList() => Hide(goPopupStoryList);
+
+    public bool IsOpenTutoPopup() => goPopupTutorial.Active;
+
+    /// <param name="igroup">1 to 3.</param>
+    public void OpenPopupTutorial(int igroup)
+    {
+        Framed(() =>
+        {
+            goPopupTutorial.Window.Group = igroup;
+            goPopupTutorial.Active = true;
+        });
+        AttendMgr.SSetAttendSelf();
+    }
+
+    public void ClosePopupTutorial() => Framed(() =>
+    {
+        if (goPopupTutorial.Window.Group != 3)
+        {
+            BtnBotMenuPressed(Menu_Quest);
+            if (goPopupTutorial.Window.Group == 1)
+                AdvConnectMgr.SCheckRulesConfirm();
+        }
+        goPopupTutorial.Active = false;
+        CheckAutoRein();
+    });
+}
