@@ -5,6 +5,12 @@ namespace Bench;
 static class Start
 {
     /// <summary>Measurements that need a whole game around them; all others are found by themselves.</summary>
+    static readonly Dictionary<string, Func<string[], int>> Tools = new()
+    {
+        ["gallery"] = Pictures.Draw,
+        ["balance"] = BalanceTool.Run,
+    };
+
     static readonly Dictionary<string, Action<string[]>> Own = new()
     {
         ["widgets"] = _ => WidgetSpeed.Run(),
@@ -17,11 +23,14 @@ static class Start
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
     };
 
-    static void Main(string[] args)
+    static int Main(string[] args)
     {
+        if (args.Length > 0 && Tools.TryGetValue(args[0], out var tool))
+            return tool(args[1..]);
         if (args.Length > 0 && Own.TryGetValue(args[0], out var run))
             run(args[1..]);
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
+        return 0;
     }
 }

@@ -9,8 +9,6 @@ return args switch
 {
     ["content", .. var rest] => ContentTool.Run(rest),
     _ when args.Contains("--help") => Options.Help(),
-    ["balance", .. var rest] => BalanceTool.Run(rest),
-    ["gallery", .. var rest] => Pictures.Draw(rest),
     ["server", .. var rest] => LocalServer.Run(rest),
     _ => Play(Options.Read(args)),
 };

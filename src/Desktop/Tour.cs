@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Game;
+using SkiaSharp;
 
 namespace Desktop;
 
@@ -53,7 +54,10 @@ sealed class Tour(GameWindow window, string folder) : Node
         window.Drawn = () =>
         {
             window.Drawn = null;
-            Pictures.Keep(window, Path.Combine(folder, name + ".png"));
+            using var photo = window.Photo();
+            using var file = photo.Encode(SKEncodedImageFormat.Png, 100);
+            SafeFile.Write(Path.Combine(folder, name + ".png"), file.ToArray());
+            Console.WriteLine($"{name}.png: {photo.Width} x {photo.Height}");
             isKept = true;
         };
         while (!isKept)

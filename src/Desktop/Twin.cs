@@ -1,15 +1,23 @@
 using System.Diagnostics;
+using System.Reflection;
 
 namespace Desktop;
 
 /// <summary>This program once more, for work that needs a memory or a world of its own.</summary>
 static class Twin
 {
-    /// <summary>Starts it with a command. What it says is read by the caller.</summary>
-    public static Process Start(params string[] command)
+    /// <summary>Starts the game's program with a command, whatever program runs now. What it says is read by the caller.</summary>
+    public static Process Start(params string[] command) => Start(typeof(Twin).Assembly, command);
+
+    /// <summary>Starts the running program once more.</summary>
+    public static Process Again(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
+
+    static Process Start(Assembly program, string[] command)
     {
+        // "dotnet" runs any program; others are the program itself.
         var self = Environment.ProcessPath!;
-        return Process.Start(new ProcessStartInfo(self, Path.GetFileNameWithoutExtension(self) == "dotnet" ? [typeof(Twin).Assembly.Location, .. command] : command)
+        var isSelf = Path.GetFileNameWithoutExtension(self) == program.GetName().Name;
+        return Process.Start(new ProcessStartInfo(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
         {
             RedirectStandardOutput = true,
             // Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.

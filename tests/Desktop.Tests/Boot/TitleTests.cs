@@ -133,7 +133,7 @@ public class TitleTests : Journey
             if (fault == "")
                 break;
             Until(() => Texts.Contains(LocalizationText.GetText(fault)));
-            Assert.That(Services.SignIn.User, Is.Null);
+            Until(() => Services.SignIn.User == null);
             ClickIn<QzPp1Button>("all_ok");
         }
         Click("down_ok");

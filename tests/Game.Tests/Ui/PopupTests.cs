@@ -33,6 +33,20 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, GameUIMgr.i_Loading), Is.EqualTo((open, 0)));
     }
 
+    [TestCase("OpenPopupBook SetReturnBook OpenPopupCharInfo")]
+    [TestCase("OpenPopupMail OpenPopupCharNew SetReturnCharNew ClosePopupCharNewNoUnload OpenPopupCharInfo")]
+    [TestCase("OpenPopupCharSel SetReturnCharSel OpenPopupCharInfo")]
+    [TestCase("OpenPopupBootySel SetReturnBootySel OpenPopupBootyInfo")]
+    [TestCase("OpenPopupCharInfo SetReturnCharInfo OpenPopupCharStarUp")]
+    [TestCase("OpenPopupOpInfo OpenPopupIndexChar")]
+    public void What_closes_all_brings_nothing_back(string steps)
+    {
+        Ways_back(steps + " CloseAllPopup", "");
+        Screen.OpenPopupCharInfo();
+        Screen.ClosePopupCharInfo();
+        Assert.That(Opened, Is.Empty, "nor does the next popup");
+    }
+
     [Test]
     public void Nothing_is_paid_while_the_screen_is_busy()
     {

@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Desktop.Tests.Stage;
+namespace Play.Tests.Stage;
 
 /// <summary>Gifts that fly by on the whole game screen.</summary>
 class GiftTests : OnTheField

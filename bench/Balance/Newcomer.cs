@@ -1,10 +1,11 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using Content.Tables;
 using Engine;
 using Game;
 using Server;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>
 /// A player who has just begun, signed in at a game server of his own, with all tables and a save file. Time passes only when
@@ -38,23 +39,43 @@ sealed class Newcomer : IDisposable
         ConnectDBMgr.CreateAllTable();
         Global.bForceQuit = false;
         CoverMgr.CoverReset();
-        DataMgr.ResetAllValuemgr();
         SingleMgr.Instance.Init(); // this device plays
         var screen = World.Root.Add(new Node());
         Dialogs.OpenOn(screen, (message, _, _) => Said.Add(message));
-        Finish(screen.Run(Load()));
+        Finish(screen.Run(SignIn()));
+        Reload();
     }
 
+    /// <summary>Takes over what the server has of the player, as a start does.</summary>
+    public void Reload()
+    {
+        DataMgr.ResetAllValuemgr();
+        Finish(SingleMgr.Instance.Run(Load()));
+    }
+
+    static IEnumerator SignIn()
+    {
+        yield return Services.SignIn.SignInAsGuest();
+        DataMgr.Instance.RefreshUserToken();
+    }
+
+    /// <summary>What the server was asked: path and code of its answer, 0 for a good one.</summary>
+    public ConcurrentQueue<(string Path, int Code)> Asked { get; } = [];
+
+    public LocalServer Server => server;
+
+    /// <summary>The server speaks on threads of its own.</summary>
     void Hear(string kind, string text)
     {
         if (kind == "ERROR")
-            Errors.Add(text);
+            lock (Errors)
+                Errors.Add(text);
+        else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))
+            Asked.Enqueue((path["/api/v14".Length..], code));
     }
 
     static IEnumerator Load()
     {
-        yield return Services.SignIn.SignInAsGuest();
-        DataMgr.Instance.RefreshUserToken();
         Request<JsonConstData> constants = new(Global.URL_ConstInfo);
         yield return constants.Send();
         DataMgr.constData = constants.Reply!.ToSConstData();

@@ -1,7 +1,8 @@
+using Bench;
 using Engine;
 using Game;
 
-namespace Desktop.Tests.Stage;
+namespace Play.Tests.Stage;
 
 /// <summary>The stage loop with the real battle, stepped as fast as it goes.</summary>
 abstract class OnTheField : NewPlayer

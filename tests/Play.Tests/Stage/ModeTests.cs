@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Desktop.Tests.Stage;
+namespace Play.Tests.Stage;
 
 class ModeTests : OnTheField
 {

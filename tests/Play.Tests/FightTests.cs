@@ -1,7 +1,8 @@
+using Bench;
 using Engine;
 using Game;
 
-namespace Desktop.Tests;
+namespace Play.Tests;
 
 /// <summary>Random parties with random bonuses against random enemies, in all modes.</summary>
 public class FightTests

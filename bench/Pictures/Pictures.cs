@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Content.Art.Sheets;
+using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>Pictures for people who review a change.</summary>
 static class Pictures
@@ -39,7 +39,7 @@ static class Pictures
 
         // A program has one world, where one picture is made after the other.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Start("gallery", folder, part, $"{share}", $"{shares}"))];
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, $"{share}", $"{shares}"))];
         Share(0, shares);
         var lost = 0;
         foreach (var twin in twins)
@@ -52,14 +52,5 @@ static class Pictures
         return found.Length > 0 && lost == 0 ? 0 : 1;
 
         void Share(int mine, int all) => Gallery.Draw(folder, found.Where((_, place) => place % all == mine));
-    }
-
-    /// <summary>Keeps what a window shows as a PNG file.</summary>
-    public static void Keep(GameWindow window, string file)
-    {
-        using var picture = window.Photo();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        SafeFile.Write(file, data.ToArray());
-        Console.WriteLine($"{Path.GetFileName(file)}: {picture.Width} x {picture.Height}");
     }
 }

@@ -1,7 +1,8 @@
+using Bench;
 using Engine;
 using Game;
 
-namespace Desktop.Tests.Stage;
+namespace Play.Tests.Stage;
 
 class CampaignTests : OnTheField
 {

@@ -1,8 +1,9 @@
+using Bench;
 using Engine;
 using Game;
 using static Game.Global;
 
-namespace Desktop.Tests;
+namespace Play.Tests;
 
 /// <summary>Every skill of the game, used in a battle whose units stand still.</summary>
 public class SkillTests

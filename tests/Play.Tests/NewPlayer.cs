@@ -1,9 +1,11 @@
-namespace Desktop.Tests;
+using Bench;
+
+namespace Play.Tests;
 
 /// <summary>A test with a player who has just begun.</summary>
 abstract class NewPlayer
 {
-    Newcomer newcomer = null!;
+    private protected Newcomer newcomer = null!;
 
     protected List<string> Said => newcomer.Said;
     protected List<string> Errors => newcomer.Errors;

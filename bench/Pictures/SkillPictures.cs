@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using SkiaSharp;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>Each skill as a strip of moments, as the battle shows it.</summary>
 abstract class SkillPictures : IShots

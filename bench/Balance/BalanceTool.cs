@@ -1,4 +1,4 @@
-namespace Desktop;
+namespace Bench;
 
 /// <summary>Plays first evenings one after the other and prints how they go.</summary>
 static class BalanceTool

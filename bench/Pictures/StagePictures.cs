@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>The signs over the battle in all their states.</summary>
 abstract class StagePictures : IShots

@@ -1,4 +1,5 @@
-namespace Desktop.Tests;
+using Bench;
+namespace Play.Tests;
 
 /// <summary>The tables, played by the real stage loop.</summary>
 public class BalanceTests

@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>Battles for the gallery, as the player sees them.</summary>
 abstract class BattlePictures : IShots

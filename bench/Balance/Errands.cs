@@ -1,6 +1,6 @@
 using Game;
 
-namespace Desktop;
+namespace Bench;
 
 /// <summary>The errands of the harbour town, as a player runs them who looks at them every now and then.</summary>
 sealed class Errands

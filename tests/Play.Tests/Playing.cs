@@ -1,0 +1,119 @@
+using Desktop;
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests;
+
+/// <summary>
+/// The whole game screen of a new player before the real server. A test gives him what he needs (<see cref="Give"/>), presses what players
+/// press, and looks at what the server was asked and what the player has then, here and there. A battle runs behind the menus.
+/// </summary>
+abstract class Playing : NewPlayer
+{
+    /// <summary>In milliseconds.</summary>
+    const int Patience = 20000;
+
+    protected GameUIMgr Screen { get; private set; } = null!;
+
+    protected static sPlayData Player => DataMgr.playData;
+
+    [SetUp]
+    public void OpenGame()
+    {
+        Scenes.Register(GameScene.Name, GameScene.Make);
+        Open();
+    }
+
+    /// <summary>Opens the game screen, also a second time.</summary>
+    protected void Open()
+    {
+        Scenes.Load(GameScene.Name);
+        World.RunFrames(1);
+        Screen = GameUIMgr.curMgr!;
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
+        Until(() => !WebRequest.IsAnyOpen);
+        newcomer.Asked.Clear();
+    }
+
+    /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
+    protected void Give(Action<Player> change)
+    {
+        OnServer(change);
+        newcomer.Reload();
+        Open();
+    }
+
+    /// <summary>Looks at what the server keeps, or changes it behind the game's back.</summary>
+    protected void OnServer(Action<Player> act)
+    {
+        var store = newcomer.Server.Store;
+        store.Together(() =>
+        {
+            var user = store.UserOf(DataMgr.Instance.strAccessToken);
+            var player = store.PlayerOf(user)!;
+            act(player);
+            store.Keep(user, player);
+        });
+    }
+
+    /// <summary>What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good.</summary>
+    protected string Asked
+    {
+        get
+        {
+            Until(() => !WebRequest.IsAnyOpen);
+            List<string> asked = [];
+            while (newcomer.Asked.TryDequeue(out var request))
+                asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
+            return string.Join(", ", asked);
+        }
+    }
+
+    /// <summary>The names of the open popups and dialogs, the lowest first.</summary>
+    protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button)).Where(node => node.Active)
+        .Select(node => node is Popup ? node.Name : node.GetType().Name));
+
+    protected static IEnumerable<string> Texts => Guide.Texts;
+
+    /// <summary>Presses the topmost button with this text, as soon as a press would get through; then the game goes on until the server has answered.</summary>
+    /// <param name="key">Of the text, or the text itself.</param>
+    protected static void Click(string key) => Press(() => Guide.Find(key), key);
+
+    /// <summary>The same within a part of the screen.</summary>
+    protected static void Click(string key, Node part) => Press(() => Guide.Find(key, [part]), key);
+
+    /// <summary>For buttons without a text.</summary>
+    protected static void Click(Button button) => Press(() => button.IsLive && button.IsEnabled && !CoverMgr.IsCoverOn() ? button : null, button.Name);
+
+    static void Press(Func<Button?> find, string name)
+    {
+        Button? button = null;
+        Until(() => (button = find()) != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
+        World.RunFrames(10); // until its window stands still
+        Input.Tap(button!);
+        World.RunFrames(3);
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+    }
+
+    protected static void PressBack()
+    {
+        Input.Key(Keys.Escape);
+        World.RunFrames(1);
+        Input.Key(Keys.Escape, false);
+        World.RunFrames(6);
+    }
+
+    protected static void Until(Func<bool> condition, Func<string>? told = null)
+    {
+        for (var end = Environment.TickCount64 + Patience; !condition(); World.RunFrames(1))
+        {
+            Assert.That(Environment.TickCount64, Is.LessThan(end), () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
+            if (WebRequest.IsAnyOpen)
+                Thread.Sleep(1); // or minutes would pass while the server thinks
+        }
+    }
+
+    [TearDown]
+    public void NothingFailed() => Assert.That(Errors, Is.Empty);
+}
