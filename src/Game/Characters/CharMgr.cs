@@ -85,5 +85,4 @@ public partial class CharMgr : Node
     public static int SGetCurStat() => curMgr?.iCurStat ?? 1;
 
     bool bInfoOn { get; set; } = true;
-    int iCurStat { get; set; } = 1;
 }

@@ -206,7 +206,8 @@ public partial class DataMgr
         SummonGet = character.SummonGet,
     };
 
-    static void ComputeStats(sCharData character)
+    /// <summary>After a change of level, steps or stars.</summary>
+    internal static void ComputeStats(sCharData character)
     {
         character.CurAtk = CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, character.CurStar);
         character.CurDef = CalcCharDef(character.BaseDef, character.Level, character.ReinStep, character.BaseStar, character.CurStar);

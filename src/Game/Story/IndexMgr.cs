@@ -11,6 +11,14 @@ public partial class IndexMgr : Node
     public static void SLocalization(bool bdetail) => curMgr?.Localization(bdetail);
     public static void SUnloadSpine() => curMgr?.UnloadSpine();
 
+    /// <summary>A new hero, by the place in the table.</summary>
+    public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar(icharindex);
+
+    /// <summary>One of the two heroes whom the home screen announces for the summons.</summary>
+    public static void SSetBuyChar(int index, int icharindex) => curMgr?.SetBuyChar(index, icharindex);
+
     partial void Localization(bool bdetail);
     partial void UnloadSpine();
+    partial void AddIndexChar(int icharindex);
+    partial void SetBuyChar(int index, int icharindex);
 }

@@ -16,6 +16,16 @@ public partial class KanoMgr : Node
     public static void SStopKanoSayo() => curMgr?.StopKanoSayo();
     public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
+    /// <summary>A new hero, by the place in the table.</summary>
+    public static void SAddKanoChar(int icharindex) => curMgr?.AddKanoChar(icharindex);
+
+    /// <summary>A hero has risen by a star.</summary>
+    public static void SReInitKanoChar(int icharindex)
+    {
+        curMgr?.SetReInitKano();
+        curMgr?.ReInitKanoChar(icharindex);
+    }
+
     partial void Localization();
     partial void KanoPenPressed();
     partial void CheckKano();
@@ -23,6 +33,9 @@ public partial class KanoMgr : Node
     partial void UnloadAssetKano();
     partial void StopKanoSayo();
     partial void StopShowKanoSayoForce();
+    partial void AddKanoChar(int icharindex);
+    partial void SetReInitKano();
+    partial void ReInitKanoChar(int icharindex);
 
     /// <summary>The ceremony still plays.</summary>
     public static bool SbShowing => curMgr is { bShowing: true };

@@ -28,6 +28,8 @@ public partial class SpDgMgr : Node
     public static void SBtnPandoraOpenSkipPressed() => curMgr?.BtnPandoraOpenSkipPressed();
     public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
     public static void SCheckPdrReInit() => curMgr?.CheckPdrReInit();
+    public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
+    public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
 
     /// <summary>Steps that make both sides of the next battle from what the player and the last battle left.</summary>
     public static IEnumerator SLoadFriendlyData()
@@ -71,6 +73,8 @@ public partial class SpDgMgr : Node
     partial void BtnPandoraOpenSkipPressed();
     partial void CloseSpDgResult();
     partial void CheckPdrReInit();
+    partial void AddPartyChar(int icharindex);
+    partial void ChangePartyStar(int icharindex);
 
     /// <summary>Its pictures must be downloaded first.</summary>
     public static bool SIsNewSpDg => curMgr is { IsNewSpDg: true };
