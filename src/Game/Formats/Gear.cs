@@ -13,6 +13,8 @@ public class sGearData
     public float EfcValue2;
     /// <summary>Pieces owned, and how many of them characters wear.</summary>
     public int IHave, EquipCount;
+    /// <summary>Pieces that nobody wears.</summary>
+    public int Spare => IHave - EquipCount;
     /// <summary>-1 for gear that can't be composed.</summary>
     public int ComposeID = -1;
 }
@@ -52,6 +54,17 @@ public class sEquipData
             (TWeapon, TArmor, TNecklace, TRing, TEar) = (value[0], value[1], value[2], value[3], value[4]);
             (DWeapon, DArmor, DNecklace, DRing, DEar) = (value[5], value[6], value[7], value[8], value[9]);
             (HWeapon, HArmor, HNecklace, HRing, HEar) = (value[10], value[11], value[12], value[13], value[14]);
+        }
+    }
+
+    /// <summary>The boxes by their kind, <see cref="Global.EBoxAll"/> and those that follow.</summary>
+    public int[] Boxes
+    {
+        get => [ABox, TBox, DBox, HBox, WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox];
+        set
+        {
+            (ABox, TBox, DBox, HBox) = (value[0], value[1], value[2], value[3]);
+            (WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox) = (value[4], value[5], value[6], value[7], value[8]);
         }
     }
 

@@ -63,8 +63,7 @@ public partial class GameMgr
         if (data == null)
             return;
         var boxes = DataMgr.equipData;
-        (boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox) = (data.ABox, data.TBox, data.DBox, data.HBox);
-        (boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox) = (data.WeaponBox, data.ArmorBox, data.NecklaceBox, data.RingBox, data.EarBox);
+        boxes.Boxes = data.Boxes;
         if (data._AccumEBox != "")
         {
             boxes.AccumEBox = new(data._AccumEBox);

@@ -9,7 +9,8 @@ public partial class DataMgr
     public static int BootyIDToIndex(int id) => relics[id];
     public static int BootySetIDToIndex(int id) => relicSets[id];
 
-    static sGearData? GearAt(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
+    /// <summary>Nothing for an empty slot, and for gear that the table lacks.</summary>
+    internal static sGearData? GearAt(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
 
     // Gear.
 

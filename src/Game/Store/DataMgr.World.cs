@@ -125,8 +125,7 @@ public partial class DataMgr
     }
 
     /// <summary>Equipment boxes that wait to be opened.</summary>
-    public static int GetHaveEBox() => equipData.ABox + equipData.TBox + equipData.DBox + equipData.HBox
-        + equipData.WeaponBox + equipData.ArmorBox + equipData.NecklaceBox + equipData.RingBox + equipData.EarBox;
+    public static int GetHaveEBox() => equipData.Boxes.Sum();
 
     // Partners.
 

@@ -1,0 +1,40 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A piece of gear or a relic in the frame of its grade, with its stars.</summary>
+public sealed class ItemFace : Node
+{
+    readonly Sprite frame = new() { Fill = 0 }, icon = new();
+    int stars;
+
+    public ItemFace() => Children = [frame, icon];
+
+    /// <summary>Without a picture the place is empty.</summary>
+    public void ShowGear(string path, int star) => Show($"ib{Math.Clamp(star, 0, 5)}", DataMgr.Instance.GetAtlasGearIcon(), path, star);
+
+    /// <inheritdoc cref="ShowGear"/>
+    public void ShowRelic(string path, int star) => Show(Global.arStr_IconBg[star], DataMgr.Instance.GetAtlasBootyIcon(), path, star);
+
+    void Show(string background, Atlas? atlas, string path, int star)
+    {
+        (icon.Active, stars) = (path != "", path == "" ? -1 : star);
+        (frame.Picture, icon.Atlas, icon.Picture) = (background, atlas, path);
+        Redraw();
+    }
+
+    protected override void Arrange()
+    {
+        (icon.Width, icon.Height) = (Width * 0.68f, Width * 0.68f);
+        Put(icon, 0, Height * 0.05f);
+    }
+
+    /// <summary>The first grade has a dark star.</summary>
+    protected override void DrawOver(SKCanvas canvas, float alpha)
+    {
+        if (stars >= 0)
+            canvas.Keep(("grade", stars), Zone.Around(Box.MidX, Box.Bottom - Height * 0.1f, Width, Height * 0.2f), 0,
+                static (canvas, r, what) => canvas.Stars(r.MidX, r.MidY, what.stars, 1, r.Height * 0.9f), alpha);
+    }
+}
