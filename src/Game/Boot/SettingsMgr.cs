@@ -50,6 +50,7 @@ public partial class SettingsMgr : Node
 
     protected override void OnStarted()
     {
+        SetMaster();
         SetMusic();
         SetBattle();
         PpNotibar.SNotibarOnOff(!IsNotibarOn);

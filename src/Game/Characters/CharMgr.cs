@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The roster, the growth of characters, and summons.</summary>
-public partial class CharMgr : Node
+public partial class CharMgr : Node, IScreenMgr
 {
     public static CharMgr? curMgr { get => field.Alive(); private set; }
 

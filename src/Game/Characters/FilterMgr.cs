@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The filter of character lists.</summary>
-public partial class FilterMgr : Node
+public partial class FilterMgr : Node, IScreenMgr
 {
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
 

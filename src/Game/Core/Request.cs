@@ -122,6 +122,8 @@ public sealed partial class Request<T>(string path) where T : class
         var poll = new WaitForRealSeconds(Poll);
         while (!Network.IsReachable)
             yield return poll;
+        if (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet)
+            DataMgr.Instance.RefreshUserToken(); // only the network was missing
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return poll;
     }

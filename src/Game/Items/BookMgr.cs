@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The collection book.</summary>
-public partial class BookMgr : Node
+public partial class BookMgr : Node, IScreenMgr
 {
     public static BookMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Relics.</summary>
-public partial class BootyMgr : Node
+public partial class BootyMgr : Node, IScreenMgr
 {
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
 

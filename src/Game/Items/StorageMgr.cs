@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The inventory of gear, goods and souls.</summary>
-public partial class StorageMgr : Node
+public partial class StorageMgr : Node, IScreenMgr
 {
     public static StorageMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Achievements that grow by levels.</summary>
-public partial class AchieveMgr : Node
+public partial class AchieveMgr : Node, IScreenMgr
 {
     public static AchieveMgr? curMgr { get => field.Alive(); private set; }
 

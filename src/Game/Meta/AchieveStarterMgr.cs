@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The beginner chain.</summary>
-public partial class AchieveStarterMgr : Node
+public partial class AchieveStarterMgr : Node, IScreenMgr
 {
     public static AchieveStarterMgr? curMgr { get => field.Alive(); private set; }
 

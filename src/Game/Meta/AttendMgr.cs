@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Attendance rewards.</summary>
-public partial class AttendMgr : Node
+public partial class AttendMgr : Node, IScreenMgr
 {
     public static AttendMgr? curMgr { get => field.Alive(); private set; }
 

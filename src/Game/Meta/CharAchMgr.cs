@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Trophies of each character.</summary>
-public partial class CharAchMgr : Node
+public partial class CharAchMgr : Node, IScreenMgr
 {
     public static CharAchMgr? curMgr { get => field.Alive(); private set; }
 

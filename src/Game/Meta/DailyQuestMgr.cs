@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Daily quests.</summary>
-public partial class DailyQuestMgr : Node
+public partial class DailyQuestMgr : Node, IScreenMgr
 {
     public static DailyQuestMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The slot machine.</summary>
-public partial class DreamSlotMgr : Node
+public partial class DreamSlotMgr : Node, IScreenMgr
 {
     public static DreamSlotMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Event banners and notices.</summary>
-public partial class EventMgr : Node
+public partial class EventMgr : Node, IScreenMgr
 {
     public static EventMgr? curMgr { get => field.Alive(); private set; }
 

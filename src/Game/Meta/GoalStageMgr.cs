@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Rewards for stages reached.</summary>
-public partial class GoalStageMgr : Node
+public partial class GoalStageMgr : Node, IScreenMgr
 {
     public static GoalStageMgr? curMgr { get => field.Alive(); private set; }
 

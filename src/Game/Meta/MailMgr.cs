@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The mailbox.</summary>
-public partial class MailMgr : Node
+public partial class MailMgr : Node, IScreenMgr
 {
     public static MailMgr? curMgr { get => field.Alive(); private set; }
 

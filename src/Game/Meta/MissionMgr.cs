@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Missions that the server keeps.</summary>
-public partial class MissionMgr : Node
+public partial class MissionMgr : Node, IScreenMgr
 {
     public static MissionMgr? curMgr { get => field.Alive(); private set; }
 

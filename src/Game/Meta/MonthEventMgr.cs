@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The monthly event.</summary>
-public partial class MonthEventMgr : Node
+public partial class MonthEventMgr : Node, IScreenMgr
 {
     public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
 

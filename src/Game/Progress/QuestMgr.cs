@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Idle gold quests.</summary>
-public partial class QuestMgr : Node
+public partial class QuestMgr : Node, IScreenMgr
 {
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Rebirth and the player's profile.</summary>
-public partial class ReinMgr : Node
+public partial class ReinMgr : Node, IScreenMgr
 {
     public static ReinMgr? curMgr { get => field.Alive(); private set; }
 
@@ -15,6 +15,8 @@ public partial class ReinMgr : Node
     public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
     public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
+    public static void SReinAdsComplete() => curMgr?.ReinAdsComplete();
+    public static void SReinAdsFail() => curMgr?.ReinAdsFail();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
     public static void SReInitPlayerName() => GameUIMgr.curMgr?.RenewPlayer();
@@ -27,6 +29,8 @@ public partial class ReinMgr : Node
     partial void CheckWorldmapPlay();
     partial void NextWorldmapPlay();
     partial void CurWorldmapPlay();
+    partial void ReinAdsComplete();
+    partial void ReinAdsFail();
     partial void BtnReinPressed();
     partial void BtnTabDetailBootyPressed();
     partial void ReInitOpInfoSub();

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The shop.</summary>
-public partial class ShopMgr : Node
+public partial class ShopMgr : Node, IScreenMgr
 {
     public static ShopMgr? curMgr { get => field.Alive(); private set; }
 
@@ -30,6 +30,12 @@ public partial class ShopMgr : Node
     public static void SOnTimeDealPopup() => curMgr?.OnTimeDealPopup();
     public static void SOffTimeDealPopup() => curMgr?.OffTimeDealPopup();
 
+
+    /// <summary>The advertisement that pays for something was watched, or wasn't. From <see cref="Global.SHOP_TYPE_CHECK"/> on the list holds packs.</summary>
+    public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
+    public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
+    public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);
+
     internal static void OnNewDay(JsonAttendData reply) => SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
 
     partial void Localization(bool detail);
@@ -53,6 +59,9 @@ public partial class ShopMgr : Node
     partial void InitTimePack();
     partial void OnTimeDealPopup();
     partial void OffTimeDealPopup();
+    partial void ShopAdsComplete(int ishoptype, int ishopindex);
+    partial void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup);
+    partial void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup);
 
     /// <summary>The list is on its way.</summary>
     public static bool SbLoading => curMgr is { bLoading: true };

@@ -1,13 +1,36 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>Rewarded advertisements.</summary>
-public partial class AdsMgr : Node
+public enum eAdsFinish { Fail, Skip, Success }
+
+/// <summary>
+/// Rewarded advertisements, one at a time. A feature says what it would like to pay for, and grants that itself when it hears that the
+/// player has watched; who hears it stands in <see cref="EarsOf"/>.
+/// </summary>
+public partial class AdsMgr : Node, IScreenMgr
 {
+    /// <summary>The only network that plays any.</summary>
+    public const int AD_AdMob = 0;
+
+    /// <summary>A reward told after the close still counts, if it comes within this time.</summary>
+    const float ResultDelay = 0.3f;
+
+    /// <summary>What was asked for, as told by who asked.</summary>
+    readonly record struct Film(int Network, int Zone, string Name, int RewType, string RewCount, int Index1, int Index2);
+
+    Film film;
+
+    /// <summary>How many were asked for. An offer that lies below a later one is void.</summary>
+    int asked;
+
+    /// <summary>Held from the click until the outcome is there; then the next may be asked for.</summary>
+    CoverMgr.Hold goCoverAds;
+
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>An advertisement is on the screen.</summary>
+    /// <summary>An advertisement was on the screen since the last look at the clock: the player wasn't away.</summary>
     public static bool B_ADS_PLAY;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -19,6 +42,111 @@ public partial class AdsMgr : Node
     public static void SShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
-    partial void ShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2);
-    partial void Init();
+    /// <summary>Whether one can be shown now.</summary>
+    public static bool GetAdsAvailable(int adstype, int izonetype) => Network.IsReachable && adstype == AD_AdMob && AdMobMgr.GetAdsAvailable(izonetype);
+
+    protected override void OnCreated() => curMgr = this;
+
+    void Init() => AdMobMgr.Instance.InitAdsMgr(this);
+
+    void ShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
+    {
+        if (goCoverAds != default)
+            return;
+        film = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
+        var number = ++asked;
+        B_ADS_PLAY = true;
+        if (!Network.IsReachable)
+        {
+            OnAdsFinished(eAdsFinish.Fail, false);
+            Say("msg_checknetwork");
+        }
+        else if (!GetAdsAvailable(adstype, itype))
+            Say("msg_failadsrecv", () =>
+            {
+                if (number == asked)
+                    OnAdsFinished(eAdsFinish.Success, true);
+            });
+        else
+        {
+            ConnectDBMgr.UpdateDataAndTime();
+            goCoverAds = CoverMgr.Take();
+            SettingsMgr.SMasterSoundOff();
+            AdMobMgr.Instance.ShowRewardVideo(itype);
+        }
+    }
+
+    /// <summary>The network tells how it ended. The game hears it a moment later, between its frames' other events.</summary>
+    public void InvokeAdsFinishSucc() => Later(OnAdsFinishedSucc, ResultDelay);
+    public void InvokeAdsFinishSkip() => Later(OnAdsFinishedSkip, ResultDelay);
+    public void InvokeAdsFinishFail() => Later(OnAdsFinishedFail, ResultDelay);
+
+    void OnAdsFinishedSucc() => OnAdsFinished(eAdsFinish.Success, true);
+    void OnAdsFinishedFail() => OnAdsFinished(eAdsFinish.Fail, true);
+
+    void OnAdsFinishedSkip()
+    {
+        if (!AdMobMgr.IsRewarded())
+            OnAdsFinished(eAdsFinish.Skip, true);
+    }
+
+    /// <param name="bshowreal">A network was asked for it.</param>
+    void OnAdsFinished(eAdsFinish eads, bool bshowreal)
+    {
+        // First of all, so that a feature that fails in its turn leaves nothing covered or mute, and may ask for the next.
+        goCoverAds.Release();
+        goCoverAds = default;
+        SettingsMgr.SMasterSoundOn();
+        B_ADS_PLAY = true;
+
+        var (shown, ears) = (film, EarsOf(film.Zone));
+        if (bshowreal)
+            AnalyticsMgr.EventShowAds(shown.Name);
+        switch (eads)
+        {
+            case eAdsFinish.Success:
+                AddAdsCnt();
+                ears?.Watched(shown);
+                AnalyticsMgr.EventCompAds();
+                break;
+            case eAdsFinish.Skip:
+                ears?.Skipped(shown);
+                break;
+            default:
+                ears?.Failed(shown);
+                if (ears is { SaysFailure: true })
+                    Say("msg_failads");
+                break;
+        }
+        Run(SvPostAdsShow(shown, eads));
+    }
+
+    static void AddAdsCnt()
+    {
+        DataMgr.playData.AdsCount += 1;
+        DataMgr.dailyData.AdsCnt++;
+        AchieveMgr.SReInitItem(Global.COND_AdsCnt);
+        DailyQuestMgr.SReInitItem(Global.COND_AdsCntDay);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_AdsCnt);
+    }
+
+    static void Say(string key, Action? then = null) => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(key), action: then);
+
+    /// <summary>The server counts what was watched for its missions. The player needn't hear of it.</summary>
+    static IEnumerator SvPostAdsShow(Film shown, eAdsFinish eads)
+    {
+        if (Network.IsReachable)
+            yield return new Request<ErrorCodeMsg>(Global.URL_AdsShow)
+            {
+                Body = new jLogAdsBody(shown.Network, shown.Name, eads switch
+                {
+                    eAdsFinish.Success => shown.RewType >= 0 ? shown.RewType : Global.TYPE_ADS, // no goods, but watched all the same
+                    eAdsFinish.Skip => -2,
+                    _ => -1,
+                }, shown.RewCount),
+                AsksForNetwork = false,
+                Words = RequestWords.None,
+                IsComplete = reply => reply.code == 0,
+            }.Send();
+    }
 }

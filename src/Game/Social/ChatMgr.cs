@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Chat on language channels.</summary>
-public partial class ChatMgr : Node
+public partial class ChatMgr : Node, IScreenMgr
 {
     public static ChatMgr? curMgr { get => field.Alive(); private set; }
 

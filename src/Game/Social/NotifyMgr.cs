@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Notes that the desktop shows later.</summary>
-public partial class NotifyMgr : Node
+public partial class NotifyMgr : Node, IScreenMgr
 {
     public static NotifyMgr? curMgr { get => field.Alive(); private set; }
 

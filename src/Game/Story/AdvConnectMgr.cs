@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Story scenes and tutorials.</summary>
-public partial class AdvConnectMgr : Node
+public partial class AdvConnectMgr : Node, IScreenMgr
 {
     public static AdvConnectMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The home screen.</summary>
-public partial class IndexMgr : Node
+public partial class IndexMgr : Node, IScreenMgr
 {
     public static IndexMgr? curMgr { get => field.Alive(); private set; }
 

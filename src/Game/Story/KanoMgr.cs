@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Partners.</summary>
-public partial class KanoMgr : Node
+public partial class KanoMgr : Node, IScreenMgr
 {
     public static KanoMgr? curMgr { get => field.Alive(); private set; }
 

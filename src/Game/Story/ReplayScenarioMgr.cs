@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Stories seen before.</summary>
-public partial class ReplayScenarioMgr : Node
+public partial class ReplayScenarioMgr : Node, IScreenMgr
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Voices heard before.</summary>
-public partial class ReplayVoiceMgr : Node
+public partial class ReplayVoiceMgr : Node, IScreenMgr
 {
     public static ReplayVoiceMgr? curMgr { get => field.Alive(); private set; }
 

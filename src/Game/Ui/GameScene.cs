@@ -7,6 +7,9 @@ public static class GameScene
 {
     public const string Name = "GameScene";
 
+    static readonly Type[] OfAreas = [.. typeof(GameScene).Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IScreenMgr))).OrderBy(type => type.Name, StringComparer.Ordinal)];
+
     public static void Register() => Scenes.Register(Name, Make);
 
     public static GameUIMgr Make()
@@ -18,19 +21,14 @@ public static class GameScene
         stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Top = 446 });
         PlayerSkillMgr skills = new(battle);
         stage.Hud.goGroupSkill.Add(skills.skillMgr.Buttons);
-        return new()
+        GameUIMgr screen = new()
         {
-            Managers =
-            {
-                new ConnectDBMgr(), battle, stage, skills, new SettingsMgr(), gifts,
-                new CharMgr(), new FilterMgr(), new QuestMgr(), new ReinMgr(), new BootyMgr(), new StorageMgr(), new BookMgr(),
-                new DungeonMgr(), new BossChallengeMgr(), new PartyMgr(), new PvpMgr(), new SpDgMgr(), new ShopMgr(), new TimeDealMgr(),
-                new MailMgr(), new AttendMgr(), new EventMgr(), new MonthEventMgr(), new DreamSlotMgr(), new MissionMgr(),
-                new AchieveMgr(), new AchieveStarterMgr(), new CharAchMgr(), new DailyQuestMgr(), new GoalStageMgr(),
-                new IndexMgr(), new KanoMgr(), new ReplayScenarioMgr(), new ReplayVoiceMgr(), new AdvConnectMgr(), new ChatMgr(), new NotifyMgr(),
-            },
+            Managers = { new ConnectDBMgr(), battle, stage, skills, new SettingsMgr(), gifts },
             Battle = { new BattleView(battle) { Top = 0 }, stage.Hud },
             InputCover = { new CoverMgr() },
         };
+        foreach (var manager in OfAreas)
+            screen.Managers.Add((Node)Activator.CreateInstance(manager)!);
+        return screen;
     }
 }

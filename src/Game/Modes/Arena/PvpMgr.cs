@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The arena.</summary>
-public partial class PvpMgr : Node
+public partial class PvpMgr : Node, IScreenMgr
 {
     public static PvpMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The boss challenge in waves.</summary>
-public partial class BossChallengeMgr : Node
+public partial class BossChallengeMgr : Node, IScreenMgr
 {
     public static BossChallengeMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Daily dungeons and the event dungeon.</summary>
-public partial class DungeonMgr : Node
+public partial class DungeonMgr : Node, IScreenMgr
 {
     public static DungeonMgr? curMgr { get => field.Alive(); private set; }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The party screen of every battle mode.</summary>
-public partial class PartyMgr : Node
+public partial class PartyMgr : Node, IScreenMgr
 {
     public static PartyMgr? curMgr { get => field.Alive(); private set; }
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The special dungeon's screens.</summary>
-public partial class SpDgMgr : Node
+public partial class SpDgMgr : Node, IScreenMgr
 {
     public static SpDgMgr? curMgr { get => field.Alive(); private set; }
 

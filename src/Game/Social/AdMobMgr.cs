@@ -1,0 +1,104 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The network behind the advertisements. It keeps one loaded for each place in the game, and tells <see cref="AdsMgr"/> once how a
+/// showing ended.
+/// </summary>
+public sealed class AdMobMgr : LastingMgr<AdMobMgr>
+{
+    /// <summary>For places that have no advertisement of their own.</summary>
+    const int Common = AdsMgr.ADS_TYPE_FLY;
+
+    static readonly int[] Slots = [.. Enumerable.Range(AdsMgr.ADS_TYPE_SHOP_ACCEL, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
+
+    readonly Dictionary<int, RewardedAd> rewardBasedVideo = [];
+
+    AdsMgr? adsMgr { get => field.Alive(); set; }
+
+    bool B_INIT, B_PLAYING, B_CLOSE, B_REWARD;
+
+    /// <summary>The last showing has paid, however it was closed.</summary>
+    public static bool IsRewarded() => Instance.B_REWARD;
+
+    /// <summary>Each start of the game screen brings a new manager.</summary>
+    public void InitAdsMgr(AdsMgr adsmgr)
+    {
+        adsMgr = adsmgr;
+        if (!B_INIT)
+            Services.Ads.Start(OnAdsInitialized);
+    }
+
+    void OnAdsInitialized(string status)
+    {
+        Log.Message($"Admob Initialized : {status}");
+        B_INIT = true;
+        InitRewardVideo();
+    }
+
+    /// <summary>Loads what is shown, has failed, or was never there.</summary>
+    void InitRewardVideo()
+    {
+        foreach (var slot in Slots)
+            if (!IsLoaded(slot))
+                InitRewardVideo(slot);
+    }
+
+    void InitRewardVideo(int slot)
+    {
+        var ad = rewardBasedVideo[slot] = Services.Ads.Create($"rewarded{(slot < AdsMgr.ADS_TYPE_FLY_GOLD ? slot : Common)}");
+        ad.Happened += OnRewardVideo;
+        (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // no personal ones
+        ad.Load([("max_ad_content_rating", "T"), .. consent]);
+    }
+
+    bool IsLoaded(int slot) => rewardBasedVideo.GetValueOrDefault(slot) is { IsLoaded: true };
+
+    static int SlotOf(int zone) => Slots.Contains(zone) ? zone : Common;
+
+    /// <summary>One that isn't there is fetched, for the next time.</summary>
+    public static bool GetAdsAvailable(int itype)
+    {
+        var slot = SlotOf(itype);
+        if (Instance.IsLoaded(slot))
+            return true;
+        if (Instance.B_INIT)
+            Instance.InitRewardVideo(slot);
+        return false;
+    }
+
+    public void ShowRewardVideo(int itype)
+    {
+        if (!GetAdsAvailable(itype))
+            return;
+        (B_PLAYING, B_CLOSE, B_REWARD) = (true, false, false);
+        rewardBasedVideo[SlotOf(itype)].Show();
+    }
+
+    /// <summary>A network may say a thing twice, and may tell the reward after the close.</summary>
+    void OnRewardVideo(AdEvent what, string reason)
+    {
+        if (what is AdEvent.FailedToLoad or AdEvent.FailedToShow)
+            Log.Warning($"Admob {what} : {reason}");
+        switch (what)
+        {
+            case AdEvent.FailedToShow:
+                B_PLAYING = false;
+                adsMgr?.InvokeAdsFinishFail();
+                InitRewardVideo(); // or the next click would be paid without a film
+                break;
+            case AdEvent.Rewarded when !B_REWARD:
+                (B_REWARD, B_PLAYING) = (true, false);
+                adsMgr?.InvokeAdsFinishSucc();
+                break;
+            case AdEvent.Closed when !B_CLOSE:
+                B_CLOSE = true;
+                if (B_PLAYING)
+                    adsMgr?.InvokeAdsFinishSkip();
+                B_PLAYING = false;
+                InitRewardVideo();
+                break;
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>What advertisements pay for, and which feature hears how one ended.</summary>
+public partial class AdsMgr
+{
+    public const int
+        ADS_TYPE_ETC = 0,
+        ADS_TYPE_SHOP_ACCEL = 1, ADS_TYPE_BATTLE_ACCEL = 2, ADS_TYPE_SHOP_GOLD = 3, ADS_TYPE_BATTLE_GOLD = 4, ADS_TYPE_SHOP_DIA = 5,
+        ADS_TYPE_FLY = 6, ADS_TYPE_REIN = 7, ADS_TYPE_BATTLE_DIA = 8, ADS_TYPE_AUTO_QUEST = 9, ADS_TYPE_SHOP_DREAM = 10,
+        ADS_TYPE_BOOTY_REFRESH = 11, ADS_TYPE_BSCH_BUFF = 12, ADS_TYPE_SHOP_DGFULL = 13, ADS_TYPE_OPEN_QUEST = 14, ADS_TYPE_DG_JOIN = 15,
+        ADS_TYPE_CARAVAN_D3 = 16, ADS_TYPE_CARAVAN_W1 = 17, ADS_TYPE_CARAVAN_W2 = 18, ADS_TYPE_CARAVAN_W3 = 19,
+        ADS_TYPE_FLY_GOLD = 100, ADS_TYPE_FLY_DIA = 101, ADS_TYPE_FLY_EQUIP = 102, ADS_TYPE_FLY_ACCEL = 103;
+
+    /// <summary>The same places in the reports.</summary>
+    public const string
+        ZN_ETC = "etc",
+        ZN_SHOP_ACCEL = "shop_accel", ZN_BATTLE_ACCEL = "battle_accel", ZN_SHOP_GOLD = "shop_gold", ZN_BATTLE_GOLD = "battle_gold", ZN_SHOP_DIA = "shop_dia",
+        ZN_FLY = "fly_ads", ZN_REIN = "rein", ZN_BATTLE_DIA = "battle_dia", ZN_AUTO_QUEST = "auto_quest", ZN_SHOP_DREAM = "shop_dream",
+        ZN_BOOTY_REFRESH = "booty_refresh", ZN_BSCH_BUFF = "bsch_buff", ZN_SHOP_DGFULL = "shop_dgfull", ZN_OPEN_QUEST = "open_quest", ZN_DG_JOIN = "dg_join",
+        ZN_CARAVAN_D3 = "caravan_d3", ZN_CARAVAN_W1 = "caravan_w1", ZN_CARAVAN_W2 = "caravan_w2", ZN_CARAVAN_W3 = "caravan_w3",
+        ZN_FLY_GOLD = "fly_gold", ZN_FLY_DIA = "fly_dia", ZN_FLY_EQUIP = "fly_equip", ZN_FLY_ACCEL = "fly_accel";
+
+    /// <summary>What a feature does when the player has watched, has closed the film early, or never saw one.</summary>
+    /// <param name="SaysFailure">Whether the player hears of a failure from here.</param>
+    sealed record Ears(Action<Film> Watched, Action<Film> Skipped, Action<Film> Failed, bool SaysFailure)
+    {
+        public Ears(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }
+    }
+
+    static readonly Ears
+        Shop = new(BuyFromShop, film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, false), film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, true), false),
+        Packs = new(BuyFromShop, LosePack, LosePack, true),
+        Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail, true),
+        AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds, true),
+        OpenQuest = new(QuestMgr.SSuccOpenAds, QuestMgr.SFailOpenAds, false),
+        Relics = new(BootyMgr.SSuccRefreshBootyAds, BootyMgr.SFailRefreshBootyAds, true),
+        Boss = new(BossChallengeMgr.SSuccBossChallengeAtk, BossChallengeMgr.SFailBossChallengeAtk, true),
+        Dungeon = new(DungeonMgr.SSuccDgCountAddAds, DungeonMgr.SFailDgCountAddAds, false),
+        Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward, true);
+
+    static void BuyFromShop(Film film) => ShopMgr.SShopAdsComplete(film.Index1, film.Index2);
+    static void LosePack(Film film) => ShopMgr.SShopBuyFailSpecial(film.Index1, film.Index2, true);
+
+    static Ears? EarsOf(int zone) => zone switch
+    {
+        >= ADS_TYPE_SHOP_ACCEL and <= ADS_TYPE_SHOP_DIA or ADS_TYPE_BATTLE_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
+        >= ADS_TYPE_CARAVAN_D3 and <= ADS_TYPE_CARAVAN_W3 => Packs,
+        ADS_TYPE_REIN => Rebirth,
+        ADS_TYPE_AUTO_QUEST => AutoQuest,
+        ADS_TYPE_OPEN_QUEST => OpenQuest,
+        ADS_TYPE_BOOTY_REFRESH => Relics,
+        ADS_TYPE_BSCH_BUFF => Boss,
+        ADS_TYPE_DG_JOIN => Dungeon,
+        >= ADS_TYPE_FLY_GOLD and <= ADS_TYPE_FLY_ACCEL => Gifts,
+        _ => null,
+    };
+}

@@ -1,0 +1,141 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Social;
+
+/// <summary>What a player gets for advertisements, however they end. The large gift has four boxes, the small one two.</summary>
+class AdTests : Playing
+{
+    int films, boxes;
+
+    [SetUp]
+    public void CatchGift()
+    {
+        films = 0;
+        foreach (var row in DataMgr.curioDataList!)
+            row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
+        Click("goto_battle");
+        NextGift();
+    }
+
+    void NextGift()
+    {
+        Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
+        Click(FlyRewMgr.curMgr!.goBtnCurio);
+        boxes = DataMgr.GetHaveEBox();
+        _ = Asked;
+    }
+
+    [TearDown]
+    public void Restore()
+    {
+        (LocalAds.Screen, Services.Ads) = (null, new LocalAds());
+        Network.IsReachable = true;
+    }
+
+    void Film(AdEnd end, Action? meanwhile = null) => LocalAds.Screen = ended =>
+    {
+        films++;
+        meanwhile?.Invoke();
+        ended(end);
+    };
+
+    /// <summary>What he has, what lies over the menu, and whether anything still keeps his hands off.</summary>
+    string Now => $"{films} films, {DataMgr.GetHaveEBox() - boxes} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(CoverMgr.IsCoverOn() || World.IsPaused ? " covered" : "")}";
+
+    const string Offer = "goPopupFlyRew", Taken = "goPopupFlyRewGet", Dialog = "QzPp1Button";
+    const string Reported = "/data2/log/adsshow";
+
+    [TestCase(AdEnd.Watched, $"1 films, 4 boxes, 1 counted: {Taken}", $"/data2/curio/rewget, {Reported}")]
+    [TestCase(AdEnd.ClosedEarly, $"1 films, 0 boxes, 0 counted: {Offer}", Reported)]
+    [TestCase(AdEnd.Failed, $"1 films, 0 boxes, 0 counted: {Offer} {Dialog}", Reported)]
+    public void A_film_pays_once_when_it_was_watched(AdEnd end, string expected, string asked)
+    {
+        Film(end);
+        Click("all_ads");
+        Assert.That((Now, string.Join(", ", Asked.Split(", ").Order())), Is.EqualTo((expected, asked)));
+        if (end == AdEnd.Watched)
+            return;
+        if (end == AdEnd.Failed)
+            Click("all_ok");
+        Film(AdEnd.Watched);
+        var button = Screen.goPopupFlyRew.Window.btnPpFlyAds;
+        Assert.That(button.IsEnabled, Is.False, "it rests for a while");
+        Until(() => button.IsEnabled);
+        Click("all_ads");
+        Assert.That(Now, Is.EqualTo($"2 films, 4 boxes, 1 counted: {Taken}"));
+    }
+
+    [Test]
+    public void A_second_click_does_nothing()
+    {
+        Film(AdEnd.Watched);
+        Screen.OkPopupFlyRew();
+        Screen.OkPopupFlyRew();
+        Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
+        PressBack();
+        Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
+        Assert.That(Now, Is.EqualTo($"1 films, 4 boxes, 1 counted: {Taken}"));
+    }
+
+    [Test]
+    public void A_network_that_goes_during_the_film_delays_the_reward()
+    {
+        Film(AdEnd.Watched, () => Network.IsReachable = false);
+        Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
+        World.RunFrames(60);
+        Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(boxes));
+        Network.IsReachable = true;
+        Until(() => !CoverMgr.IsCoverOn());
+        Assert.That(Now, Is.EqualTo($"1 films, 4 boxes, 1 counted: {Taken}"));
+    }
+
+    [Test]
+    public void Missions_count_what_was_watched_also_where_it_pays_no_goods()
+    {
+        foreach (var end in Enum.GetValues<AdEnd>())
+        {
+            Film(end);
+            AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1", 0, 0);
+            Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
+        }
+        OnServer(player => Assert.That((player.Counts[Global.COND_AdsCnt], DataMgr.dailyData.AdsCnt), Is.EqualTo((1, 1))));
+    }
+
+    [Test]
+    public void Without_a_network_there_is_no_film_and_nothing_stays_covered()
+    {
+        Film(AdEnd.Watched);
+        Network.IsReachable = false;
+        Click("all_ads");
+        Assert.That((Now, Asked), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
+    }
+
+    /// <summary>Nothing to load: the player can't help it, and gets the reward.</summary>
+    [Test]
+    public void What_is_offered_for_want_of_a_film_is_paid_once()
+    {
+        Services.Ads = new NoAds();
+        AdMobMgr.Instance.Remove();
+        AdMobMgr.Instance.InitAdsMgr(AdsMgr.curMgr!);
+        World.RunFrames(2);
+        Click("all_ads");
+        Screen.OkPopupFlyRew();
+        Assert.That(Now, Is.EqualTo($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}"));
+        Click("all_ok");
+        Click("all_ok");
+        Assert.That(Now, Is.EqualTo($"0 films, 4 boxes, 1 counted: {Taken}"));
+    }
+
+    sealed class NoAds : IAds
+    {
+        public void Start(Action<string> ready) => ready("none");
+        public RewardedAd Create(string unit) => new Ad();
+
+        sealed class Ad : RewardedAd
+        {
+            public override void Load(params IEnumerable<(string Name, string Value)> options) => Tell(AdEvent.FailedToLoad, "none");
+            public override void Show() => Tell(AdEvent.FailedToShow);
+        }
+    }
+}
