@@ -37,7 +37,7 @@ sealed class Newcomer : IDisposable
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
         SaveFile.Folder = folder;
         ConnectDBMgr.CreateAllTable();
-        Global.bForceQuit = false;
+        Global.bForceQuit = AdsMgr.B_ADS_PLAY = false;
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // this device plays
         var screen = World.Root.Add(new Node());
