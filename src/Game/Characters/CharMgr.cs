@@ -43,6 +43,18 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SSetNomalTicketBtnSet() => curMgr?.SetNomalTicketBtnSet();
     public static void SSetSpecialTicketBtnSet() => curMgr?.SetSpecialTicketBtnSet();
 
+    /// <summary>Opens the page of an owned character from a list of another screen.</summary>
+    /// <param name="infomode">The list through which the page leads on.</param>
+    /// <param name="curstat">The tab of values that it shows first.</param>
+    public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat)
+    {
+        if (curMgr is not { } manager)
+            return;
+        (manager.iInfoMode, manager.iCurStat) = (infomode, curstat);
+        manager.BtnCharInfoPressedTypeG(index);
+    }
+
+    partial void BtnCharInfoPressedTypeG(int index);
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void MoveToFirst();

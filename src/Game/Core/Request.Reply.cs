@@ -5,7 +5,7 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>What a reply means, and what the player hears of it.</summary>
-public sealed partial class Request<T>
+public partial class Request<T>
 {
     /// <summary>The error record comes ciphered like a reply.</summary>
     public bool HasCodedErrors { get; init; }

@@ -29,7 +29,7 @@ public enum End
 /// }.Send();
 /// </code>
 /// </summary>
-public sealed partial class Request<T>(string path) where T : class
+public partial class Request<T>(string path) where T : class
 {
     /// <summary>Between two tries, and after a failed transfer once more. Real time, like all waits in here: at time scale 0 the cover would never go.</summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);

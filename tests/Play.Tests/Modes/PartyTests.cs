@@ -1,0 +1,96 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+class PartyTests : Playing
+{
+    PartyPlaces places = null!;
+
+    /// <summary>Who stands where, by their places in the table of characters.</summary>
+    string Party => string.Join(' ', places.Children.OfType<PartyPlace>().Select(place => place.Hero == null ? "-" : $"{DataMgr.CharIDToIndex(place.Hero.ID)}"));
+
+    [SetUp]
+    public void OwnTen() => Give(player =>
+    {
+        foreach (var character in player.Characters.Take(10))
+            character.Level = 1;
+    });
+
+    void Open(int mode, params int[] party)
+    {
+        int[] chosen = [.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList![index].ID)];
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(chosen)));
+        DataMgr.LoadPvpData(new() { ID = 1 }, new() { BattleChar0 = new PartyChar(chosen).chars });
+        PartyMgr.SOpenPartySettings(mode);
+        World.RunFrames(12);
+        places = Screen.goPanelParty.Children.First(view => view.Active).Find<PartyPlaces>()!;
+    }
+
+    Button Card(int index) => Screen.goPanelParty.Tree().OfType<HeroCard>().Where(card => card.IsLive).ElementAt(index);
+
+    /// <summary>Presses a place, and lets go over another after some seconds.</summary>
+    void Pull(int from, int to, float seconds = 0)
+    {
+        var (start, end) = (places.Children[from].WorldPosition, places.Children[to].WorldPosition);
+        Input.Pointer(start.X, start.Y, Phase.Began);
+        World.RunFrames(1 + (int)(seconds * World.FrameRate));
+        Input.Pointer(end.X, end.Y);
+        World.RunFrames(1);
+        Input.Pointer(end.X, end.Y, Phase.Ended);
+        World.RunFrames(2);
+    }
+
+    [Test]
+    public void Heroes_are_pulled_from_place_to_place([Values(PartyMgr.MODE_BOSS, PartyMgr.MODE_PVP)] int mode)
+    {
+        Open(mode, 0, 1, 2);
+        foreach (var (from, to, seconds, party) in new[]
+        {
+            (0, 5, 0f, "- 1 2 - - 0 - -"), // onto an empty place, quickly
+            (1, 2, 0.5f, "- 2 1 - - 0 - -"), // they change places
+            (2, 2, 0.5f, "- 2 1 - - 0 - -"), // held and let go
+            (0, 2, 0.5f, "- 2 1 - - 0 - -"), // nobody stands there
+            (2, 2, 0, "- 2 - - - 0 - -"), // a press sends back
+        })
+        {
+            Pull(from, to, seconds);
+            Assert.That(Party, Is.EqualTo(party), $"{from} to {to}");
+        }
+    }
+
+    [Test]
+    public void A_party_is_put_together_from_the_list()
+    {
+        Open(PartyMgr.MODE_BOSS, 1, -1, 3);
+        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 - 3 - - - - -", false)));
+        Click(Card(2));
+        Click(Card(3));
+        Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_combatin")), "with a menu open, a press elsewhere only closes it");
+        Click(Card(2));
+        Click("all_combatin");
+        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "into the first gap");
+        for (var card = 3; card < 9; card++)
+        {
+            Click(Card(card));
+            Click("all_combatin");
+        }
+        Assert.That((Party.Contains('-'), Tells("msg_maxbattle", 8)), Is.EqualTo((false, true)), "the ninth");
+    }
+
+    static Button Guide(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
+
+    static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
+
+    [TestCase("")]
+    [TestCase("{\"chars\":[1,2]")]
+    [TestCase("{\"chars\":[99999,0,0]}")]
+    public void A_party_that_cant_be_read_is_empty(string kept)
+    {
+        Preferences.SetText(Global.PREFS_PartyBoss, kept);
+        PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
+        World.RunFrames(12);
+        Assert.That(PartyMgr.SGetParty().Count(id => id >= 0), Is.LessThan(2));
+        Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(8));
+    }
+}
