@@ -57,7 +57,10 @@ abstract class Playing : NewPlayer
         });
     }
 
-    /// <summary>What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good.</summary>
+    /// <summary>
+    /// What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good. The upload of all that was
+    /// played comes when it comes, and isn't told.
+    /// </summary>
     protected string Asked
     {
         get
@@ -65,7 +68,8 @@ abstract class Playing : NewPlayer
             Until(() => !WebRequest.IsAnyOpen);
             List<string> asked = [];
             while (newcomer.Asked.TryDequeue(out var request))
-                asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
+                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal))
+                    asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
             return string.Join(", ", asked);
         }
     }

@@ -19,6 +19,9 @@ public partial class Request<T>
     /// <summary>Uses the reply over several frames, behind the cover.</summary>
     public Func<T, IEnumerator>? Steps { get; init; }
 
+    /// <summary>In place of <see cref="Done"/> when the server answers without data: it is done, or there was nothing to do. Else such a reply is incomplete.</summary>
+    public Action? Nothing { get; init; }
+
     /// <summary>The good reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
     public T? Reply { get; private set; }
 
@@ -48,6 +51,8 @@ public partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
+        if (Nothing != null && ReqError.IsNone(text))
+            return End.Done;
         ErrorCodeMsg? error = null;
         T? reply = null;
         var fault = Words.Data;

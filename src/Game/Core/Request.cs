@@ -168,7 +168,11 @@ public partial class Request<T>(string path) where T : class
         }
 
         var judged = Judge(transfer.Text.Trim(), isLast);
-        if (judged == End.Done)
+        if (judged == End.Done && Reply == null)
+        {
+            Nothing?.Invoke();
+        }
+        else if (judged == End.Done)
         {
             Done?.Invoke(Reply!);
             if (Steps != null)

@@ -9,9 +9,14 @@ public class ReqError
     public ErrorCodeMsg? errors;
 
     /// <summary>The error that a text tells of, if it does.</summary>
-    public static ErrorCodeMsg? In(string text)
+    public static ErrorCodeMsg? In(string text) => Read(text) is { code: not 0 } error ? error : null;
+
+    /// <summary>The text says that there was no error, and nothing else.</summary>
+    public static bool IsNone(string text) => Read(text) is { code: 0 };
+
+    static ErrorCodeMsg? Read(string text)
     {
-        try { return Json.Read<ReqError>(text).errors is { code: not 0 } error ? error : null; }
+        try { return Json.Read<ReqError>(text).errors; }
         catch (JsonException) { return null; }
     }
 }

@@ -17,6 +17,9 @@ public class sGearData
     public int Spare => IHave - EquipCount;
     /// <summary>-1 for gear that can't be composed.</summary>
     public int ComposeID = -1;
+
+    /// <param name="need">Pieces that become one of the next grade.</param>
+    public bool CanBeComposed(int need) => BaseStar < Global.COMPOSE_STAR && Spare >= need;
 }
 
 /// <summary>A kind of gear as the server sends it.</summary>

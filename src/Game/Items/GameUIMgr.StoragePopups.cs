@@ -6,16 +6,23 @@ public partial class GameUIMgr
     public Popup goPopupEquipInfo => field ??= Frame("char_equip", ClosePopupEquipInfo, 1000);
     public Popup goPopupEquipSelect => field ??= Frame("char_equipsetting", ClosePopupEquipSelect);
     public Popup goPopupCharBetterSet => field ??= Frame("all_equipall", ClosePopupCharBetterSet, 520);
-    public Popup goPopupEquip_AllUnset => field ??= Frame("all_unequipall2", ClosePopupEquip_AllUnset, 420);
-    public Popup goPopupGearInfo => field ??= Frame("char_equip", ClosePopupGearInfo, 700);
-    public Popup goPopupGearHave => field ??= Frame("all_gearhave", ClosePopupGearHave, 620);
-    public Popup goPopupGearEquip_Char => field ??= Frame("all_gearequipline", ClosePopupGearEquip_Char, 900);
-    public Popup goPopupComposeAllByGrade => field ??= Frame("all_gearcomposeall", ClosePopupComposeAllByGrade, 520);
+    public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(
+        "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"));
+    public Popup<GearInfo> goPopupGearInfo => field ??= Place(() => new GearInfo(ClosePopupGearInfo));
+    public Popup<GearQuestion> goPopupGearHave => field ??= Place(() => new GearQuestion(
+        "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave));
+    public Popup<GearQuestion> goPopupGearEquip_Char => field ??= Place(() => new GearQuestion(
+        "all_gearequip", ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()), ClosePopupGearEquip_Char));
+    public Popup<ForgeQuestion> goPopupComposeAllByGrade => field ??= Place(() => new ForgeQuestion(
+        () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(), ClosePopupComposeAllByGrade));
     public Popup goPopupComposeHelp => field ??= Place(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
         "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
-    public Popup goPopupEquipGet => field ??= Frame("all_getequip", ClosePopupEquipGet, 900);
-    public Popup goPopupEquipBox => field ??= Frame("all_haveebox", ClosePopupEquipBox, 1000);
-    public Popup goPopupStorage => field ??= Frame("all_storage2", ClosePopupStorage, 1220);
+    public Popup<GearGetWindow> goPopupEquipGet => field ??= Place(() => new GearGetWindow(
+        ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))));
+    public Popup<BoxWindow> goPopupEquipBox => field ??= Place(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
+    public Popup<StorageWindow> goPopupStorage => field ??= Place(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
+        grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),
+        () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(), OpenPopupComposeHelp)));
 
     public void OpenPopupEquipInfo() => Show(goPopupEquipInfo);
     public void ClosePopupEquipInfo() => Hide(goPopupEquipInfo);

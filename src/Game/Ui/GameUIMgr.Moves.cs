@@ -195,7 +195,7 @@ public partial class GameUIMgr
     public void GoToMonthEvent() => Visit(MonthEventMgr.curMgr, "event_popup009", OpenPopupMonthEvent);
     public void OnOffMonthEventBtn(bool btnenable) => homeMenu.goBtnMonthEvent.Active = btnenable;
     public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", OpenPopupDreamSlot);
-    public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", OpenPopupEquipBox);
+    public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", () => StorageMgr.curMgr!.BtnEBoxPressed());
 
     // From the profile
 

@@ -68,9 +68,6 @@ public sealed class SkillMgr : Node
     {
         if (GameUIMgr.curMgr is not { } screen || screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay())
             return;
-        // As long as the storage has no pages, the skills have it for themselves.
-        if (screen.goPopupStorage.Body.Children.Count == 0 && PlayerSkillMgr.curMgr is { } skills)
-            screen.goPopupStorage.Body.Add(skills.Panel);
         screen.OpenPopupStorage();
         StorageMgr.SBtnVtabPressed(0);
         StorageMgr.SBtnTabPressed(StorageTab);

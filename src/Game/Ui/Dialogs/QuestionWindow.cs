@@ -13,15 +13,12 @@ public class QuestionWindow : Window
     {
         (Width, Key) = (600, title);
         btnYes = new() { Right = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Gold, Key = yes.Key, OnClick = yes.Do };
-        Children =
-        [
-            body,
-            new Button { Left = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Slate, Key = no.Key, OnClick = no.Do },
-            btnYes,
-        ];
+        btnNo = new() { Left = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Slate, Key = no.Key, OnClick = no.Do };
+        Children = [body, btnNo, btnYes];
     }
 
     protected Button btnYes { get; }
+    protected Button btnNo { get; }
 
     /// <summary>Adds something to what is asked about, below the rest.</summary>
     protected T Tell<T>(T part) where T : Node => body.Add(part);

@@ -16,7 +16,7 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
             TYPE_GOLD => new(player.GameGold.ToStringFormat(0), (MOVE_QUEST, "all_quest"), (MOVE_CHAR, "moveto_lvup")),
             TYPE_DIA => new(player.GameDia.ToStringFormatComma(), (MOVE_SHOP_DIA, "all_shop"), (MOVE_GACHA, "char_summon")),
             TYPE_REIN => new(player.GameReinPoint.ToStringFormat(0), (MOVE_RECODE, "all_return"), (MOVE_CHARWAIT, "moveto_reinup")),
-            TYPE_EBOX => new(Digits(Boxes(DataMgr.equipData).ElementAtOrDefault(subtype)), (MOVE_DUNGEON, "all_dungeon"), (MOVE_STORAGEITEM, "moveto_stritem")),
+            TYPE_EBOX => new(Digits(DataMgr.equipData.Boxes.ElementAtOrDefault(subtype)), (MOVE_DUNGEON, "all_dungeon"), (MOVE_STORAGEITEM, "moveto_stritem")),
             TYPE_ARTF => new(player.GameArtfPoint.ToStringFormat(0), (MOVE_DUNGEON, "all_dungeon"), (MOVE_BOOTY, "all_relic")),
             TYPE_NSUMMON => new(Digits(player.NSummons), (MOVE_SPSHOP_DAY, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
             TYPE_SSUMMON => new(Digits(player.SSummons), (MOVE_SPSHOP_WEEK, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
@@ -41,7 +41,4 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
     static GoodsWays ByMail(int move, string key) => new("0", (move, key), (MOVE_MAIL, "moveto_mail"));
 
     static string Digits(long count) => $"{count:#,0}";
-
-    static int[] Boxes(sEquipData boxes) =>
-        [boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox];
 }

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The boxes that wait, by kind. All are opened at once.</summary>
+public sealed class BoxWindow : Window
+{
+    readonly Held[] boxes = [.. Global.arStrEBoxName.Select((name, kind) => new Held(kind, name))];
+    readonly Button open;
+
+    public BoxWindow(Action close, Action open)
+    {
+        (Width, Height, Key, OnClose) = (640, 850, "all_haveebox", close);
+        Children =
+        [
+            new Grid { Top = Head + 16, Columns = 3, Gap = 10, Children = boxes },
+            this.open = new() { Bottom = 28, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_open", OnClick = open },
+        ];
+    }
+
+    /// <param name="held">By kind.</param>
+    public void Show(int[] held)
+    {
+        foreach (var (box, count) in boxes.Zip(held))
+            box.Count = count;
+        open.IsEnabled = held.Any(count => count > 0);
+    }
+
+    sealed class Held : Panel
+    {
+        readonly Sprite picture = new() { Top = 10, Width = 100, Height = 100 };
+        readonly Label count = new() { Right = 14, Top = 84, Style = TextStyle.Hud };
+        readonly int kind;
+
+        public Held(int kind, string name)
+        {
+            (this.kind, Width, Height) = (kind, 192, 190);
+            Children =
+            [
+                picture,
+                new Sprite { Left = 14, Top = 80, Width = 38, Height = 38, Picture = Global.arStrEBoxIcon[kind] },
+                count,
+                new Label { Bottom = 8, Width = 176, Height = 56, Key = name, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong },
+            ];
+        }
+
+        public int Count
+        {
+            set
+            {
+                picture.Picture = (value > 0 ? Global.arStrEBoxImg : Global.arStrEBoxImgGray)[kind];
+                (count.Text, count.Color) = ($"x{value}", value > 0 ? Tone.Gold : Tone.Muted);
+                Surface = value > 0 ? Surface.Card : Surface.Quiet;
+            }
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The forge: the spare gear of a grade, and below it all that can be made of it at once.</summary>
+public sealed class ForgePage : Node
+{
+    readonly GradeTab[] grades;
+    readonly GearGrid gear = new() { Top = 74, Bottom = 490 };
+    readonly ItemFace[] used = [.. Enumerable.Range(0, 3).Select(_ => new ItemFace { Width = 94, Height = 94 })];
+    readonly ItemFace made = new() { Width = 132, Height = 132 };
+    readonly Button all;
+
+    /// <param name="choose">Gets the grade to make, from 1.</param>
+    public ForgePage(Action<int> choose, Action forgeAll, Action help)
+    {
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        grades = [.. Enumerable.Range(1, Global.COMPOSE_STAR).Select(grade => new GradeTab(grade) { OnClick = () => choose(grade) })];
+        Children =
+        [
+            new Row { Top = 4, Gap = 8, Children = grades },
+            gear,
+            new Panel
+            {
+                Left = 0, Right = 0, Bottom = 0, Height = 478, Surface = Surface.Quiet,
+                Children =
+                [
+                    new Glory(420) { Left = 262, Top = -70, Alpha = 0.5f },
+                    new HexButton { Right = 10, Top = 10, Hue = Hue.Night, Icon = { Picture = "menu_help" }, OnClick = help },
+                    new Row { Top = 86, Gap = 8, Children = [.. used, Arrow(), made] },
+                    new Label { Top = 250, Width = 500, Height = 64, Key = "help_compose1", Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft },
+                    all = new() { Bottom = 26, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_gearcomposeall", OnClick = forgeAll },
+                ],
+            },
+        ];
+    }
+
+    /// <param name="grade">That of the pieces that are used.</param>
+    /// <param name="example">A kind and what becomes of it.</param>
+    public void Show(int grade, IEnumerable<GearRow> rows, (sGearData From, sGearData To) example, bool canForge)
+    {
+        foreach (var tab in grades)
+            tab.IsChosen = tab.Grade == grade + 1;
+        foreach (var face in used)
+            face.ShowGear(example.From.Path, grade);
+        made.ShowGear(example.To.Path, grade + 1);
+        gear.Show(rows);
+        all.IsEnabled = canForge;
+    }
+
+    internal static Sprite Arrow() => new() { Width = 48, Height = 48, Turn = -90, Picture = "img_ta3" };
+
+    sealed class GradeTab : Tab
+    {
+        public GradeTab(int grade)
+        {
+            (Grade, Width, Height) = (grade, 104, 62);
+            Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 0, 21) });
+        }
+
+        public int Grade { get; }
+
+        protected override void Arrange() { }
+    }
+}

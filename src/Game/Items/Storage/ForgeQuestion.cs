@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks before all of a grade is forged, and then tells what came of it.</summary>
+public sealed class ForgeQuestion : QuestionWindow
+{
+    readonly Label text;
+    readonly Sprite from = new() { Width = 170, Height = 44 }, to = new() { Width = 170, Height = 44 };
+    int grade;
+
+    public ForgeQuestion(Action forge, Action close) : base("all_gearcomposeall", ("all_yes", forge), ("all_no", close))
+    {
+        (from.Art, to.Art) = ((canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 1, 34), (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, 0, 34));
+        Tell(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
+        text = Tell(Question);
+    }
+
+    /// <param name="grade">That of the pieces that are used.</param>
+    public void Ask(int grade)
+    {
+        this.grade = grade;
+        from.RedrawArt();
+        to.RedrawArt();
+        text.Key = "msg_compose2";
+        (btnYes.Active, btnNo.Key, btnNo.Left) = (true, "all_no", 32);
+    }
+
+    /// <param name="pieces">How many were made.</param>
+    public void Tell(int pieces)
+    {
+        text.Text = LocalizationText.GetText("msg_compose3", $"{pieces:#,0}");
+        (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2);
+    }
+}

@@ -1,0 +1,59 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A place in a grid of gear; without gear it is empty, and fills the last line.</summary>
+/// <param name="name">Stands below the picture, in place of a count.</param>
+public sealed class GearRow(sGearData? gear, string? name = null, Action? press = null) : ListRow
+{
+    /// <summary>What a piece of the next grade needs.</summary>
+    public static int Need => DataMgr.constData.I_ComposeCount;
+
+    public sGearData? Gear => gear;
+
+    /// <summary>The key of a name.</summary>
+    public string? Name => name;
+
+    public Action? Press => press;
+
+    /// <summary>The highest grade is only counted.</summary>
+    public bool CanGrow => gear is { BaseStar: < Global.COMPOSE_STAR };
+
+    public bool IsReady => gear!.CanBeComposed(Need);
+}
+
+/// <summary>A kind of gear: how many pieces lie there and how far they are towards the next grade, or who wears one.</summary>
+public sealed class GearCell : Cell<GearRow>
+{
+    const float Size = 94;
+
+    readonly Button button = new() { Fill = 0, Hue = null };
+    readonly ItemFace face = new() { Top = 4, Width = Size, Height = Size };
+    readonly Bar progress = new() { Bottom = 6, Width = Size, Height = 22 };
+    readonly Label text = new() { Bottom = 4, Width = Size + 8, Height = 26, Align = Align.Centre, Style = TextStyle.SmallStrong };
+    readonly Badge ready = new() { Right = 0, Top = 2 };
+
+    public GearCell()
+    {
+        (Width, Height) = (102, 136);
+        Add(button);
+        foreach (var part in new Node[] { face, progress, text, ready })
+            button.Add(part);
+    }
+
+    public override void UpdateData(GearRow row)
+    {
+        var gear = row.Gear;
+        (button.IsEnabled, button.OnClick) = (gear != null, row.Press);
+        face.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
+        var isCounted = gear != null && row.Name == null;
+        (progress.Active, ready.Active) = (isCounted && row.CanGrow, isCounted && row.IsReady);
+        text.Active = gear != null && !progress.Active;
+        if (progress.Active)
+            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.Need, row.IsReady ? Tone.Gain : Tone.Cyan, $"{gear.Spare}/{GearRow.Need}");
+        else if (row.Name != null)
+            text.Key = row.Name;
+        else
+            text.Text = $"{gear?.Spare}";
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Gear that came out of boxes. A press on a piece tells more about it.</summary>
+public sealed class GearGetWindow : PrizeWindow
+{
+    const float Wide = 116, High = 150;
+
+    readonly Grid pieces;
+    readonly Action<sGearData> press;
+
+    /// <param name="press">Gets the piece that was pressed.</param>
+    public GearGetWindow(Action close, Action<sGearData> press) : base("all_getequip", close)
+        => (pieces, this.press) = (Tell(new Grid { Columns = 5, Gap = 14, CellWidth = Wide, CellHeight = High }), press);
+
+    public void Show(IEnumerable<(sGearData Gear, int Count)> found)
+    {
+        pieces.RemoveChildren();
+        foreach (var (gear, count) in found)
+            pieces.Add(Piece(gear, count));
+        Begin();
+    }
+
+    Button Piece(sGearData gear, int count)
+    {
+        ItemFace face = new() { Top = 0, Width = 112, Height = 112 };
+        face.ShowGear(gear.Path, gear.BaseStar);
+        Button piece = new()
+        {
+            Width = Wide,
+            Height = High,
+            Hue = null,
+            OnClick = () => press(gear),
+            Children = [face, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = $"x{count}", Style = TextStyle.Hud }],
+        };
+        piece.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true, Delay = 0.1f * pieces.Children.Count });
+        return piece;
+    }
+}

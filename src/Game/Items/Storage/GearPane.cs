@@ -1,0 +1,65 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A kind of gear with its name and what it does.</summary>
+public sealed class GearPane : Node
+{
+    readonly ItemFace face = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
+    readonly Label name = new() { Left = 152, Top = 4, Width = 368, Height = 36, Style = TextStyle.Heading };
+    readonly Label effect = new() { Left = 152, Top = 48, Width = 368, Height = 108, Lines = 4, Style = TextStyle.Body, Color = Tone.Gain };
+
+    public GearPane()
+    {
+        (Width, Height) = (520, 160);
+        Children = [face, name, effect];
+    }
+
+    public void Show(sGearData gear, string name, string effect)
+    {
+        face.ShowGear(gear.Path, gear.BaseStar);
+        (this.name.Text, this.effect.Text) = (name, effect);
+    }
+}
+
+/// <summary>All about a kind of gear.</summary>
+public sealed class GearInfo : Window
+{
+    public GearInfo(Action close)
+    {
+        (Width, Height, Key, OnClose) = (600, 300, "char_equip", close);
+        Pane = Add(new GearPane { Top = Head + 16 });
+    }
+
+    public GearPane Pane { get; }
+}
+
+/// <summary>A kind of gear, and what can be done with a piece: forged, or taken off its wearer.</summary>
+public sealed class GearQuestion : QuestionWindow
+{
+    readonly Label about;
+    readonly HeroFace wearer = new(84, "") { Left = 0 };
+    readonly Label wornBy = new() { Left = 104, Width = 410, Height = 60, Lines = 2 };
+    readonly Node worn;
+
+    public GearQuestion(string title, (string Key, Action Do) act, Action close) : base(title, act, ("all_close", close))
+    {
+        Pane = Tell(new GearPane());
+        about = Tell(TextStyle.Body);
+        worn = Tell(new Node { Width = 520, Height = 88, Active = false, Children = [wearer, wornBy] });
+    }
+
+    public GearPane Pane { get; }
+
+    public bool CanAct { set => btnYes.IsEnabled = value; }
+
+    /// <summary>The key of a line about it.</summary>
+    public string About { set => about.Key = value; }
+
+    public void ShowWearer(sCharData who)
+    {
+        (about.Active, worn.Active) = (false, true);
+        wearer.Show(who.Path, who.CurStar);
+        wornBy.Text = LocalizationText.GetText("msg_nowequip", LocalizationText.GetText(who.Name));
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Goods that lie in the storage.</summary>
+/// <param name="Type">The kind of goods, or -1 for tokens of an event, which are none.</param>
+public sealed record GoodsView(int Type, string Name, string About, long Count, Action? Press);
+
+/// <summary>Boxes, tickets and tokens, as far as there are any.</summary>
+public sealed class GoodsPage : StoragePage
+{
+    readonly Column list;
+
+    public GoodsPage() : this(new() { Gap = 10, Margin = 4 }) { }
+    GoodsPage(Column list) : base(list) => this.list = list;
+
+    public void Show(IEnumerable<GoodsView> goods)
+    {
+        list.RemoveChildren();
+        foreach (var good in goods)
+            list.Add(new Line(good));
+        Show(list.Children.Count == 0);
+    }
+
+    sealed class Line : Button
+    {
+        public Line(GoodsView good)
+        {
+            (Width, Height, Hue, OnClick) = (538, 112, null, good.Press);
+            Sprite icon = new() { Left = 20, Width = 76, Height = 76 };
+            if (GoodsIcon.Show(icon, good.Type, 0) == null)
+                icon.Picture = "icon_event";
+            Children =
+            [
+                icon,
+                new Label { Left = 116, Top = 16, Text = good.Name, Room = 310 },
+                new Label { Left = 116, Top = 44, Width = 310, Height = 56, Lines = 2, Text = good.About, Style = TextStyle.Small, Color = Tone.Soft },
+                new Label { Right = 22, Text = $"x{good.Count}", Style = TextStyle.Heading, Color = Tone.Gold, Room = 90 },
+            ];
+        }
+
+        protected override void Arrange() { }
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
+    }
+}

@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Souls, by the hero to whom they belong.</summary>
+public sealed class SoulsPage : StoragePage
+{
+    readonly Grid faces;
+
+    public SoulsPage() : this(new() { Columns = 5, Gap = 10, Margin = 4 }) { }
+    SoulsPage(Grid faces) : base(faces) => this.faces = faces;
+
+    public void Show(IEnumerable<sCharData> heroes)
+    {
+        faces.RemoveChildren();
+        foreach (var hero in heroes)
+        {
+            HeroFace face = new(94, "", hasLine: true);
+            face.Show(hero.Path, hero.CurStar, $"{hero.SoulCount:#,0}");
+            faces.Add(face);
+        }
+        Show(faces.Children.Count == 0);
+    }
+}

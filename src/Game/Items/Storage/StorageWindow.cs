@@ -1,0 +1,84 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All that the player keeps: gear on four pages, goods, and souls.</summary>
+public sealed class StorageWindow : Window
+{
+    /// <summary>Where the pages begin: beside the tabs of the side, and those of the gear also below its own.</summary>
+    const float Beside = 112, Below = 168;
+
+    static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_skill"];
+    static readonly (string Icon, string Key)[] SideKeys = [("gear_tanker_weapon4", "char_equip"), ("img_gearbox_all", "all_item"), ("icon_so4", "goods_soul")];
+
+    readonly Tab[] tabs;
+    readonly SideTab[] sides;
+    readonly Node bar;
+    readonly Node[] groups, pages;
+    readonly Button takeOff;
+
+    public StorageWindow(StorageActions does)
+    {
+        (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", does.Close);
+        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => does.Tab(tab) })];
+        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 14, Top = Below + tab * 122, OnClick = () => does.Side(tab) })];
+        Forge = new(does.Grade, does.ForgeAll, does.Help);
+        Worn.Bottom = 98;
+        takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = does.TakeAllOff };
+        pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
+        groups = [Page(Below, pages), Page(Head + 4, Goods), Page(Head + 4, Souls)];
+        Children = [bar = new Row { Left = Beside, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];
+        Side = Tab = -1;
+    }
+
+    public GearGrid Owned { get; } = new();
+    public GearGrid Worn { get; } = new();
+    public ForgePage Forge { get; }
+    public GoodsPage Goods { get; } = new();
+    public SoulsPage Souls { get; } = new();
+
+    /// <summary>The place of the operator's skills.</summary>
+    public Node Skills { get; } = new() { Fill = 0 };
+
+    public bool CanTakeOff { set => takeOff.IsEnabled = value; }
+
+    /// <summary>Gear, goods or souls; none when there is no such tab.</summary>
+    public int Side
+    {
+        set
+        {
+            Choose(sides, groups, value);
+            bar.Active = value == 0;
+        }
+    }
+
+    /// <summary>The page of the gear.</summary>
+    public int Tab { set => Choose(tabs, pages, value); }
+
+    static void Choose(Tab[] tabs, Node[] pages, int chosen)
+    {
+        for (var i = 0; i < tabs.Length; i++)
+            tabs[i].IsChosen = pages[i].Active = i == chosen;
+    }
+
+    static Node Page(float top, params Node[] children) => new() { Left = Beside, Right = 14, Top = top, Bottom = 16, Children = children };
+
+    sealed class SideTab : Tab
+    {
+        public SideTab(string icon, string key)
+        {
+            (Width, Height, Key) = (90, 112, key);
+            Add(new Sprite { Top = 14, Width = 54, Height = 54, Atlas = icon.StartsWith("gear") ? DataMgr.Instance.GetAtlasGearIcon() : null, Picture = icon });
+        }
+
+        protected override void Arrange()
+        {
+            (Caption.Width, Caption.Height) = (Width - 10, 28);
+            Put(Caption, 0, -Height / 2 + 25);
+        }
+    }
+}
+
+/// <summary>What the buttons of the storage do.</summary>
+/// <param name="Grade">Gets the grade to forge, from 1.</param>
+public sealed record StorageActions(Action Close, Action<int> Side, Action<int> Tab, Action<int> Grade, Action ForgeAll, Action TakeAllOff, Action Help);

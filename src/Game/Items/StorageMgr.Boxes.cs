@@ -1,0 +1,104 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Gear boxes. The game draws what comes out of them, all at once, and the server books it.</summary>
+public partial class StorageMgr
+{
+    const int Slots = Global.GEAR_COUNT, Roles = 3;
+
+    public void BtnEBoxPressed()
+    {
+        Screen.goPopupEquipBox.Window.Show(DataMgr.equipData.Boxes);
+        Screen.OpenPopupEquipBox();
+    }
+
+    public void BtnOpenEBoxPressed()
+    {
+        if (!bLoading && Purse.IsOnline())
+            Run(EquipGet());
+    }
+
+    IEnumerator EquipGet()
+    {
+        var boxes = DataMgr.equipData;
+        int[]? ariget = null;
+        foreach (var (kind, count) in boxes.Boxes.Index())
+            ariget = OpenEquipBox(kind, count, ariget);
+        return new Request<dEquipData>(Global.URL_EBoxOpen)
+        {
+            Body = new dEquipData(ariget!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            Done = reply =>
+            {
+                Store(reply.Pieces);
+                ShowFound(ariget!);
+            },
+        }.Send();
+    }
+
+    /// <param name="owned">The new stocks of the first grade.</param>
+    static void Store(int[] owned)
+    {
+        foreach (var (id, count) in owned.Index())
+            if (DataMgr.GearAt(id) is { } gear)
+                ConnectDBMgr.UpdateGearData(id, gear.IHave = count, false);
+        GameMgr.SSetEquipBoxZero();
+        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
+    }
+
+    void ShowFound(int[] found)
+    {
+        ReInitGearItems();
+        Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
+                                           where piece.Item > 0 && DataMgr.GearAt(piece.Index) != null
+                                           select (DataMgr.GearAt(piece.Index)!, piece.Item));
+        Screen.ClosePopupEquipBoxOnly();
+        Screen.OpenPopupEquipGet();
+    }
+
+    /// <summary>Adds what comes out of boxes of a kind to the pieces by role and slot, whose places are the <c>ID</c>s of the gear.</summary>
+    public static int[] OpenEquipBox(int ieboxtype, int ieboxcnt, int[]? ariget)
+    {
+        var (found, roles, slots) = (ariget ?? new int[Roles * Slots], DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart);
+        for (; ieboxcnt > 0; ieboxcnt--)
+            switch (ieboxtype)
+            {
+                case >= Global.EBoxWeapon:
+                    Put(Draw(roles), ieboxtype - Global.EBoxWeapon);
+                    break;
+                case >= Global.EBoxTank:
+                    Put(ieboxtype - Global.EBoxTank, Draw(slots));
+                    break;
+                default:
+                    var slot = Draw(slots);
+                    while (slot >= 0 && slot < Slots && !Put(Draw(roles), slot))
+                        slot++; // no role was drawn: the next slot has its chance
+                    break;
+            }
+        return found;
+
+        bool Put(int role, int slot)
+        {
+            if (role < 0 || slot < 0)
+                return false;
+            found[role * Slots + slot]++;
+            return true;
+        }
+    }
+
+    /// <summary>A place by its chance, in thousandths; -1 where they leave something.</summary>
+    static int Draw(int[] chances)
+    {
+        var lot = Chance.Range(0, Global.IEBoxProbMax);
+        for (var place = 0; place < chances.Length; place++)
+            if ((lot -= chances[place]) < 0)
+                return place;
+        return -1;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Spare pieces become one of the next grade: those of a kind, or all of a grade at once.</summary>
+public partial class StorageMgr
+{
+    /// <summary>Kinds in a grade; their <c>ID</c>s follow each other.</summary>
+    const int KindsInGrade = 15;
+
+    /// <summary>That of the pieces that are used, from 0.</summary>
+    int iSelectedGrade;
+
+    public static bool CanBeComposedOne(int gIndex) => DataMgr.gearDataList![gIndex].CanBeComposed(DataMgr.constData.I_ComposeCount);
+
+    public static bool CanBeComposeGrade(int iGrade)
+        => DataMgr.gearDataList!.Any(gear => gear.BaseStar == iGrade && gear.CanBeComposed(DataMgr.constData.I_ComposeCount));
+
+    public void BtnToGradePressed(int ToGrade)
+    {
+        if (ToGrade is >= 1 and <= Global.COMPOSE_STAR)
+            ReInitGearItemComposeData(ToGrade - 1);
+    }
+
+    public void ReInitGearItemComposeData(int grade)
+    {
+        iSelectedGrade = grade;
+        var kinds = Enumerable.Range(grade * KindsInGrade, KindsInGrade).Select(DataMgr.GearAt).OfType<sGearData>().ToList();
+        var example = kinds.MaxBy(gear => gear.Spare);
+        if (example == null || DataMgr.GearAt(example.ComposeID) is not { } made)
+            return;
+        Window.Forge.Show(grade, from gear in kinds
+                                 where gear.Spare > 0
+                                 orderby gear.GType, gear.PType
+                                 select new GearRow(gear, press: () => BtnGearItemHavePressed(DataMgr.GearIDToIndex(gear.ID))),
+            (example, made), CanBeComposeGrade(grade));
+    }
+
+    public void BtnPpGearComposeOne()
+    {
+        if (iSelectedGIndex >= 0 && CanBeComposedOne(iSelectedGIndex))
+            Run(SvPostGearComposeOne(iSelectedGIndex));
+    }
+
+    IEnumerator SvPostGearComposeOne(int index)
+    {
+        var gear = DataMgr.gearDataList![index];
+        return new Request<jIdLvBody>(Global.URL_GearComposeOne)
+        {
+            Body = new jIdLvBody(gear.ComposeID, gear.ID),
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            Done = reply =>
+            {
+                Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
+                Screen.ClosePopupGearHave();
+            },
+        }.Send();
+    }
+
+    public void BtnAllComposePressed() => BtnAllComposeByGradePressed(iSelectedGrade);
+
+    public void BtnAllComposeByGradePressed(int iGrade)
+    {
+        iSelectedGrade = iGrade;
+        Screen.goPopupComposeAllByGrade.Window.Ask(iGrade);
+        Screen.OpenPopupComposeAllByGrade();
+    }
+
+    public void BtnPpAllComposeByGrade()
+    {
+        if (CanBeComposeGrade(iSelectedGrade))
+            Run(SvPostAllComposeByGrade(iSelectedGrade));
+    }
+
+    IEnumerator SvPostAllComposeByGrade(int iGrade) => new Request<JsonIdLvData>(Global.URL_GearComposeByGrade)
+    {
+        Body = new jIdLvBody(-1, iGrade + 1),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Words = new() { Transport = "msg_network", Data = "error_invaliddata", Parse = "error_invalidrequest" },
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        IsComplete = reply => reply.items is { Length: > 0 },
+        Done = reply => Screen.goPopupComposeAllByGrade.Window.Tell(Composed(reply.items!)),
+    }.Send();
+
+    /// <summary>Takes over the server's new stocks, each with the <c>ID</c> of its gear; gives how many pieces were made.</summary>
+    int Composed(jIdLvBody[] stocks)
+    {
+        var made = 0;
+        foreach (var stock in stocks)
+        {
+            if (DataMgr.GearAt(stock.dataId) is not { } gear)
+                continue;
+            made += Math.Max(0, stock.dataLv - gear.IHave);
+            gear.IHave = stock.dataLv;
+            ConnectDBMgr.UpdateGearData(gear.ID, gear.IHave, false);
+            if (gear.IHave > 0 && gear.BaseStar > DataMgr.playData.HighestEquipLv)
+            {
+                DataMgr.playData.HighestEquipLv = gear.BaseStar;
+                AchieveMgr.SReInitItem(Global.COND_EquipLevel);
+            }
+        }
+        DataMgr.dailyData.EquipUp++;
+        DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
+        ReInitGear();
+        return made;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Gear that lies in the storage, and gear that heroes wear.</summary>
+public partial class StorageMgr
+{
+    /// <summary>The places of the piece in its table, and of its wearer in the roster.</summary>
+    int iSelectedGIndex = -1, iSelectedCharIndex = -1;
+
+    // Owned.
+
+    /// <summary>By slot and role, the higher grades first.</summary>
+    public void ReInitGearItems()
+    {
+        if (IsOpen)
+            Window.Owned.Show(from gear in DataMgr.gearDataList!.Index()
+                              where gear.Item.Spare > 0
+                              orderby gear.Item.GType, gear.Item.PType, -gear.Item.BaseStar, gear.Item.ID
+                              select new GearRow(gear.Item, press: () => BtnGearItemHavePressed(gear.Index)));
+    }
+
+    public void BtnGearItemHavePressed(int index)
+    {
+        iSelectedGIndex = index;
+        var gear = DataMgr.gearDataList![index];
+        var window = Screen.goPopupGearHave.Window;
+        window.Pane.Show(gear, $"{gear.BaseStar}{LocalizationText.GetText("all_grade")} {LocalizationText.GetText(gear.Name)}", GetStringGearFxWithNext(index));
+        (window.About, window.CanAct) = ("msg_compose1", CanBeComposedOne(index));
+        Screen.OpenPopupGearHave();
+    }
+
+    public void BtnGearInfoPressed(int index)
+    {
+        var gear = DataMgr.gearDataList![index];
+        Screen.goPopupGearInfo.Window.Pane.Show(gear, LocalizationText.GetText(gear.Name), GetStringGearFxWithNext(index));
+        Screen.OpenPopupGearInfo();
+    }
+
+    // Worn.
+
+    /// <summary>Who wears what: places of the hero, the slot and the gear.</summary>
+    static IEnumerable<(int Who, int Slot, int Gear)> WornGear
+        => from who in DataMgr.charDataList!.Index()
+           where who.Item.Level > 0
+           from worn in who.Item.arEquipLevel.Index()
+           let gear = DataMgr.GearIDToIndex(worn.Item)
+           where gear >= 0
+           select (who.Index, worn.Index, gear);
+
+    /// <summary>The highest grades first, then by slot and role.</summary>
+    public void ReInitGearItemsEquip()
+    {
+        if (!IsOpen)
+            return;
+        Window.Worn.Show(from worn in WornGear
+                         let gear = DataMgr.gearDataList![worn.Gear]
+                         let who = DataMgr.charDataList![worn.Who]
+                         orderby -gear.BaseStar, gear.GType, gear.PType, gear.ID, who.ID
+                         select new GearRow(gear, who.Name, () => BtnGearItemEquipPressed(worn.Gear, worn.Who)));
+        Window.CanTakeOff = WornGear.Any();
+    }
+
+    public void BtnGearItemEquipPressed(int index, int iCharIndex)
+    {
+        (iSelectedGIndex, iSelectedCharIndex) = (index, iCharIndex);
+        var gear = DataMgr.gearDataList![index];
+        var window = Screen.goPopupGearEquip_Char.Window;
+        window.Pane.Show(gear, LocalizationText.GetText(gear.Name), GetStringGearFxWithNext(index));
+        window.ShowWearer(DataMgr.charDataList![iCharIndex]);
+        Screen.OpenPopupGearEquip_Char();
+    }
+
+    public void BtnPpGearUnSetOne()
+    {
+        if (DataMgr.gearDataList!.ElementAtOrDefault(iSelectedGIndex) is { } gear && iSelectedCharIndex >= 0)
+            Run(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
+    }
+
+    IEnumerator SvPostUnsetOne(int charindex, int gtype, int index) => new Request<jIdLvBody>(Global.URL_GearUnset)
+    {
+        Body = new jIdLvBody(DataMgr.charDataList![charindex].ID, gtype),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        Done = reply =>
+        {
+            TakeOff(charindex, gtype, index, reply.dataLv);
+            ReInitGear();
+            Screen.ClosePopupGearEquip_Char();
+        },
+    }.Send();
+
+    public void BtnUnEquipAllGearPressed() => Screen.OpenPopupEquip_AllUnset();
+    public void BtnPpGearUnsetAll() => Run(SvGetUnsetGearAll());
+
+    IEnumerator SvGetUnsetGearAll() => new Request<ReqError>(Global.URL_UnsetGearAll)
+    {
+        Covers = true,
+        Busy = on => bLoading = on,
+        Words = new() { Transport = "msg_network" },
+        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        Nothing = () =>
+        {
+            foreach (var (who, slot, gear) in WornGear.ToArray())
+                TakeOff(who, slot, gear, 0);
+            ReInitGear();
+            Screen.ClosePopupEquip_AllUnset();
+        },
+    }.Send();
+
+    /// <param name="left">Pieces of this kind that are worn after it.</param>
+    static void TakeOff(int who, int slot, int gear, int left)
+    {
+        var (hero, piece) = (DataMgr.charDataList![who], DataMgr.gearDataList![gear]);
+        (hero.arEquipLevel[slot], piece.EquipCount) = (-1, left);
+        ConnectDBMgr.UpdateCharDataEquip(hero.ID, slot, -1, false);
+        ConnectDBMgr.UpdateGearDataEquip(piece.ID, left, false);
+        DataMgr.SetEfcCharEquip(who, slot);
+    }
+}

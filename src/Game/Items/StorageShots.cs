@@ -1,0 +1,61 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The storage and its popups, for a player who has much of everything.</summary>
+public abstract class StorageShots : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Open("owned", _ => { }),
+        Open("worn", storage => storage.BtnTabPressed(1)),
+        Open("forge", storage => storage.BtnTabPressed(2)),
+        Open("forge-top", storage =>
+        {
+            storage.BtnTabPressed(2);
+            storage.BtnToGradePressed(5);
+        }),
+        Open("skills", storage => storage.BtnTabPressed(3)),
+        Open("goods", storage => storage.BtnVtabPressed(1)),
+        Open("souls", storage => storage.BtnVtabPressed(2)),
+        Open("piece", storage => storage.BtnGearItemHavePressed(17)),
+        Open("piece-worn", storage => storage.BtnGearItemEquipPressed(62, DataMgr.iCharBattleList![0])),
+        Open("piece-info", storage => storage.BtnGearInfoPressed(3)),
+        Open("forge-all", storage => storage.BtnAllComposeByGradePressed(2)),
+        Open("forged", storage =>
+        {
+            storage.BtnAllComposeByGradePressed(2);
+            GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.Tell(14);
+        }),
+        Open("take-all-off", storage => storage.BtnUnEquipAllGearPressed()),
+        Open("boxes", storage => storage.BtnEBoxPressed()),
+        Open("boxes-opened", _ =>
+        {
+            GameUIMgr.curMgr!.goPopupEquipGet.Window.Show(Enumerable.Range(0, 13).Select(id => (DataMgr.GearAt(id)!, 1 + id * 5 % 7)));
+            GameUIMgr.curMgr.OpenPopupEquipGet();
+        }, 2.5f),
+    ];
+
+    static Shot Open(string name, Action<StorageMgr> open, float seconds = 0.4f) => ScreenShots.Shot("storage/" + name, 0.1f, _ =>
+    {
+        Fill();
+        StorageMgr.curMgr!.OpenStorage();
+        open(StorageMgr.curMgr);
+    }, seconds);
+
+    /// <summary>Gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
+    public static void Fill()
+    {
+        foreach (var (i, gear) in DataMgr.gearDataList!.Index())
+            (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);
+        foreach (var (i, who) in DataMgr.charDataList!.Index())
+        {
+            (who.Level, who.CurStar, who.SoulCount) = (Math.Max(1, who.Level), Math.Max(who.BaseStar, who.CurStar), i * 37 % 200);
+            for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+                who.arEquipLevel[slot] = (i + slot) % 6 * 15 + who.PType * Global.GEAR_COUNT + slot;
+        }
+        DataMgr.equipData.Boxes = [3, 0, 2, 0, 12, 0, 0, 1, 0];
+        (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (4, 11);
+        DataMgr.playEvDgData = new() { MatCount = 260 };
+    }
+}

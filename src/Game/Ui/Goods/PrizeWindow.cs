@@ -1,0 +1,59 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Something was won: light, sparks and a title over the whole screen. A touch anywhere closes it.</summary>
+public abstract class PrizeWindow : Window
+{
+    readonly TweenScale swell = new() { From = new(1.6f), Duration = 0.3f, Curve = Ease.Pop };
+    readonly Moment sparks = new("ptcGoodsGetRes") { Size = 3 };
+    readonly Speaker speaker = new();
+    readonly Column column;
+
+    /// <param name="title">A key.</param>
+    protected PrizeWindow(string title, Action close)
+    {
+        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 0.93f);
+        Label words = new() { Key = title, Style = new(66, true, 9), Gradient = (Tone.C(0xFFF3B0), Tone.C(0xF59A1C)) };
+        words.Attach(swell);
+        Attach(speaker);
+        Children =
+        [
+            new Button { Fill = 0, Hue = null, OnClick = close },
+            column = new()
+            {
+                Gap = 18,
+                Children =
+                [
+                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, sparks, words] },
+                    new LightLine { Width = 620, Color = Tone.Gold },
+                    new Label { Key = "all_tapclose", Height = 60, Color = Tone.Soft },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Adds something to what was won, below the rest.</summary>
+    protected T Tell<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
+
+    protected void Begin()
+    {
+        swell.Replay();
+        sparks.Play();
+        speaker.Track = DataMgr.GetSound("reward");
+        speaker.Play();
+    }
+
+    protected override void OnHidden() => speaker.Stop();
+
+    static void Light(SKCanvas canvas, SKRect r)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.C(0x3440A0).Fade(0.85f), Tone.C(0x2A3585).Fade(0.5f), Tone.Panel.Fade(0)));
+        for (var i = 0; i < 18; i++)
+            using (var ray = Form.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
+                canvas.Fill(ray, Ink.Spot(r.MidX, r.MidY, 390, Tone.Gold.Fade(0.45f), Tone.Gold.Fade(0)));
+
+        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Form.Polar(degrees, 390);
+    }
+}

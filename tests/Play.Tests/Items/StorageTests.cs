@@ -1,0 +1,77 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Items;
+
+class StorageTests : Playing
+{
+    const int TinSword = 0, TinArmour = 1, CopperSword = 15;
+
+    /// <summary>Pieces owned of sword, armour and the next sword, and worn ones of the first two.</summary>
+    static string Gear => string.Join(' ', new[] { TinSword, TinArmour, CopperSword }.Select(id => DataMgr.GearAt(id)!.IHave))
+        + $", {DataMgr.GearAt(TinSword)!.EquipCount} {DataMgr.GearAt(TinArmour)!.EquipCount}";
+
+    /// <param name="buttons">Keys, and numbers for pieces of gear in the order in which they are seen.</param>
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+            if (int.TryParse(button, out var place))
+                Click(Screen.goPopupStorage.Tree().OfType<GearCell>().Where(cell => cell.IsLive).OrderByDescending(cell => cell.Y).ThenBy(cell => cell.X)
+                    .ElementAt(place).Find<Button>()!);
+            else
+                Click(button);
+    }
+
+    [Test]
+    public void Gear_is_forged_taken_off_and_found_in_boxes()
+    {
+        var wearer = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 }).ID;
+        Give(player =>
+        {
+            (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave, player.Gear[CopperSword].IHave) = (10, 7, 1);
+            var hero = player.Characters.First(hero => hero.ID == wearer);
+            (hero.EquipLevel1, hero.EquipLevel2) = (TinSword, TinArmour);
+            player.Gear[TinSword].EquipCount = player.Gear[TinArmour].EquipCount = 1;
+            (player.Boxes.WeaponBox, player.Boxes.ArmorBox) = (2, 3);
+        });
+        Screen.GoToStorageGear();
+        foreach (var (buttons, asked, gear) in new[]
+        {
+            ("1 all_close", "", "10 7 1, 1 1"), // the better sword comes first
+            ("1 all_compose", "/data/gear/compose/all", "1 7 4, 1 1"),
+            ("all_cmpsallline all_gearcomposeall all_no", "", "1 7 4, 1 1"),
+            ("all_gearcomposeall all_yes all_ok", "/data/gear/stepcompose", "1 1 4, 1 1"),
+            ("all_gearequipline 1 all_close", "", "1 1 4, 1 1"),
+            ("1 all_unequip", "/data/gear/unsetgear", "1 1 4, 1 0"),
+            ("all_unequipall2 all_no", "", "1 1 4, 1 0"),
+            ("all_unequipall2 all_unequipall2", "/data/gear/all/unset", "1 1 4, 0 0"),
+        })
+        {
+            Press(buttons);
+            Assert.That((Asked, Gear), Is.EqualTo((asked, gear)), buttons);
+        }
+
+        var before = Stock;
+        Press("all_item ebox_all all_open");
+        Assert.That((Asked, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
+    }
+
+    static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
+
+    [Test]
+    public void What_the_server_refuses_or_never_hears_changes_nothing()
+    {
+        Give(player => player.Gear[TinSword].IHave = 10);
+        OnServer(player => player.Gear[TinSword].IHave = 2);
+        Screen.GoToStorageGear();
+        Press("0 all_compose");
+        Assert.That((Asked, Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
+        StopServer();
+        Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
+        Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
+        Assert.That(Said, Is.EqualTo(new[] { "error_invalidrequest", "msg_networkrestart", "msg_network" }.Select(LocalizationText.GetText)));
+        PressBack();
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+}
