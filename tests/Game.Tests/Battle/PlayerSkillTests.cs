@@ -28,7 +28,7 @@ public class PlayerSkillTests : Online
         DataMgr.playerskillslotData = new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };
         field = new();
         skills = new(field);
-        screen = new() { Managers = { new GameMgr(field) { Active = false }, skills } };
+        screen = new() { Managers = { new GameMgr(field) { Active = false }, skills, new StorageMgr() } };
         World.Root.Add(screen);
         Pass(1);
     }
