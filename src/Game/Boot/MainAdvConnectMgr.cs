@@ -11,7 +11,13 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     public MainAdvConnectMgr()
     {
         Left = Right = Top = Bottom = 0;
-        player = Attach(new StoryPlayer { Bridge = this, Windows = [Add(new StoryWindow { Bottom = 190 })], Loaded = () => B_Download = true });
+        player = Attach(new StoryPlayer
+        {
+            Bridge = this,
+            Windows = [Add(new StoryWindow { Bottom = 190 })],
+            Missing = AnalyticsMgr.TellStoryFault,
+            Loaded = () => B_Download = true,
+        });
     }
 
     /// <summary>The stories are here, or nothing more will come: the game opens only then.</summary>

@@ -29,6 +29,7 @@ public sealed partial class MainMgr
         if (Services.SignIn.User is { Id: not "" } user)
         {
             Status = "checking_user";
+            AnalyticsMgr.EventRequestGetAuthTokenLogin();
             AnalyticsMgr.EventRequestGetTokenLogin();
             var token = Services.SignIn.RenewToken();
             yield return token;
@@ -63,8 +64,17 @@ public sealed partial class MainMgr
             Show(goGroupLogin);
     }
 
+    /// <summary>What is counted of each way: who asks for it, and who gets in.</summary>
+    static (Action Asked, Action Entered) Counts(int way) => way switch
+    {
+        AUTH_GOOGLE => (AnalyticsMgr.EventRequestGetAuthTokenGoogle, AnalyticsMgr.EventRequestGetTokenGoogle),
+        AUTH_FACEBOOK => (AnalyticsMgr.EventRequestGetAuthTokenFacebook, AnalyticsMgr.EventRequestGetTokenFacebook),
+        _ => (AnalyticsMgr.EventRequestGetAuthTokenGuest, AnalyticsMgr.EventRequestGetTokenGuest),
+    };
+
     IEnumerator SignIn(int way, string? provider)
     {
+        var (asked, entered) = Counts(way);
         Credential? credential = null;
         if (provider != null)
         {
@@ -74,7 +84,8 @@ public sealed partial class MainMgr
                 yield break;
             credential = person.Value;
         }
-        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, (userid, usertoken) =>
+        asked();
+        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, entered, (userid, usertoken) =>
         {
             TakeUser(userid, usertoken, way);
             bLoginFirst = bNewLogin = true;
@@ -82,11 +93,12 @@ public sealed partial class MainMgr
     }
 
     /// <param name="then">Gets the user and the token, unless the player has been told why there are none.</param>
-    IEnumerator Enter(Answer<SignInUser> user, string? provider, Action<string, string> then)
+    IEnumerator Enter(Answer<SignInUser> user, string? provider, Action entered, Action<string, string> then)
     {
         yield return user;
         if (IsRefused(user, "_a", "_a", provider))
             yield break;
+        entered();
         var token = Services.SignIn.RenewToken();
         yield return token;
         if (!IsRefused(token, "", ""))
@@ -115,8 +127,9 @@ public sealed partial class MainMgr
     /// <param name="way">Below 0 for the user that was signed in before.</param>
     static void TakeUser(string userid, string usertoken, int way)
     {
-        AnalyticsMgr.EventGetTokenComp();
+        AnalyticsMgr.EventGetToken();
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);
+        AnalyticsMgr.EventGetTokenComp();
     }
 }

@@ -29,10 +29,10 @@ public sealed partial class MainMgr
 
     IEnumerator Transfer()
     {
-        AnalyticsMgr.EventRequestGetTokenTransfer();
+        AnalyticsMgr.EventRequestGetAuthTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return Enter(Services.SignIn.SignInAsGuest(), null, store.SetUserToken);
+        yield return Enter(Services.SignIn.SignInAsGuest(), null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
         if (store.strUserToken == "")
             yield break;
 

@@ -70,9 +70,12 @@ public sealed partial class MainMgr : PackScreen
         HostText words = new(Global.PRE_URL_ASSET + Global.SURL_BanWord);
         yield return words.Load();
         if (words.Text == null)
+        {
             Fail(HostText.Failure);
-        else
-            BanWordFilter.Instance.CreateContent(words.Text);
+            yield break;
+        }
+        try { BanWordFilter.Instance.CreateContent(words.Text); }
+        catch (Exception error) { Log.Warning($"The chat hides no words. {error.Message}"); }
     }
 
     /// <summary>An end that the server asked for comes before anything else.</summary>

@@ -19,7 +19,12 @@ public static partial class AnalyticsMgr
 
     static void Reached([CallerMemberName] string step = "") => Services.Analytics.Send(step, dicEventDevice);
 
-    public static void EventOpenApp() => Reached();
+    public static void EventOpenApp()
+    {
+        Services.MobileAnalytics.Send("app_open");
+        Reached();
+    }
+
     public static void EventCheckGameVer() => Reached();
     public static void EventCheckApplication() => Reached();
     public static void EventRequestGetAuthTokenLogin() => Reached();
@@ -50,6 +55,17 @@ public static partial class AnalyticsMgr
     public static void EventStoryLoadTimeOut() => Reached();
     public static void EventStoryNotAssetBundle() => Reached();
     public static void EventStoryNotAssetBundleType() => Reached();
+
+    /// <summary>For each story player's <see cref="StoryPlayer.Missing"/>.</summary>
+    public static void TellStoryFault(StoryFault fault)
+    {
+        if (fault == StoryFault.NoFile)
+            EventStoryLoadError();
+        else if (fault == StoryFault.NoBundle)
+            EventStoryNotAssetBundle();
+        else
+            EventStoryNotAssetBundleType();
+    }
 
     public static void EventLoadPlayData()
     {

@@ -174,7 +174,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [TestCase(true, "loaded Served end")]
-    [TestCase(false, "loaded end")]
+    [TestCase(false, "NoFile loaded end")]
     public async Task The_scripts_come_from_the_server_and_a_story_waits_for_them(bool answers, string heard)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
@@ -184,6 +184,7 @@ public class StoryTests : Fresh, IStoryBridge
         {
             Bridge = this,
             Address = $"http://{server.LocalEndpoint}/stories/",
+            Missing = fault => Log.Add($"{fault}"),
             Loaded = () => Log.Add("loaded"),
         });
         player.Jump(label);
