@@ -23,6 +23,9 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SReInitOpInfo() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
+    /// <summary>The evening turns back right now. Nothing else may happen meanwhile.</summary>
+    public static bool SIsRein => curMgr is { bRein: true };
+
     partial void Localization(bool detail);
     partial void ReCalcSize();
     partial void ReInitReinPopup();
@@ -34,6 +37,10 @@ public partial class ReinMgr : Node, IScreenMgr
     partial void BtnReinPressed();
     partial void BtnTabDetailBootyPressed();
     partial void ReInitOpInfoSub();
+
+    bool bRein;
+
+    protected override void OnCreated() => (curMgr, bRein) = (this, false);
 
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
     public static bool bWantGoToShop;

@@ -24,8 +24,8 @@ public sealed class StageHud : Node
         goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 },
-        lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = 16 },
-        lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = 66 };
+        lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = -12 },
+        lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = -56 };
 
     readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
@@ -64,9 +64,9 @@ public sealed class StageHud : Node
             {
                 Name = "sprCoverOneSide",
                 Fill = 0,
-                Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight),
+                Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.C(0x2B2466), Tone.Midnight)),
                 Components = [twaCoverOneSide],
-                Children = [lblNext, lblNote],
+                Children = [new LanternLight { Size = 0.3f, Y = 132 }, lblNext, lblNote],
             },
             goGroupTopBtn,
             goGroupSkill,

@@ -1,0 +1,107 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on them, backwards. Its parts are drawn once and then only turned.</summary>
+sealed class LanternLight : Node
+{
+    const int Rings = 4;
+
+    /// <summary>Seconds from one lamp to the next.</summary>
+    const float LampTime = 0.16f;
+
+    float time;
+
+    /// <summary>Times the size that it has in a rebirth.</summary>
+    public float Size { get; init; } = 1;
+
+    /// <summary>Its cover may be there all the time, and only be seen now and then.</summary>
+    protected override void OnMotion()
+    {
+        var isSeen = Parent is { Alpha: > 0 };
+        time = isSeen ? time + Clock.RealStep : 0;
+        if (isSeen)
+            Redraw();
+    }
+
+    protected override void OnShown() => time = 0;
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        canvas.Save();
+        canvas.Scale(Size);
+        Glow(canvas, 300, (Tone.Gold, 0.75f), alpha);
+        for (var ring = 0; ring < Rings; ring++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees((ring % 2 == 0 ? -1 : 1) * time * (16 - ring * 3) + ring * 15);
+            canvas.KeepMoving(ring, Around(160 + ring * 46), Size, alpha, static (canvas, ring) => DrawRing(canvas, ring));
+            if (ring == 1)
+                DrawLamps(canvas, alpha);
+            canvas.Restore();
+        }
+        Glow(canvas, 230, (Tone.C(0xFFF3C4), 0.95f), alpha);
+        canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
+        canvas.KeepMoving("lantern", Around(150), Size, alpha, static (canvas, _) => DrawLantern(canvas));
+        canvas.Restore();
+    }
+
+    static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
+
+    void Glow(SKCanvas canvas, float radius, (SKColor Color, float Strength) light, float alpha)
+        => canvas.KeepMoving(light, Around(radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, canvas.LocalClipBounds.Right, light.Color, light.Strength));
+
+    static void DrawRing(SKCanvas canvas, int ring)
+    {
+        using var shape = Form.Hexagon(0, 0, 290 + ring * 92, 10);
+        canvas.Line(shape, 9 - ring * 1.6f, Tone.Gold.Fade(0.16f));
+        canvas.Line(shape, 4 - ring * 0.7f, Tone.C(0xFFF0B8).Fade(0.95f - ring * 0.2f));
+    }
+
+    void DrawLamps(SKCanvas canvas, float alpha)
+    {
+        for (var lamp = 0; lamp < 8; lamp++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(lamp * 45);
+            canvas.Translate(0, -176);
+            canvas.KeepMoving((8 - lamp) * LampTime < time, Around(50), Size, alpha, static (canvas, isLit) =>
+            {
+                if (isLit)
+                    canvas.Glow(0, 0, 46, Tone.Amber, 0.8f);
+                using var glass = Form.Hexagon(0, 0, 26, 2);
+                canvas.Fill(glass, isLit ? Tone.Lemon : Tone.Night);
+                canvas.Line(glass, 3, Tone.C(0x5A2A1A));
+            });
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>The lampwright's own: a hexagon of glass in a golden frame.</summary>
+    static void DrawLantern(SKCanvas canvas)
+    {
+        SKColor line = Tone.C(0x4A1E2C), light = Tone.C(0xFFE9A0), gold = Tone.C(0xF2A93B), dark = Tone.C(0xA95A24);
+        canvas.Scale(1.25f);
+        Piece("M-13 -112 C-30 -112 -30 -84 -13 -84 H13 C30 -84 30 -112 13 -112 Z M-11 -105 H11 C20 -105 20 -91 11 -91 H-11 C-20 -91 -20 -105 -11 -105 Z", light, dark);
+        using (var glass = Form.Hexagon(0, 0, 148, 5))
+        {
+            canvas.Line(glass, 26, line);
+            canvas.Fill(glass, Ink.Spot(0, 12, 76, SKColors.White, Tone.C(0xFFF0A8), Tone.Amber));
+            canvas.Line(glass, 16, Ink.Down(glass.Bounds, light, gold, dark));
+            canvas.Line(glass, 2, dark);
+        }
+        using (var flame = Form.Svg("M0 -34 C6 -14 24 -4 22 18 C20 38 -20 38 -22 18 C-22 6 -10 2 -10 -8 C-4 -6 -2 -14 0 -34 Z").Moved(0, 6))
+            canvas.Fill(flame, SKColors.White);
+        Piece("M-44 -62 L-18 -84 H18 L44 -62 Z", light, gold);
+        Piece("M-44 62 H44 L54 84 H-54 Z", gold, dark);
+        canvas.Fill(Form.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f));
+
+        void Piece(string svg, SKColor top, SKColor low)
+        {
+            var path = Form.Svg(svg);
+            canvas.Line(path, 10, line);
+            canvas.Fill(path, Ink.Down(path.Bounds, top, low));
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Which errand may run by itself next, and the three ways to pay for it.</summary>
+public sealed class AutoBar : Panel
+{
+    public const float High = 76;
+
+    readonly Sprite icon = new() { Left = 10, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasQuestIcon() };
+    readonly Label name = new() { Left = 78, Top = 38, Room = 232, Style = TextStyle.Strong };
+    readonly Button film, diamonds, gold;
+
+    public AutoBar(Action byFilm, Action byDiamonds, Action byGold)
+    {
+        (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
+        film = Way(Hue.Violet, 108, "icon_ad", byFilm);
+        diamonds = Way(Hue.Blue, 96, "icon_dia", byDiamonds);
+        gold = Way(Hue.Gold, 134, "icon_gold", byGold);
+        Children =
+        [
+            icon, new Label { Left = 78, Top = 10, Room = 232, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,
+            new Row { Right = 10, Gap = 8, Children = [film, diamonds, gold] },
+        ];
+    }
+
+    static Button Way(Hue hue, float width, string picture, Action buy) => new() { Width = width, Height = 58, Hue = hue, Icon = { Picture = picture }, OnClick = buy };
+
+    /// <param name="next">Nothing when all of them do.</param>
+    public void Show(sQuestData? next, string price, string diamondPrice)
+    {
+        icon.Picture = next?.Path ?? "questnone";
+        name.Key = next?.Name ?? Global.STR_NoQuest;
+        if (next == null)
+            film.Text = diamonds.Text = gold.Text = "MAX";
+        else
+            (film.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
+        diamonds.IsEnabled = next != null;
+    }
+
+    public void Allow(bool byFilm, bool byGold) => (film.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
+}

@@ -1,0 +1,161 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>An errand in the list. It looks at its errand in each frame, and changes only what has changed.</summary>
+public sealed class QuestCard : Cell<QuestItem>
+{
+    const float High = 89, ButtonWide = 164;
+
+    readonly Panel face = new() { Fill = 0 };
+    readonly Sprite icon = new() { Left = 12, Width = 68, Height = 68 }, closed = new() { Left = 28, Width = 36, Height = 36, Picture = "icon_lock" };
+    readonly Label name = new() { Room = 260 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
+    readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Tone.Gain, Room = 90 };
+    readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Tone.Muted };
+    readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Tone.Gain };
+    readonly Sprite auto = new() { Right = ButtonWide + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
+    readonly Button go = new() { Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run" };
+    readonly Row pay;
+    readonly Row groups;
+    readonly Button raise;
+    readonly StepButton ten, large;
+    readonly LevelLight light = new() { Fill = 0 };
+
+    QuestItem? item;
+    int version, raises, seconds;
+
+    public QuestCard(Action<QuestItem, int> press, Action<int> run)
+    {
+        (Width, Height) = (Theme.Width - 2 * Theme.Margin, High);
+        raise = new() { Right = 10, Width = ButtonWide, Height = 74, OnClick = () => press(item!, 0) };
+        ten = new() { Hue = Hue.Blue, OnClick = () => press(item!, 1) };
+        large = new() { Hue = Hue.Violet, OnClick = () => press(item!, item!.LargeStep) };
+        go.OnClick = () => run(item!.m_Index);
+        pay = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, more] };
+        groups = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
+        Children =
+        [
+            face, icon, closed, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
+            cycle, pay, time, auto, go, groups, raise, light,
+        ];
+    }
+
+    public override void UpdateData(QuestItem row)
+    {
+        (item, raises) = (row, row.Raises);
+        light.Stop();
+        Show(row);
+    }
+
+    protected override void OnFrame()
+    {
+        if (item == null)
+            return;
+        if (version != item.Version)
+            Show(item);
+        if (raises != item.Raises)
+            light.Play();
+        raises = item.Raises;
+        ShowTime(item.Timer);
+    }
+
+    void ShowTime(QuestItemgr timer)
+    {
+        time.Value = timer.Part;
+        if ((int)MathF.Ceiling(timer.fRemainTime) is var left && left != seconds)
+            time.Text = StringMgr.GetTimeString(seconds = left);
+        if (go.IsEnabled != timer.bReward)
+            Show(item!);
+    }
+
+    void Show(QuestItem item)
+    {
+        version = item.Version;
+        var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
+        var isWaiting = go.IsEnabled = timer.bReward;
+        face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
+        (icon.Atlas, icon.Picture, icon.Alpha) = (DataMgr.Instance.GetAtlasQuestIcon(), quest.Path, isOpen ? 1 : 0.35f);
+        (name.Key, name.Color) = (quest.Name, isOpen ? Tone.White : Tone.Soft);
+        level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
+        closed.Active = !isOpen;
+        var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;
+        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.Promise).ToStringFormat(0), isOpen ? Tone.White : Tone.Soft);
+        more.Text = isOpen && !item.IsMax ? $"+{item.More.ToStringFormat(0)}" : "";
+        pay.Active = !hasGroups;
+        cycle.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
+        time.Active = isOpen && !hasGroups && !isWaiting;
+        auto.Active = time.Active && timer.bAuto;
+        go.Active = isWaiting && !hasGroups;
+        ShowRaise(item);
+        if (!hasGroups)
+            return;
+        ten.Show(item, 1);
+        large.Show(item, item.LargeStep);
+    }
+
+    void ShowRaise(QuestItem item)
+    {
+        raise.IsEnabled = item.CanPay(0);
+        raise.Hue = item.IsOpen ? Hue.Gold : item.IsOpenedByAds ? Hue.Violet : Hue.Mint;
+        raise.Icon.Picture = item.IsMax ? "" : item.IsOpenedByAds ? "icon_ad" : "icon_gold";
+        raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[0].ToStringFormat(0);
+        if (item.IsMax)
+            raise.Text = Max;
+        else
+            raise.Key = item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
+    }
+
+    const string Max = "MAX";
+
+    /// <summary>Many levels at once, with their price beside them.</summary>
+    sealed class StepButton : Button
+    {
+        readonly Label levels = new() { Style = TextStyle.SmallStrong, Room = 100 }, price = new() { Style = TextStyle.SmallStrong, Room = 80 };
+
+        public StepButton()
+        {
+            (Width, Height) = (204, 46);
+            Add(new Row { Gap = 5, Children = [levels, new Sprite { Width = 24, Height = 24, Picture = "icon_gold" }, price] });
+        }
+
+        public void Show(QuestItem item, int step)
+        {
+            IsEnabled = item.CanPay(step);
+            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? Max : $"+{QuestItem.Steps[step]:#,0}";
+            price.Text = item.Prices[step].ToStringFormat(0);
+        }
+    }
+
+    /// <summary>A level was bought: light runs over the card.</summary>
+    sealed class LevelLight : Node
+    {
+        const float Time = 0.4f, Wide = 260;
+
+        float left;
+
+        public void Play() => left = Time;
+        public void Stop() => left = 0;
+
+        protected override void OnMotion()
+        {
+            if (left <= 0)
+                return;
+            left -= Clock.Step;
+            Redraw();
+        }
+
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            if (left <= 0)
+                return;
+            var (r, part) = (Box, 1 - left / Time);
+            canvas.Save();
+            canvas.ClipRect(r.Grow(-3));
+            canvas.Translate(-Wide + (r.Width + Wide) * part, 0);
+            canvas.Keep("level light", new(r.Left, r.Top, r.Left + Wide, r.Bottom), 0,
+                static (canvas, r, _) => canvas.Fill(r, Ink.Across(r, Tone.Lemon.Fade(0), Tone.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Tone.Lemon.Fade(0))));
+            canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Errands that begin anew by themselves. They are bought one after the other, for gold, diamonds or a film.</summary>
+public partial class QuestMgr
+{
+    /// <summary>Not since a film was asked for, and for a moment after it.</summary>
+    bool bAutoQuestAds = true;
+
+    /// <summary>Until a film may be asked for again: seven seconds for the player, whatever the speed of the battle.</summary>
+    static float AdsPause => 7 * Clock.Scale;
+
+    /// <summary>The errand that is next, if there is one.</summary>
+    QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
+
+    static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
+    static BigInteger AutoDiamonds => DataMgr.constData.PRICE_QuestAutoDia;
+
+    void SetQuestAuto()
+    {
+        panel?.Auto.Show(NextAuto?.Data, AutoPriceText, $"{AutoDiamonds}");
+        ReInitQuestAuto();
+    }
+
+    string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
+
+    partial void ReInitQuestAuto() => panel?.Auto.Allow(bAutoQuestAds, NextAuto != null && Player.GameGold >= AutoPrice);
+
+    /// <summary>The next one has to be open before it can run by itself.</summary>
+    void BuyQuestAuto(Action buy)
+    {
+        if (bLoading)
+            return;
+        if (NextAuto is not { } next)
+            Dialogs.Show(LocalizationText.GetText(Global.STR_NoQuest));
+        else if (!next.IsOpen)
+            Dialogs.Show(LocalizationText.GetText(Global.STR_NewQuest));
+        else
+            buy();
+    }
+
+    void MakeAuto(int index)
+    {
+        var item = questItemList[index];
+        item.Data.AutoReward = true;
+        item.Timer.SetAuto(true);
+        item.Changed();
+        ConnectDBMgr.UpdateQuestData(item.Data.ID, true, false);
+        DataMgr.iQuestAuto = index + 1;
+        SetQuestAuto();
+    }
+
+    public void BuyQuestAutoGold() => BuyQuestAuto(() =>
+    {
+        var price = AutoPrice;
+        if (Player.GameGold < price)
+            return;
+        GameMgr.SubGold(price);
+        MakeAuto(DataMgr.iQuestAuto);
+    });
+
+    public void BuyQuestAutoDia() => BuyQuestAuto(() =>
+    {
+        if (Purse.CanPay(AutoDiamonds))
+            GameUIMgr.curMgr?.OpenPopupUseDia(AutoDiamonds, ActionBuyQuestAuto);
+    });
+
+    void ActionBuyQuestAuto()
+    {
+        if (Purse.CanPay(AutoDiamonds))
+            Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
+    }
+
+    IEnumerator SvPostQuestAuto(int index, long iprice) => new Request<jGoodsData>(Global.URL_QuestAutoDia)
+    {
+        Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        Reacts =
+        {
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds,
+            // It was paid, and only the reply got lost.
+            [ERROR_503_DISCREPANT_DETAIL] = () => MakeAuto(index),
+        },
+        IsComplete = reply => reply is { GameDia: not null, _GameDia: not "" },
+        Done = reply =>
+        {
+            GameMgr.SetGoods(reply);
+            MakeAuto(index);
+        },
+    }.Send();
+
+    public void BuyQuestAutoAds() => BuyQuestAuto(() =>
+    {
+        bAutoQuestAds = false;
+        ReInitQuestAuto();
+        AdsMgr.SShowRewardAds(0, 9, "auto_quest", -1, "1", 0, 0);
+    });
+
+    partial void SuccQuestAutoAds()
+    {
+        if (NextAuto is { IsOpen: true })
+            MakeAuto(DataMgr.iQuestAuto);
+        FailQuestAutoAds();
+    }
+
+    partial void FailQuestAutoAds() => Later(QuestAutoBtnEnable, AdsPause);
+
+    void QuestAutoBtnEnable()
+    {
+        bAutoQuestAds = true;
+        SetQuestAuto();
+    }
+}

@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>Opening errands, and raising them by one level, by groups or to the top.</summary>
+public partial class QuestMgr
+{
+    /// <summary>The errand whose opening film runs, -1 for none.</summary>
+    int iCurQuestAds = -1;
+
+    /// <summary>The price of the next level; those of the larger steps only while they are offered.</summary>
+    static void SetPrice(QuestItem item)
+    {
+        var price = PriceOf(item.Data.CurPrice);
+        item.Prices[0] = price > 0 ? price : 1;
+        if (item is { bMultiLvOpen: true, IsOpen: true })
+            for (var step = 1; step < item.Prices.Length; step++)
+                item.Prices[step] = GetMultiLvUpPrice(item.Data, QuestItem.Steps[step]);
+        item.Changed();
+    }
+
+    /// <param name="iaddlv">How many levels; what lies beyond the highest isn't paid.</param>
+    static BigInteger GetMultiLvUpPrice(sQuestData quest, long iaddlv)
+    {
+        var left = DataMgr.constData.QUEST_MaxLevel - quest.Level;
+        return PriceOf(DataMgr.CalcQuestPriceAccum(quest.BasePrice, quest.Level, iaddlv == QuestItem.ToHighest ? left : Math.Min(iaddlv, left)));
+    }
+
+    /// <summary>A button of an errand was pressed.</summary>
+    void LvUpGold(QuestItem item, int step)
+    {
+        if (bLoading)
+            return;
+        item.InputMultiLv();
+        SetPrice(item);
+        if (item.IsOpenedByAds)
+            OpenByAds(item);
+        else if (IsPayable(item, step))
+            LvUpQuest(item, step);
+        else
+            ReInitItems();
+    }
+
+    void LvUpQuest(QuestItem item, int step)
+    {
+        var (quest, wasOpen, add) = (item.Data, item.IsOpen, QuestItem.Steps[step]);
+        var highest = DataMgr.constData.QUEST_MaxLevel;
+        GameMgr.SubGold(item.Prices[step]);
+        SetLevel(item, add == QuestItem.ToHighest ? highest : Math.Min(quest.Level + add, highest));
+        if (!wasOpen)
+            item.Timer.SetTime(true, CycleOf(quest));
+    }
+
+    void SetLevel(QuestItem item, long level)
+    {
+        var quest = item.Data;
+        quest.Level = level;
+        quest.CurReward = DataMgr.CalcQuestReward(quest.BaseReward, level);
+        quest.CurPrice = DataMgr.CalcQuestPrice(quest.BasePrice, level);
+        ConnectDBMgr.UpdateQuestData(quest.ID, level, false);
+        DataMgr.biCurQuestGold -= item.Reward;
+        item.SetReward(QGoldMgr.Instance.fTotalPercent);
+        DataMgr.biCurQuestGold += item.Reward;
+        SetPrice(item);
+        ReInitItems();
+        item.ShowLvUpEfc();
+    }
+
+    // Films that open an errand.
+
+    void OpenByAds(QuestItem item)
+    {
+        iCurQuestAds = Array.IndexOf(questItemList, item);
+        ReInitItems();
+        AdsMgr.SShowRewardAds(0, 14, "open_quest", -1, "1", 0, 0);
+    }
+
+    partial void SuccOpenAds()
+    {
+        if (iCurQuestAds < 0)
+            return;
+        var item = questItemList[iCurQuestAds];
+        iCurQuestAds = -1;
+        if (item.IsOpen)
+            return; // a rebirth came between
+        SetLevel(item, 1);
+        item.Timer.SetTime(true, CycleOf(item.Data));
+    }
+
+    partial void FailOpenAds() => Later(ResetBtnOpenAds, AdsPause);
+
+    void ResetBtnOpenAds()
+    {
+        iCurQuestAds = -1;
+        ReInitItems();
+    }
+
+    // The first lesson.
+
+    /// <summary>Grants the gold of the level that the player is about to buy.</summary>
+    public void OnLvUpTutorial()
+    {
+        MoveTo(0);
+        GameMgr.AddGold(questItemList[0].Prices[0]);
+    }
+
+    public void LvUpForce(int index) => LvUpQuest(questItemList[index], 0);
+}

@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The errands earn by the clock, with the player or without.</summary>
+public partial class QuestMgr
+{
+    /// <summary>No absence pays for more seconds.</summary>
+    const long LongestAbsence = 48 * 3600;
+
+    /// <summary>A frame of so many seconds was none: the program had been put aside.</summary>
+    const double Aside = 60;
+
+    /// <summary>The true time of the last frame.</summary>
+    double last = Clock.TrueTime;
+
+    /// <summary>Seconds until a bought helper finishes the next errand at once.</summary>
+    int iAutoQComp = -1;
+    bool bAutoQComp;
+
+    protected override void OnFrame()
+    {
+        var passed = Clock.TrueTime - last;
+        last = Clock.TrueTime;
+        if (ReinMgr.SIsRein)
+            return; // what is earned now would belong to no evening
+        if (passed >= Aside)
+        {
+            DecreaseTime((long)passed);
+            return;
+        }
+        foreach (var item in questItemList)
+        {
+            if (item.Timer.Pass((float)passed))
+                GetTimeReward(item);
+            item.Pass(Clock.Step);
+        }
+    }
+
+    static void GetTimeReward(QuestItem item) => GameMgr.AddGold(item.Reward);
+
+    /// <summary>The player sends somebody on an errand that waits. It was paid when it ended.</summary>
+    public void QuestIconPressed(int index) => questItemList[index].Timer.ResetQuest();
+
+    /// <summary>Pays an absence.</summary>
+    partial void DecreaseTime(long totalsec)
+    {
+        biOfflineQuest = 0;
+        foreach (var item in questItemList)
+        {
+            var (times, remain) = item.Timer.Away(Math.Min(totalsec, LongestAbsence));
+            biOfflineQuest += item.Reward * times;
+            item.Timer.SetRemainTime(remain);
+        }
+        GameMgr.AddGold(biOfflineQuest);
+    }
+
+    partial void GetOfflineQGold(int seconds, ref BigInteger gold)
+    {
+        foreach (var item in questItemList)
+            gold += item.Reward * item.Timer.Away(Math.Min(seconds, LongestAbsence)).Times;
+    }
+
+    // The helper from the shop.
+
+    /// <summary>One that is bought meanwhile begins at the next start.</summary>
+    void SetAutoQComp()
+    {
+        iAutoQComp = QCompMgr.Instance.iAddShopAll;
+        bAutoQComp = iAutoQComp > 0;
+    }
+
+    /// <summary>Each second.</summary>
+    partial void LoopShopEvent()
+    {
+        if (!bAutoQComp || ReinMgr.SIsRein || --iAutoQComp > 0)
+            return;
+        iAutoQComp = QCompMgr.Instance.iAddShopAll;
+        QCompRandom();
+    }
+
+    void QCompRandom()
+    {
+        var item = questItemList[Chance.Range(0, Math.Max(1, iNewItemIndex))];
+        item.Timer.ResetQuest();
+        GetTimeReward(item);
+    }
+}

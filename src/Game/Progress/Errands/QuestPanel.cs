@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The menu of the errands: what may run by itself next, and below it the list.</summary>
+public sealed class QuestPanel : Node
+{
+    /// <summary>The sign of the open menu reaches over the end of the list.</summary>
+    const float Rest = 26;
+
+    readonly Scroll view;
+
+    /// <param name="raise">Buys levels of an errand with one of its steps.</param>
+    /// <param name="run">Sends somebody on an errand that waits.</param>
+    public QuestPanel(IReadOnlyList<QuestItem> items, Action<QuestItem, int> raise, Action<int> run, AutoBar auto)
+    {
+        Fill = 0;
+        Auto = auto;
+        RecycledList<QuestCard> list = new() { Make = () => new(raise, run) };
+        view = new() { Left = 0, Right = 0, Top = AutoBar.High + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = Rest }] }] };
+        Children = [auto, view];
+        list.SetRows(items);
+    }
+
+    public AutoBar Auto { get; }
+
+    /// <param name="part">0 is the beginning of the list, 1 its end.</param>
+    public void MoveTo(float part) => view.Part = part;
+}

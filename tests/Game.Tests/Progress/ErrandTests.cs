@@ -1,0 +1,45 @@
+namespace Game.Tests.Progress;
+
+public class ErrandTests
+{
+    /// <summary>A cycle of a minute with so many seconds left.</summary>
+    static QuestItemgr Timer(bool auto, float left)
+    {
+        QuestItemgr timer = new();
+        timer.SetAuto(auto);
+        timer.SetTime(true, 60);
+        timer.Pass(60 - left);
+        return timer;
+    }
+
+    [TestCase(true, 30, 20, 0, 10)]
+    [TestCase(true, 30, 200, 3, 10)]
+    [TestCase(true, 30, 90, 2, 60, TestName = "a cycle that ends with the absence begins anew")]
+    [TestCase(true, 30, 30, 1, 60, TestName = "the very end is paid once")]
+    [TestCase(false, 30, 200, 1, 0, TestName = "it waits for the player after one cycle")]
+    [TestCase(false, 0, 200, 0, 0, TestName = "what waits already was paid")]
+    public void An_absence_pays_each_cycle_that_ended_in_it_once(bool auto, float left, float away, long times, float remain)
+    {
+        var timer = Timer(auto, left);
+        Assert.That(timer.Away(away), Is.EqualTo((times, remain)));
+        timer.SetRemainTime(remain);
+        Assert.That((timer.fRemainTime, timer.bReward, timer.Pass(0)), Is.EqualTo((remain, remain == 0, false)));
+    }
+
+    [Test]
+    public void A_shorter_cycle_cuts_only_what_would_last_longer()
+    {
+        var (long_, short_) = (Timer(true, 50), Timer(true, 30));
+        long_.ReInitTime(40);
+        short_.ReInitTime(40);
+        Assert.That((long_.fRemainTime, short_.fRemainTime), Is.EqualTo((40f, 30f)));
+    }
+
+    [TestCase(2, 0)]
+    [TestCase(3, 0.05556f)]
+    [TestCase(10, 0.31481f)]
+    [TestCase(15, 0.5f)]
+    [TestCase(20, 0.6875f)]
+    [TestCase(27, 1)]
+    public void The_list_stands_at_the_next_errand_to_open(int next, float part) => Assert.That(QuestMgr.PlaceOfNext(next, 30), Is.EqualTo(part).Within(0.00001));
+}

@@ -1,0 +1,104 @@
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests.Progress;
+
+class ErrandTests : Playing
+{
+    static sQuestData Errand(int index) => DataMgr.questDataList![index];
+
+    /// <summary>The card of an errand that is on the screen.</summary>
+    static QuestCard Card(int index) => World.Root.Tree().OfType<QuestCard>().First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
+
+    static bool CanPress(string key, int card) => Guide.Find(key, [Card(card)]) is { IsEnabled: true };
+
+    /// <summary>What a press took, whatever the battle earned meanwhile.</summary>
+    static BigInteger Spent(Action press)
+    {
+        var before = Player.UseGold;
+        press();
+        return Player.UseGold - before;
+    }
+
+    [Test]
+    public void Errands_open_one_after_the_other_and_rise_by_one_by_groups_and_to_the_top()
+    {
+        Click("all_quest");
+        Assert.That(CanPress("quest_open", 0), Is.False, "without gold");
+        GameMgr.AddGold(2_000_000);
+        Assert.That(CanPress("quest_open", 1), Is.False, "before the one above it is open");
+        Click("quest_open", Card(0));
+        Assert.That(Spent(() => Click("quest_open", Card(1))) == 1800, Is.True);
+        Assert.That(Errand(1).Level, Is.EqualTo(1));
+
+        Assert.That(CanPress("+10", 1), Is.False, "before the third press");
+        Click("all_lvup", Card(1));
+        Click("all_lvup", Card(1));
+        Assert.That((Errand(1).Level, CanPress("+10", 1)), Is.EqualTo((3, true)));
+        var price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, 3, 10);
+        Assert.That((Spent(() => Click("+10", Card(1))) == price, Errand(1).Level), Is.EqualTo((true, 13)));
+        World.RunFrames(3 * World.FrameRate);
+        Assert.That(CanPress("+10", 1), Is.False, "two seconds after the last press");
+
+        DataMgr.constData.QUEST_MaxLevel = 20;
+        for (var press = 0; press < 3; press++)
+            Click("all_lvup", Card(1));
+        price = DataMgr.CalcQuestPriceAccum(Errand(1).BasePrice, 16, 4);
+        Assert.That((Spent(() => Click("MAX", Card(1))) == price, Errand(1).Level), Is.EqualTo((true, 20)));
+        Assert.That(ConnectDBMgr.GetQuestData().First(row => row.ID == 1).Level, Is.EqualTo(20));
+    }
+
+    [Test]
+    public void The_next_errand_runs_by_itself_for_gold_or_diamonds()
+    {
+        Click("all_quest");
+        // What is pressed, what the game says or does, what the server is asked, and how many errands run by themselves then.
+        Click("5");
+        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_questneed")));
+        GameMgr.AddGold(2_000_000);
+        for (var i = 0; i < 4; i++)
+            Click("quest_open", Card(i));
+        Click("5");
+        Click("all_cancel");
+        Assert.That((Asked, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
+        Click("5");
+        Click("all_usedia");
+        Assert.That((Asked, DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
+        var price = DataMgr.CalcQuestAutoPrice(1);
+        Assert.That((Spent(() => Click(price.ToStringFormat(0), World.Root.Find<AutoBar>()!)) == price, Errand(1).AutoReward), Is.EqualTo((true, true)));
+
+        OnServer(player => player.Quests[2].AutoReward = true);
+        Click("5");
+        Click("all_usedia");
+        Assert.That((Asked, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid, and the reply lost");
+        Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(3));
+
+        Player.GameDia = 4;
+        Click("5");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
+        Click("all_buydia");
+        Assert.That((Asked, Screen.iCurMenu), Is.EqualTo(("", GameUIMgr.Menu_Shop)));
+    }
+
+    [Test]
+    public void An_errand_pays_at_its_end_and_waits_and_an_absence_pays_all_that_ended()
+    {
+        Click("all_quest");
+        GameMgr.AddGold(2100);
+        Click("quest_open", Card(0));
+        Click("quest_open", Card(1));
+        Assert.That(CanPress("quest_run", 1), Is.False);
+        Until(() => CanPress("quest_run", 1));
+        Click("quest_run", Card(1));
+        Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
+
+        BigInteger gold = 90; // the first waits, the second pays once
+        Assert.That(QuestMgr.SGetOfflineQGold(3600) == gold, Is.True);
+        var before = Player.GameGold;
+        QuestMgr.SDecreaseTime(3600);
+        Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "as it was told");
+        World.RunFrames(1);
+        Assert.That(CanPress("quest_run", 1), Is.True);
+    }
+}
