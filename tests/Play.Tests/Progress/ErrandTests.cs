@@ -68,6 +68,8 @@ class ErrandTests : Playing
         var price = DataMgr.CalcQuestAutoPrice(1);
         Assert.That((Spent(() => Click(price.ToStringFormat(0), World.Root.Find<AutoBar>()!)) == price, Errand(1).AutoReward), Is.EqualTo((true, true)));
 
+        World.RunFrames(6 * World.FrameRate); // the first upload is over
+        _ = Asked;
         OnServer(player => player.Quests[2].AutoReward = true);
         Click("5");
         Click("all_usedia");
@@ -79,6 +81,28 @@ class ErrandTests : Playing
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
         Assert.That((Asked, Screen.iCurMenu), Is.EqualTo(("", GameUIMgr.Menu_Shop)));
+    }
+
+    [TestCase(AdEnd.Watched, 1)]
+    [TestCase(AdEnd.Failed, 0)]
+    public void A_film_opens_an_errand_or_lets_one_run_by_itself(AdEnd end, int got)
+    {
+        Errand(0).OpenAds = true;
+        QuestMgr.curMgr!.ResetItems();
+        Click("all_quest");
+        LocalAds.Screen = ended => ended(end);
+        Click("all_ads", Card(0));
+        Assert.That((Errand(0).Level, CanPress("all_lvup", 0) || CanPress("all_ads", 0)), Is.EqualTo((got, false)), "no gold for a level, and no second film at once");
+        LocalAds.Screen = null;
+        if (got == 0)
+        {
+            Until(() => CanPress("all_ads", 0));
+            Click("all_ads", Card(0));
+        }
+        var bar = World.Root.Find<AutoBar>()!;
+        Click("all_ads", bar);
+        Assert.That((DataMgr.iQuestAuto, Guide.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
+        Until(() => Guide.Find("all_ads", [bar])!.IsEnabled);
     }
 
     [Test]

@@ -98,7 +98,7 @@ public partial class QuestMgr
     {
         bAutoQuestAds = false;
         ReInitQuestAuto();
-        AdsMgr.SShowRewardAds(0, 9, "auto_quest", -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST, -1, "1", 0, 0);
     });
 
     partial void SuccQuestAutoAds()

@@ -70,7 +70,7 @@ public partial class QuestMgr
     {
         iCurQuestAds = Array.IndexOf(questItemList, item);
         ReInitItems();
-        AdsMgr.SShowRewardAds(0, 14, "open_quest", -1, "1", 0, 0);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, -1, "1", 0, 0);
     }
 
     partial void SuccOpenAds()
