@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>What roster, hero's page and summons share. Heroes are told by their place in <see cref="DataMgr.charDataList"/>, if nothing else is said.</summary>
@@ -35,6 +37,10 @@ public partial class CharMgr
 
     protected override void OnStarted()
     {
+        IStatScreen.Current = this;
+        Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList = new(this, Screen), waitingRoom = new(this, Screen) { Active = false }] };
+        ReInitBattleItems();
+        SetReInitCharWait();
         StartSummons();
         bLoading = false;
     }

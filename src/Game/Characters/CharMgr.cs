@@ -26,20 +26,18 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SReInitChar() => curMgr?.ReInitChar();
     public static void SSetAllLvUp() => curMgr?.SetAllLvUp();
     public static void SSetGachaBtn() => curMgr?.SetGachaBtn();
-    public static void SBtnTabPressed(int index) => curMgr?.BtnTabPressed(index);
+    public static void SBtnTabPressed(int charstate) => curMgr?.BtnTabPressed(charstate);
     public static void SGachaCloseCountinutiyPressed() => curMgr?.GachaCloseCountinutiyPressed();
     public static void SGachaClosePressed() => curMgr?.GachaClosePressed();
-    public static void SSetCharInfoOn() => curMgr?.SetCharInfoOn();
     public static void SCloseCharInfoPp() => curMgr?.CloseCharInfoPp();
-    public static void SSetCharInfoReturn() => curMgr?.SetCharInfoReturn();
     public static void SUnloadAssetNewChar(bool unload) => curMgr?.UnloadAssetNewChar(unload);
+    public static void SConvertCharSoulOK() => curMgr?.ConvertCharSoulOK();
+    public static void SSetGear(sGearData gear) => curMgr?.SetGear(gear);
     public static void SStopAndUnloadVoice() => curMgr?.StopAndUnloadVoice();
     public static void SCloseCharVoice() => curMgr?.CloseCharVoice();
     public static void Sbtnskipopen() => curMgr?.btnskipopen();
     public static void SbtnSkip11() => curMgr?.btnSkip11();
-    public static void SOpenCharSoul() => curMgr?.OpenCharSoul();
     public static void SSet50GachaHelp() => curMgr?.Set50GachaHelp();
-    public static void SSetCharStatInfo(bool star, bool rein, bool level, bool dungeon, bool pvp, bool maxlevel) => curMgr?.SetCharStatInfo(star, rein, level, dungeon, pvp, maxlevel);
     public static void SSetNomalTicketBtnSet() => curMgr?.SetNomalTicketBtnSet();
     public static void SSetSpecialTicketBtnSet() => curMgr?.SetSpecialTicketBtnSet();
 
@@ -54,7 +52,6 @@ public partial class CharMgr : Node, IScreenMgr
         manager.BtnCharInfoPressedTypeG(index);
     }
 
-    partial void BtnCharInfoPressedTypeG(int index);
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void MoveToFirst();
@@ -73,28 +70,16 @@ public partial class CharMgr : Node, IScreenMgr
     partial void ReInitChar();
     partial void SetAllLvUp();
     partial void SetGachaBtn();
-    partial void BtnTabPressed(int index);
+    partial void BtnTabPressed(int charstate);
     partial void GachaCloseCountinutiyPressed();
     partial void GachaClosePressed();
-    partial void SetCharInfoOn();
     partial void CloseCharInfoPp();
-    partial void SetCharInfoReturn();
     partial void UnloadAssetNewChar(bool unload);
     partial void StopAndUnloadVoice();
     partial void CloseCharVoice();
     partial void btnskipopen();
     partial void btnSkip11();
-    partial void OpenCharSoul();
     partial void Set50GachaHelp();
-    partial void SetCharStatInfo(bool star, bool rein, bool level, bool dungeon, bool pvp, bool maxlevel);
     partial void SetNomalTicketBtnSet();
     partial void SetSpecialTicketBtnSet();
-
-    /// <summary>The character's page shows its first view, not one of its details.</summary>
-    public static bool SIsInfoOn => curMgr?.bInfoOn ?? true;
-
-    /// <summary>The chosen tab of a character's values.</summary>
-    public static int SGetCurStat() => curMgr?.iCurStat ?? 1;
-
-    bool bInfoOn { get; set; } = true;
 }

@@ -11,11 +11,26 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataLevel(int index, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, index, "Level = ?, BestLevel = ?", level, bestlevel);
     public static void UpdateCharDataLevel(int index, long level, int bestlevel, int icharcount, bool bnothread)
         => WriteChar(bnothread, index, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
-    public static void UpdateCharDataReinStep(int index, long ireinstep, bool bnothread) => WriteChar(bnothread, index, "ReinStep = ?", ireinstep);
+
+    /// <summary>Levels and the gold that paid them: a program that is cut off has both or neither.</summary>
+    public static void UpdateCharDataLevel(IEnumerable<sCharData> datas) => Write(false,
+    [
+        .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
+        new("UPDATE PlayData SET GameGold = ?, UseGold = ?", [$"{DataMgr.playData.GameGold}", $"{DataMgr.playData.UseGold}"]),
+    ]);
+
+    /// <summary>A step of rebirth and the points that paid it.</summary>
+    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), Embers);
+
+    static SqlStatement Embers => new("UPDATE PlayData SET GameReinPoint = ?, UseReinPoint = ?", [$"{DataMgr.playData.GameReinPoint}", $"{DataMgr.playData.UseReinPoint}"]);
+
     public static void UpdateCharDataStar(int index, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
         => WriteChar(bnothread, index, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
-    public static void UpdateCharDataAbil(int index, int iabilindex, int iabillevel, bool bnothread)
-        => WriteChar(bnothread, index, $"AbilLevel{Slot(iabilindex)} = ?", iabillevel);
+
+    /// <summary>A level of an ability and the embers that may have paid it.</summary>
+    public static void UpdateCharDataAbil(sCharData data, int iabilindex)
+        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Embers);
+
     public static void UpdateCharDataEquip(int index, int iequipindex, int iequiplevel, bool bnothread)
         => WriteChar(bnothread, index, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
     public static void UpdateCharDataKanoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "KanoPlay = ?", bvalue);

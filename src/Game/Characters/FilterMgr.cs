@@ -2,14 +2,80 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The filter of character lists.</summary>
+/// <summary>The filter of the waiting room. Each group of choices is a mask of bits; 0 lets everybody through.</summary>
 public partial class FilterMgr : Node, IScreenMgr
 {
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLocalization() => curMgr?.Localization();
     public static void SReInitFilterButtons() => curMgr?.ReInitFilterButtons();
+    public static void SBtnFilterPressed(int ifiltertype, int index) => curMgr?.BtnFilterPressed(ifiltertype, index);
+    public static void SBtnFilterOK() => curMgr?.BtnFilterOK();
+    public static void SBtnFilterReset() => curMgr?.BtnFilterReset();
+    public static bool SIsFilterShow(sCharData who) => curMgr?.IsFilterShow(who) ?? true;
+
+    /// <summary>Somebody may be missing from the list.</summary>
+    public static bool SIsOn => curMgr?.applied.Any(mask => mask != 0) ?? false;
+
+    /// <summary>The value of a hero in each group.</summary>
+    static readonly Func<sCharData, int>[] Groups = [who => who.CurStar - 1, who => who.WType, who => who.PType, who => who.CType, who => who.Area];
+
+    /// <summary>What counts, and what is chosen in the window and counts after its "OK".</summary>
+    readonly int[] applied = new int[Groups.Length], chosen = new int[Groups.Length];
+
+    protected override void OnCreated() => curMgr = this;
 
     partial void Localization();
-    partial void ReInitFilterButtons();
+
+    static FilterWindow? Window => GameUIMgr.curMgr?.goPopupFilter.Window;
+
+    public bool IsFilterShow(sCharData who)
+    {
+        for (var group = 0; group < Groups.Length; group++)
+            if (applied[group] != 0 && (applied[group] & Bit(Groups[group](who))) == 0)
+                return false;
+        return true;
+    }
+
+    static int Bit(int place) => 1 << place % 32;
+
+    public void BtnFilterPressed(int ifiltertype, int index)
+    {
+        chosen[ifiltertype] ^= Bit(index);
+        Window?.Choose(ifiltertype, index, (chosen[ifiltertype] & Bit(index)) != 0);
+    }
+
+    public void BtnFilterOK()
+    {
+        for (var group = 0; group < Groups.Length; group++)
+            if (chosen[group] == Window!.AllOf(group))
+                chosen[group] = 0; // all of them is no choice
+        Apply();
+    }
+
+    public void BtnFilterReset()
+    {
+        Array.Clear(chosen);
+        Apply();
+    }
+
+    void Apply()
+    {
+        var isNew = !applied.SequenceEqual(chosen);
+        chosen.CopyTo(applied, 0);
+        GameUIMgr.curMgr?.ClosePopupFilter();
+        if (!isNew || CharMgr.curMgr is not { } heroes)
+            return;
+        heroes.SetReInitCharWait();
+        heroes.ReInitCharWait();
+    }
+
+    /// <summary>The window closes: what wasn't confirmed is forgotten.</summary>
+    void ReInitFilterButtons()
+    {
+        applied.CopyTo(chosen, 0);
+        for (var group = 0; group < Groups.Length; group++)
+            for (var place = 0; place < Window!.CountOf(group); place++)
+                Window.Choose(group, place, (applied[group] & Bit(place)) != 0);
+    }
 }

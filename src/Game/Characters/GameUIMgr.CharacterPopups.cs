@@ -1,38 +1,30 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>Popups about one character.</summary>
+/// <summary>The hero's page, and the popups that it opens.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupCharInfo => field ??= Frame("all_char", ClosePopupCharInfo);
-    public Popup goPopupStatInfo => field ??= Frame("char_stat", ClosePopupStatInfo);
+    public Popup<HeroPage> goPopupCharInfo => field ??= Place(() => new HeroPage(CharMgr.curMgr ?? new(), this));
     public Popup goPopupStatHelp => field ??= Place(() => new HelpPage("stat_title", ClosePopupStatHelp,
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_3"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")));
-    public Popup goPopupCharStarUp => field ??= Frame("prom_title", ClosePopupCharStarUp, 900);
-    public Popup goPopupIllust => field ??= Frame(null, ClosePopupIllust);
+    public Popup<HeroStory> goPopupIllust => field ??= Place(() => new HeroStory(ClosePopupIllust));
     public Popup goPopupVoiceList => field ??= Frame("all_voice", ClosePopupVoiceList);
-    public Popup goPopupSkillInfo => field ??= Frame("all_skill", ClosePopupSkillInfo, 620);
-    public Popup goPopupAniInfo => field ??= Frame("all_sd", ClosePopupAniInfo, 900);
-    public Popup goPopupAbilityInfo => field ??= Frame("char_abil", ClosePopupAbilityInfo, 1000);
-    public Popup goPopupReinInfo => field ??= Frame("char_rein", ClosePopupReinInfo, 900);
-    public Popup goPopupSoulLock => field ??= Frame("soul_convtitle", ClosePopupSoulLock, 420);
-    public Popup goPopupSoulConvert => field ??= Frame("soul_convtitle", ClosePopupSoulConvert, 760);
-    public Popup goPopupSoulConfirm => field ??= Frame("soul_convtitle", ClosePopupSoulConfirm, 420);
-    public Popup goPopupSoulUse => field ??= Frame("abil_release", ClosePopupSoulUse, 620);
+    public Popup<PosesWindow> goPopupAniInfo => field ??= Place(() => new PosesWindow(ClosePopupAniInfo));
+    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= Place(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm));
+    public Popup<SoulQuestion> goPopupSoulUse => field ??= Place(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse));
     public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
         "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
+    public Popup<GearChooser> goPopupEquipSelect => field ??= Place(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));
+    public Popup<PlainQuestion> goPopupCharBetterSet
+        => field ??= Place(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)));
 
     public void SetReturnCharInfo(bool breturn) => bReturnCharInfoPp = breturn;
     public void SetReturnCharNew(bool breturn) => bReturnCharNew = breturn;
-    public void SetReturnSoulConvert(bool breturn) => bReturnCharSoul = breturn;
 
     public bool IsOpenCharInfo() => goPopupCharInfo.Active;
 
     public void OpenPopupCharInfo() => Framed(() =>
     {
         goPopupCharInfo.Active = true;
-        BtnStatPopupTabPressed(1);
         SettingsMgr.SBattleSoundOff();
     });
 
@@ -44,40 +36,22 @@ public partial class GameUIMgr
         Return(ref bReturnCharSel, OpenPopupCharSel);
         CharMgr.SCloseCharInfoPp();
         goPopupCharInfo.Active = false;
-        if (!CharMgr.SIsInfoOn)
-            CharMgr.SSetCharInfoOn();
         BattleSoundBack();
         PartyMgr.SCheckPartyRefresh();
         CheckAutoRein();
     });
 
-    public void OpenPopupStatInfo() => Framed(() =>
+    /// <summary>Brings the details back when they were hidden, else it closes the page.</summary>
+    public void BackFromCharInfo()
     {
-        goPopupStatInfo.Active = true;
-        BtnStatPopupTabPressed(1);
-    });
-
-    public void ClosePopupStatInfo() => Framed(() =>
-    {
-        CharMgr.SSetCharInfoReturn();
-        BtnStatPopupTabPressed(CharMgr.SGetCurStat());
-        goPopupStatInfo.Active = false;
-    });
+        if (goPopupCharInfo.Window.IsBare)
+            goPopupCharInfo.Window.IsBare = false;
+        else
+            ClosePopupCharInfo();
+    }
 
     public void OpenPopupStatHelp() => goPopupStatHelp.Active = true;
     public void ClosePopupStatHelp() => goPopupStatHelp.Active = false;
-
-    public void OpenPopupCharStarUp() => OpenOverCharInfo(goPopupCharStarUp);
-    public void ClosePopupCharStarUpOnly() => Hide(goPopupCharStarUp);
-
-    public void ClosePopupCharStarUp() => Framed(() =>
-    {
-        goPopupCharStarUp.Active = false;
-        if (!bReturnCharInfoPp && bPnCharBuy)
-            goPopupCharNew.Active = true;
-        Return(ref bReturnCharInfoPp, ShowCharInfo);
-        CheckAutoRein();
-    });
 
     public void OpenPopupIllust() => OpenOverCharInfo(goPopupIllust);
     public void ClosePopupIllust() => Hide(goPopupIllust, then: ReturnToCharInfo);
@@ -114,41 +88,24 @@ public partial class GameUIMgr
     /// <summary>As it was left, with its tab and without a change of sounds.</summary>
     void ShowCharInfo() => goPopupCharInfo.Active = true;
 
-    public void OpenPopupSkillInfo() => Show(goPopupSkillInfo);
-    public void ClosePopupSkillInfo() => Hide(goPopupSkillInfo);
     public void OpenPopupAniInfo() => Show(goPopupAniInfo);
     public void ClosePopupAniInfo() => Hide(goPopupAniInfo);
-    public void OpenPopupReinInfo() => Show(goPopupReinInfo);
-    public void ClosePopupReinInfo() => Hide(goPopupReinInfo);
-
-    public void OpenPopupAbilityInfo() => Show(goPopupAbilityInfo);
-    public void ClosePopupAbilityInfo() => Hide(goPopupAbilityInfo, then: () =>
-    {
-        var isBack = bReturnCharSoul;
-        bReturnCharSoul = false;
-        if (isBack)
-            CharMgr.SOpenCharSoul();
-    });
-
-    public void OpenPopupSoulLock() => Show(goPopupSoulLock);
-    public void ClosePopupSoulLock() => Hide(goPopupSoulLock);
-    public void OpenPopupSoulConvert() => Show(goPopupSoulConvert);
-    public void ClosePopupSoulConvert() => Hide(goPopupSoulConvert);
     public void OpenPopupSoulConfirm() => Show(goPopupSoulConfirm);
-    public void ClosePopupSoulConfirm() => Hide(goPopupSoulConfirm, then: OpenPopupSoulConvert);
+    public void ClosePopupSoulConfirm() => Hide(goPopupSoulConfirm);
     public void OpenPopupSoulHelp() => Show(goPopupSoulHelp);
     public void ClosePopupSoulHelp() => Hide(goPopupSoulHelp);
+    public void OpenPopupEquipSelect() => Show(goPopupEquipSelect);
+    public void ClosePopupEquipSelect() => Hide(goPopupEquipSelect);
 
-    /// <summary>Spends souls.</summary>
-    public readonly Button btnSoulUseOK = new() { Key = "all_ok" };
-    Action? actionSoulUse;
+    /// <summary>The moment in which a hero gains a star.</summary>
+    public void OpenPopupCharStarUp(int icharindex) { }
 
-    /// <param name="benable">Whether the player has enough of them.</param>
-    public void OpenPopupSoulUse(bool benable, Action? action = null) => Framed(() =>
+    Action? actionSoulUse, actionCharBetterSet;
+
+    public void OpenPopupSoulUse(Action action) => Framed(() =>
     {
-        btnSoulUseOK.IsEnabled = benable;
         goPopupSoulUse.Active = true;
-        actionSoulUse = action ?? actionSoulUse;
+        actionSoulUse = action;
     });
 
     public void ClosePopupSoulUseOK() => Hide(goPopupSoulUse, then: () =>
@@ -158,4 +115,16 @@ public partial class GameUIMgr
     });
 
     public void ClosePopupSoulUse() => Hide(goPopupSoulUse, then: () => actionSoulUse = null);
+
+    /// <summary>Asks before all gear of a hero changes. It stays open until that has happened.</summary>
+    public void OpenPopupCharBetterSet(string title, string question, Action action) => Framed(() =>
+    {
+        var window = goPopupCharBetterSet.Window;
+        window.Key = title;
+        window.Show(LocalizationText.GetText(question), LocalizationText.GetText("all_yes"));
+        goPopupCharBetterSet.Active = true;
+        actionCharBetterSet = action;
+    });
+
+    public void ClosePopupCharBetterSet() => Hide(goPopupCharBetterSet, then: () => actionCharBetterSet = null);
 }

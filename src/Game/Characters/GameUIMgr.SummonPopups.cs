@@ -5,7 +5,8 @@ public partial class GameUIMgr
 {
     public Popup goPopupCharNew => field ??= Frame(null, CharMgr.SGachaClosePressed);
     public Popup goPopupCharCountinutiyGacha => field ??= Frame(null, CharMgr.SGachaCloseCountinutiyPressed);
-    public Popup goPopupFilter => field ??= Frame("filter_title", ClosePopupFilter, 1000);
+    public Popup<FilterWindow> goPopupFilter => field ??= Place(() => new FilterWindow(
+        ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
     public Popup goPopupGachaRate => field ??= Frame("char_gacharate", ClosePopupGachaRate);
     public Popup goPopup50GachaHelp => field ??= Frame("help_gachafifty", ClosePopup50GachaHelp, 620);

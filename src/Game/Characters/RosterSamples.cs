@@ -1,30 +1,8 @@
-using Engine;
-
 namespace Game;
 
-/// <summary>The heroes of a player in the middle of the game, for all lists of them.</summary>
-public abstract class RosterSamples : IShots
+/// <summary>The heroes of a player in the middle of the game, for lists that have samples only.</summary>
+public static class RosterSamples
 {
-    public static IEnumerable<Shot> All =>
-    [
-        ScreenShots.Shot("heroes/waiting-room", 11, screen =>
-        {
-            WaitingRoom room = new(screen) { IsFiltered = true };
-            room.Show([.. Roster().Select((who, i) => (who, Need: 4 + i % 3 * 3, IsNew: i is 9 or 12))], open: 6);
-            screen.GoToChar();
-            screen.MenuPanels[GameUIMgr.Menu_Char].Content = room;
-        }),
-        ScreenShots.Shot("heroes/waiting-filter", 0.1f, screen =>
-        {
-            FilterWindow window = new(() => { }, (_, _) => { }, lands: 8);
-            window.Choose(0, 3, true);
-            window.Choose(0, 4, true);
-            window.Choose(2, 2, true);
-            window.Choose(4, 5, true);
-            screen.Popups.Add(window);
-        }),
-    ];
-
     /// <summary>Stars, steps and copies follow from the place in the list.</summary>
     public static sCharData[] Roster(int joined = 8)
     {

@@ -4,7 +4,7 @@ namespace Game;
 /// The numbers that balance the game. A new record holds the built-in ones, which the server's replace after the sign-in.
 /// Lists "by grade" have seven entries, from 0 to 6 stars. Some numbers are no longer read, but still travel.
 /// </summary>
-public class sConstData
+public partial class sConstData
 {
     // Rebirth. The shares are extra points for a rebirth with an advertisement or for diamonds.
     public long ReinResetAbail = 50; // below this stage it gives the least points

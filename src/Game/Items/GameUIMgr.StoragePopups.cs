@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Gear, storage, collection book and relics.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupEquipInfo => field ??= Frame("char_equip", ClosePopupEquipInfo, 1000);
-    public Popup goPopupEquipSelect => field ??= Frame("char_equipsetting", ClosePopupEquipSelect);
-    public Popup goPopupCharBetterSet => field ??= Frame("all_equipall", ClosePopupCharBetterSet, 520);
     public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(
         "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"));
     public Popup<GearInfo> goPopupGearInfo => field ??= Place(() => new GearInfo(ClosePopupGearInfo));
@@ -24,21 +21,6 @@ public partial class GameUIMgr
         grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),
         () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(), OpenPopupComposeHelp)));
 
-    public void OpenPopupEquipInfo() => Show(goPopupEquipInfo);
-    public void ClosePopupEquipInfo() => Hide(goPopupEquipInfo);
-
-    public void OpenPopupEquipSelect() => Swap(goPopupEquipInfo, goPopupEquipSelect);
-
-    public void ClosePopupEquipSelect()
-    {
-        if (goPopupEquipSelect.Active)
-            Swap(goPopupEquipSelect, goPopupEquipInfo);
-    }
-
-    public void ClosePopupEquipSelectOnly() => ClosePopupEquipSelect();
-
-    public void OpenPopupCharBetterSet() => Show(goPopupCharBetterSet);
-    public void ClosePopupCharBetterSet() => Hide(goPopupCharBetterSet);
     public void OpenPopupEquip_AllUnset() => Show(goPopupEquip_AllUnset);
     public void ClosePopupEquip_AllUnset() => Hide(goPopupEquip_AllUnset);
     public void OpenPopupGearInfo() => Show(goPopupGearInfo);

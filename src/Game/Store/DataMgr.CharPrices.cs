@@ -19,15 +19,7 @@ public partial class DataMgr
         return BigInteger.MultiplyDouble(start, sum) + start;
     }
 
-    /// <summary>Rebirth steps up to the most that the character's stars allow; all of them when <paramref name="addrein"/> is below 0.</summary>
-    public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein)
-    {
-        int most = constData.ar_CharMaxRein[icurstar];
-        int target = addrein < 0 ? most : Math.Min(reinstep + addrein, most);
-        double r = constData.F_CharReinPriceConst1;
-        double from = Math.Pow(r, reinstep - 1.0), to = Math.Pow(r, target - 1.0);
-        return BigInteger.MultiplyDouble(constData.PRICE_CharReinBase, r * ((to - 1 - (from - 1)) / (r - 1)));
-    }
+    public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
     /// <summary>A share of all that was paid for the rebirth steps so far.</summary>
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
@@ -42,19 +34,7 @@ public partial class DataMgr
         };
     }
 
-    public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel)
-    {
-        iabillevel = Math.Min(iabillevel, constData.arBI_AbilPriceAtk.Length - 1);
-        return iabilindex switch
-        {
-            0 => constData.arBI_AbilPriceAtk[iabillevel],
-            1 => constData.arBI_AbilPriceDef[iabillevel],
-            2 => constData.arBI_AbilPriceHp[iabillevel],
-            3 => constData.arBI_AbilPricePrime[iabillevel],
-            4 => constData.arBI_AbilPrice[4],
-            _ => 0,
-        };
-    }
+    public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel) => constData.AbilityPrice(iabilindex, iabillevel);
 
     public static BigInteger CalcCharAbilPriceAccum(int iabilindex, int iabillevel)
     {

@@ -13,7 +13,8 @@ public partial class DataMgr
     public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
 
-    static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
+    /// <summary>The one formula of the three above.</summary>
+    internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
     {
         curstar = Math.Min(curstar, 6);
         reinstep = Math.Min(reinstep, constData.ar_CharMaxRein[curstar]);

@@ -154,6 +154,7 @@ public partial class DataMgr
     /// </summary>
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
+        PayUnheardAbilities(row, saved);
         character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
         character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
@@ -162,6 +163,20 @@ public partial class DataMgr
         if (row.Level >= 1)
             character.Level = saved.Level;
         (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
+    }
+
+    /// <summary>The server books levels of abilities, and embers are counted here. Whoever was cut off between the two pays now.</summary>
+    internal static void PayUnheardAbilities(jCharData row, CharData saved)
+    {
+        int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
+        for (var ability = 0; ability < paid.Length; ability++)
+            for (var level = paid[ability]; level < booked[ability]; level++)
+            {
+                var price = CalcCharAbilPrice(ability, level);
+                (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);
+            }
+        if (playData.GameReinPoint < 0)
+            playData.GameReinPoint = 0;
     }
 
     static void TakeSaved(sCharData character, CharData? saved, int missingLevel)

@@ -34,14 +34,12 @@ public partial class GameUIMgr
         (goPopupCharBetterSet, ClosePopupCharBetterSet), (goPopupTimeDeal, ClosePopupTimeDeal), (goPopupPackBuy, ClosePopupPackBuy), (goPopupTimePack, ClosePopupTimePack),
         (goPopupSpInfo, ClosePopupSpInfo), (goPopupOpHelp, ClosePopupOpHelp), (goPopupSpLvUp, ClosePopupSpLvUp), (goPopupSpPack, ClosePopupSpPack),
         (goPopupStatHelp, ClosePopupStatHelp), (goPopupCharAch, ClosePopupCharAch), (goPopupSoulHelp, ClosePopupSoulHelp), (goPopupSoulUse, ClosePopupSoulUse),
-        (goPopupEquipSelect, ClosePopupEquipSelect), (goPopupEquipInfo, ClosePopupEquipInfo), (goPopupStatInfo, ClosePopupStatInfo), (goPopupReinInfo, ClosePopupReinInfo),
-        (goPopupAbilityInfo, ClosePopupAbilityInfo), (goPopupAniInfo, ClosePopupAniInfo), (goPopupSkillInfo, ClosePopupSkillInfo),
-        (goPopupSoulConfirm, ClosePopupSoulConfirm), (goPopupSoulConvert, ClosePopupSoulConvert), (goPopupSoulLock, ClosePopupSoulLock),
+        (goPopupEquipSelect, ClosePopupEquipSelect), (goPopupAniInfo, ClosePopupAniInfo), (goPopupSoulConfirm, ClosePopupSoulConfirm),
         (goPopupCharInfo, BackFromCharInfo), (goPopupKanoEnd, ClosePopupKanoEnd), (goPopupKanoSayo, AskToSkip),
         (goPopupRulesConfirm, ClosePopupRulesConfirm), (goPopupDataLoad, ClosePopupDataLoad), (goPopupTransKey, ClosePopupTransKey), (goPopupTransPW, ClosePopupTransPW),
         (goPopupDeleteAccount, ClosePopupDeleteAccount), (goPopupPlayerNameConfirm, ClosePopupPlayerNameConfirm), (goPopupPlayerName, BackFromName),
         (goPopupReturnResult, ClosePopupReturnResult), (goPopupCredit, ClosePopupCredit), (goPopupAccount, ClosePopupAccount), (goPopupContact, ClosePopupContact),
-        (goPopupRules, ClosePopupRules), (goPopupLang, ClosePopupLang), (goPopupCharStarUp, ClosePopupCharStarUp), (goPopupMail, ClosePopupMail),
+        (goPopupRules, ClosePopupRules), (goPopupLang, ClosePopupLang), (goPopupMail, ClosePopupMail),
         (goPopupStoryList, ClosePopupStoryList), (goPopupEpisodeList, ClosePopupEpisodeList), (goPopupRate, ClosePopupRate), (goPopupSettings, ClosePopupSettings), (goPopupConfirm, ClosePopupConfirm),
         (goPanelPandoraEfc, SpDgMgr.SBtnPandoraOpenSkipPressed),
         (goPopupKanoCur, ClosePopupKanoCur), (goPopupKanoSet, ClosePopupKanoSet), (goPopupIndexBgBuyed, ClosePopupIndexBgBuyed), (goPopupIndexBgBuy, ClosePopupIndexBgBuy),
@@ -120,14 +118,6 @@ public partial class GameUIMgr
             OpenPvpMain();
         else
             ClosePanelPvp();
-    }
-
-    void BackFromCharInfo()
-    {
-        if (CharMgr.SIsInfoOn)
-            ClosePopupCharInfo();
-        else
-            CharMgr.SSetCharInfoOn();
     }
 
     /// <summary>Who has no name yet must choose one.</summary>

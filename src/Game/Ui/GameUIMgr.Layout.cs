@@ -36,7 +36,6 @@ public partial class GameUIMgr
         (homeView, homeMenu) = (new(night), new(this));
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
-        arGoPanelMenu[Menu_Char].Content = new PartyList(this);
         iCurMenu = Menu_Index;
         Add(Managers, 0);
 

@@ -73,8 +73,6 @@ public partial class GameUIMgr
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
 
-    public void GoToGrowth() => Visit(CharMgr.curMgr, "all_lvup", OpenPopupCharInfo);
-    public void GoToWaitingRoom() => Visit(CharMgr.curMgr, "all_waitroom", OpenCharNone);
 
     public void GoToCharWait()
     {
@@ -123,8 +121,7 @@ public partial class GameUIMgr
     {
         (Node Popup, Action Close)[] popups =
         [
-            (goPopupReinInfo, ClosePopupReinInfo), (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupAbilityInfo, ClosePopupAbilityInfo),
-            (goPopupSoulConvert, ClosePopupSoulConvert), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
+            (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
             (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
         ];
         foreach (var (popup, close) in popups)

@@ -77,13 +77,17 @@ public abstract class ScreenShots : IShots
     {
         DataMgr.SetDBMgr(new());
         if (!hasHeroes)
-            Recruit("110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012");
+            Recruit(
+                "110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012", // in battle
+                "110005", "110036", "110008", "110003", "110027", "110009", "110019", "110015", "110016", "110078", "110052", "110020", "110040", "110023", "110032");
         DataMgr.LoadDBData();
         var player = DataMgr.playData;
         (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 900, 1284);
         (player.GameGold, player.GameDia, player.GameReinPoint, player.GameArtfPoint) = (new("845300000000"), 12480, 8420, 1310000);
         player.ChallengeCoin = 640;
         DataMgr.equipData = new() { ABox = 3 };
+        foreach (var (gear, i) in DataMgr.gearDataList!.Select((gear, i) => (gear, i)))
+            gear.IHave = i % 4;
         player.BattleSlot = 8;
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
@@ -97,10 +101,11 @@ public abstract class ScreenShots : IShots
         ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
         {
             ID = DataMgr.charDataList!.First(row => row.Path == path).ID,
-            Level = 1245 - i * 65,
-            ReinStep = 12 - i,
-            CurStar = 6 - i / 2,
-            CharState = 1,
+            Level = Math.Max(1, 1245 - i * 65),
+            ReinStep = Math.Max(0, 12 - i),
+            CurStar = Math.Max(DataMgr.charDataList!.First(row => row.Path == path).BaseStar, 6 - i / 3),
+            CharState = i < 8 ? 1 : 0,
+            CharCount = (i * 7 + 3) % 11,
             PasvLevel = 1,
             ActvLevel = 1,
             KanoLevel = 1,

@@ -40,4 +40,11 @@ sealed partial class Player
         Play.GameDia -= price;
         Play.UseDia += price;
     }
+
+    /// <summary>The game counts embers and tells how many are left with its next upload; until then our copy follows.</summary>
+    public void PayEmbers(BigInteger price)
+    {
+        var paid = price < Play.GameReinPoint ? price : Play.GameReinPoint;
+        (Play.GameReinPoint, Play.UseReinPoint) = (Play.GameReinPoint - paid, Play.UseReinPoint + paid);
+    }
 }

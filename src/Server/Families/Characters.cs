@@ -3,7 +3,10 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>How characters grow. Levels and rebirth steps are paid with what the game counts itself; the rest is paid here.</summary>
+/// <summary>
+/// How characters grow. Gold and embers are counted by the game itself; what embers buy is also taken off our copy, so that a player whose
+/// save is lost has either both or neither. The rest is paid here.
+/// </summary>
 static class Characters
 {
     public static readonly Operation[] Operations =
@@ -12,7 +15,10 @@ static class Characters
         Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
         {
             var character = visit.Player.Owned(step.schId);
+            var before = character.ReinStep;
             character.ReinStep = Uploads.StepOf(step.prevLevel + step.levelDelta);
+            if (character.ReinStep > before) // an upload may have told it already
+                visit.Player.PayEmbers(Master.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             character.BestRein = Math.Max(character.BestRein, character.ReinStep);
             return Ok;
         }),
@@ -21,8 +27,11 @@ static class Characters
             Need(step.subtype is >= 0 and < Special, Senseless);
             var character = visit.Player.Owned(step.schId);
             ref var level = ref character.Ability(step.subtype);
+            if (level == step.prevLevel + 1)
+                return Ok; // the game never heard that it was booked, and asks again
             Need(level == step.prevLevel, Differs);
             Need(level < character.AbilityCap(step.subtype), Senseless);
+            visit.Player.PayEmbers(Master.Constants.AbilityPrice(step.subtype, level));
             level++;
             return Ok;
         }),
@@ -61,7 +70,7 @@ static class Characters
     {
         var play = visit.Player.Play;
         Need(play.BattleSlot < LastSlot, Unknown);
-        visit.Player.PayDiamonds(Master.Constants.PRICE_BattleSlotAdd * (play.BattleSlot - 3));
+        visit.Player.PayDiamonds(Master.Constants.PRICE_BattleSlotBase + Master.Constants.PRICE_BattleSlotAdd * (play.BattleSlot - 3));
         play.BattleSlot++;
         return Reply(visit, new() { ID = play.BattleSlot });
     }

@@ -25,7 +25,7 @@ public class BackKeyTests : ScreenFixture
     {
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
-        Assert.That(popups, Has.Length.GreaterThan(130));
+        Assert.That(popups, Has.Length.GreaterThan(120));
         foreach (var property in popups)
         {
             var popup = (Popup)property.GetValue(Screen)!;

@@ -10,7 +10,7 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupCharInfo SetReturnCharNew SetReturnBook ClosePopupCharInfo ClosePopupBook", "goPopupCharNew", TestName = "Two ways back at once")]
     [TestCase("OpenPopupMail OpenPopupCharNew ClosePopupMailOnly ClosePopupCharNew", "goPopupMail")]
     [TestCase("ClosePopupEquipSelect", "", TestName = "A chooser that was never open brings nothing back")]
-    [TestCase("OpenPopupEquipInfo OpenPopupEquipSelect ClosePopupEquipSelect", "goPopupEquipInfo")]
+    [TestCase("OpenPopupCharInfo OpenPopupEquipSelect ClosePopupEquipSelect", "goPopupCharInfo")]
     [TestCase("OpenPopupBootyBuySucc", "", TestName = "The player has left the offers")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingEpisode")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode ClosePopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingList")]
@@ -37,7 +37,7 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupMail OpenPopupCharNew SetReturnCharNew ClosePopupCharNewNoUnload OpenPopupCharInfo")]
     [TestCase("OpenPopupCharSel SetReturnCharSel OpenPopupCharInfo")]
     [TestCase("OpenPopupBootySel SetReturnBootySel OpenPopupBootyInfo")]
-    [TestCase("OpenPopupCharInfo SetReturnCharInfo OpenPopupCharStarUp")]
+    [TestCase("OpenPopupCharInfo SetReturnCharInfo OpenPopupIllust")]
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar")]
     public void What_closes_all_brings_nothing_back(string steps)
     {

@@ -78,11 +78,15 @@ public partial class BattleMgr
     /// <param name="index">Its place among the deployed.</param>
     public void UpdateCharStat(int index)
     {
-        if (bPvp || DataMgr.iCharBattleList is not { } deployed || index < 0 || index >= deployed.Count)
+        if (bPvp || Friend(index) is not { } unit)
             return;
-        var character = DataMgr.charDataList![deployed[index]];
-        FriendOf(deployed[index])?.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
+        var character = DataMgr.charDataList![unit.iCharIndex];
+        unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
     }
+
+    /// <summary>Exactly these characters fight on the player's side, or wait for their turn.</summary>
+    public bool HasParty(List<int> characters)
+        => friendly.iCurMax == characters.Count && friendly.arChar.Take(friendly.iCurMax).All(unit => characters.Contains(unit.iCharIndex));
 
     /// <summary>A bonus of a deployed character changed.</summary>
     public void UpdateCharAtk(int index) => Friend(index)?.UpdateCharAtk();
@@ -98,7 +102,8 @@ public partial class BattleMgr
     public void UpdateCharDefIgn(int index) => Friend(index)?.UpdateCharDefIgn();
     public void UpdateCharSRTime(int index) => Friend(index)?.UpdateCharSRTime();
 
-    CharFSM? Friend(int index) => friendly.Has(index) ? friendly.arChar[index] : null;
+    /// <summary>The party may have changed since the battle was set up, so that its places don't tell who is who.</summary>
+    CharFSM? Friend(int index) => DataMgr.iCharBattleList is { } deployed && index >= 0 && index < deployed.Count ? FriendOf(deployed[index]) : null;
 
     /// <summary>A character became a partner, or is none any more.</summary>
     /// <param name="charidx">The character's <c>ID</c>.</param>

@@ -80,4 +80,29 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static bool SIsNewSpDg => curMgr is { IsNewSpDg: true };
 
     bool IsNewSpDg { get; set; }
+
+    // For the page of a hero, when it was opened from the party here. Heroes go by their places in the table of characters.
+
+    /// <inheritdoc cref="PartyMgr.SGetCharBattleInfo"/>
+    public static int SGetCharBattleInfo(int icharindex) => Ask((SpDgMgr manager, ref int answer) => manager.GetCharBattleInfo(icharindex, ref answer));
+    public static int SGetPartyCharListIndex(int icharindex) => Ask((SpDgMgr manager, ref int answer) => manager.GetPartyCharListIndex(icharindex, ref answer));
+    public static int SGetPrevCharID() => Ask((SpDgMgr manager, ref int answer) => manager.GetPrevCharID(ref answer));
+    public static int SGetNextCharID() => Ask((SpDgMgr manager, ref int answer) => manager.GetNextCharID(ref answer));
+    public static void SBtnSpCharPressed(int index) => curMgr?.BtnSpCharPressed(index);
+
+    delegate void Question(SpDgMgr manager, ref int answer);
+
+    static int Ask(Question question)
+    {
+        var answer = -1;
+        if (curMgr is { } manager)
+            question(manager, ref answer);
+        return answer;
+    }
+
+    partial void GetCharBattleInfo(int icharindex, ref int info);
+    partial void GetPartyCharListIndex(int icharindex, ref int index);
+    partial void GetPrevCharID(ref int icharindex);
+    partial void GetNextCharID(ref int icharindex);
+    partial void BtnSpCharPressed(int index);
 }

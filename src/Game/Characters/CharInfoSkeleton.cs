@@ -1,0 +1,69 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A hero who shows what heroes do. A tap startles.</summary>
+public sealed class CharInfoSkeleton : Button
+{
+    /// <summary>A movement with the seconds that it is shown: as long as its clip and a little more, or a fixed time for those that go round.</summary>
+    /// <param name="Times">How often a short clip is seen.</param>
+    readonly record struct Pose(string Key, string Clip, float Extra = 0, float Times = 1, float Fixed = 0);
+
+    static readonly Pose[] Poses =
+    [
+        new("ani_move", "Run", Fixed: 2), new("ani_attack", "Attack", Extra: 0.2f), new("ani_ceremony", "Ceremony", Extra: 0.4f),
+        new("ani_damage", "Damage", Times: 2), new("ani_stun", "Stun", Fixed: 2), new("ani_die", "Die", Extra: 0.5f),
+    ];
+
+    /// <summary>What a tap brings.</summary>
+    static readonly int[] Startled = [0, 3, 4];
+
+    readonly Stander hero;
+
+    /// <param name="size">1 is the size of a battle.</param>
+    public CharInfoSkeleton(float size)
+    {
+        (Hue, OnClick) = (null, CharPressed);
+        Add(hero = new(size));
+    }
+
+    public static IEnumerable<string> Keys => Poses.Select(pose => pose.Key);
+
+    /// <summary>The movement that is shown, -1 for none. Others wait for its end.</summary>
+    public int Current { get; private set; } = -1;
+
+    /// <summary>Gets the movement that begins, or -1 when it ends.</summary>
+    public Action<int>? OnChange { get; set; }
+
+    public void SetChar(sCharData who)
+    {
+        hero.Show(who);
+        ReturnIdle();
+    }
+
+    /// <summary>Not everybody can do everything.</summary>
+    public bool CharHasState(int pose) => hero.LengthOf(Poses[pose].Clip) > 0;
+
+    public void ChangeCharState(int pose)
+    {
+        if (Current >= 0 || !CharHasState(pose))
+            return;
+        var (_, clip, extra, times, time) = Poses[pose];
+        Current = pose;
+        hero.Play(clip);
+        Later(ReturnIdle, time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra));
+        OnChange?.Invoke(pose);
+    }
+
+    void ReturnIdle()
+    {
+        CancelLater(ReturnIdle);
+        Current = -1;
+        hero.Play("Idle");
+        OnChange?.Invoke(-1);
+    }
+
+    void CharPressed() => ChangeCharState(Startled[Chance.Range(0, Startled.Length)]);
+
+    protected override void Arrange() { }
+}

@@ -1,0 +1,187 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Five abilities: four for embers, whose caps souls raise, and one for diamonds.</summary>
+public partial class CharMgr
+{
+    /// <summary>The ability that costs diamonds, and has a cap that never moves.</summary>
+    const int Special = 4;
+
+    static readonly string[] AbilityIcons = ["icon_atk", "icon_def", "icon_hp", "menu_star", "task_bond"];
+
+    static sConstData Rules => DataMgr.constData;
+
+    BigInteger AbilPrice(int ability) => DataMgr.CalcCharAbilPrice(ability, Who.arAbilLevel[ability]);
+
+    /// <summary>Souls for the next level of a cap.</summary>
+    static int SoulsFor(int ability, int cap) => (ability switch
+    {
+        0 => Rules.arI_AbilReleaseSoulAtk,
+        1 => Rules.arI_AbilReleaseSoulDef,
+        2 => Rules.arI_AbilReleaseSoulHp,
+        _ => Rules.arI_AbilReleaseSoulPrime,
+    })[cap];
+
+    void SetCharAbil() => Page.Abilities.Show([.. Enumerable.Range(0, AbilityIcons.Length).Select(AbilityOf)]);
+
+    AbilityView AbilityOf(int ability)
+    {
+        var (who, most) = (Who, Rules.arI_AbilMaxLevel[ability]);
+        var (level, cap) = view.Abil ? (who.arAbilLevel[ability], who.arAbilMaxLevel[ability]) : (0, most);
+        var effect = who.arAbilType[ability];
+        float Value(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, who.BaseStar);
+        var lines = (StringMgr.GetAbilText(effect, Value(level), Value(level + 1), view.Abil && level >= cap) ?? "").Split(StringMgr.BREAKLINE);
+        var price = DataMgr.CalcCharAbilPrice(ability, level);
+        var isSpecial = ability == Special;
+        return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, most, lines[0], lines.ElementAtOrDefault(1) ?? "",
+            isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0), view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price), isSpecial);
+    }
+
+    /// <summary>Embers pay the next level of one of them.</summary>
+    bool IsAvailAbil() => view.Abil && Enumerable.Range(0, Special).Any(ability
+        => Who.arAbilLevel[ability] < Who.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability));
+
+    public void BtnAbilUpPressed(int ability)
+    {
+        if (bLoading || iCurChar < 0 || !view.Abil || !Purse.IsOnline())
+            return;
+        var price = AbilPrice(ability);
+        if (ability == Special)
+        {
+            if (Purse.CanPay(price))
+                Screen.OpenPopupUseDia(price, ActionAbilUp);
+        }
+        else if (DataMgr.playData.GameReinPoint < price)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
+        else
+            Run(SvPostAbilUp(iCurChar, ability, price));
+    }
+
+    /// <summary>The diamonds may have gone elsewhere while the player thought about it.</summary>
+    void ActionAbilUp()
+    {
+        if (!bLoading && iCurChar >= 0 && Purse.CanPay(AbilPrice(Special)))
+            Run(SvPostAbil5Up(iCurChar));
+    }
+
+    /// <summary>
+    /// The embers are taken when the server has booked the level: whatever cuts the exchange, there is nothing to give back. A level
+    /// that it booked without our hearing of it is paid at the next start, see <see cref="DataMgr.PayUnheardAbilities"/>.
+    /// </summary>
+    IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
+    {
+        var who = DataMgr.charDataList![index];
+        return new Request<ErrorCodeMsg>(Global.URL_CharAbilUp)
+        {
+            Body = new jLogReinBody
+            {
+                prevReinPoint = DataMgr.playData.GameReinPoint.ToStringFormat(0),
+                reinPointDelta = (-price).ToStringFormat(0),
+                schId = who.ID,
+                prevLevel = who.arAbilLevel[ability],
+                levelDelta = 1,
+                subtype = ability,
+            },
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says =
+            {
+                [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+                [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nocube",
+                [ERROR_503_INVALID_DATA] = "error_invalidrequest",
+                [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
+            },
+            Done = _ =>
+            {
+                GameMgr.SSubReinPoint(price);
+                AbilUp(index, ability);
+            },
+        }.Send();
+    }
+
+    IEnumerator SvPostAbil5Up(int index) => new Request<jGoodsData>(Global.URL_CharAbil5Up)
+    {
+        Body = new jIdLvBody(DataMgr.charDataList![index].ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says =
+        {
+            [ERROR_503_INVALID_REQUEST] = "error_invaliddata",
+            [ERROR_503_INVALID_DATA] = "error_invaliddata",
+            [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
+        },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = goods => goods.GameDia != null,
+        Done = goods =>
+        {
+            AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, 0));
+            GameMgr.SSetGoods(goods);
+            AbilUp(index, Special);
+        },
+    }.Send();
+
+    /// <summary>The level is paid: it reaches the save file, the battle and the page.</summary>
+    void AbilUp(int index, int ability)
+    {
+        var who = DataMgr.charDataList![index];
+        who.arAbilLevel[ability]++;
+        ConnectDBMgr.UpdateCharDataAbil(who, ability);
+        DataMgr.SetEfcCharAbil(index, ability);
+        foreach (var stat in InBattle.Keys) // an ability may raise any of them, and not every bonus tells the field by itself
+            ReInitChar(stat, index);
+        ShowChar();
+        if (IsPageOpen && index == iCurChar)
+            Page.Abilities.ShowLvUpEfc(ability);
+    }
+
+    // Caps
+
+    public void BtnAbilReleasePressed(int ability)
+    {
+        if (bLoading || iCurChar < 0 || !view.Abil || ability == Special)
+            return;
+        var (who, cap) = (Who, Who.arAbilMaxLevel[ability]);
+        if (cap >= Rules.arI_AbilMaxLevel[ability])
+            return;
+        var (held, need) = (who.SoulCount, SoulsFor(ability, cap));
+        Screen.goPopupSoulUse.Window.Show(who, $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}",
+            LocalizationText.GetText("soul_usecntmsg", need), held, need);
+        Screen.OpenPopupSoulUse(() => ActionAbilRelease(ability));
+    }
+
+    void ActionAbilRelease(int ability)
+    {
+        if (!bLoading && iCurChar >= 0)
+            Run(SvPostAbilRelease(iCurChar, ability));
+    }
+
+    IEnumerator SvPostAbilRelease(int index, int ability)
+    {
+        var who = DataMgr.charDataList![index];
+        return new Request<jIdLvBody>(Global.URL_CharAbilRelease)
+        {
+            Body = new jIdLvBody(who.ID, ability),
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says =
+            {
+                [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+                [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nosoul",
+                [ERROR_503_INVALID_DATA] = "error_invalidrequest",
+                [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest",
+            },
+            IsComplete = reply => reply.dataId >= 0,
+            Done = reply =>
+            {
+                (who.arAbilMaxLevel[ability], who.SoulCount) = (reply.dataLv, reply.dataLv2);
+                ShowChar();
+                GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
+            },
+        }.Send();
+    }
+
+    /// <summary>From elsewhere to the abilities of the hero shown.</summary>
+    public void OpenCharInfoAbil() => OpenTab(HeroPage.AbilitiesTab);
+}

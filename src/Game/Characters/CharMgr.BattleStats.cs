@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A changed bonus is shown in the party's list and reaches the units in battle at once.</summary>
+public partial class CharMgr : IStatScreen
+{
+    static readonly Dictionary<CharStat, Action<BattleMgr, int>> InBattle = new()
+    {
+        [CharStat.Atk] = (battle, place) => battle.UpdateCharAtk(place),
+        [CharStat.Def] = (battle, place) => battle.UpdateCharDef(place),
+        [CharStat.Hp] = (battle, place) => battle.UpdateCharHp(place),
+        [CharStat.CrtRate] = (battle, place) => battle.UpdateCharCrtRate(place),
+        [CharStat.CrtPow] = (battle, place) => battle.UpdateCharCrtPow(place),
+        [CharStat.DamDec] = (battle, place) => battle.UpdateCharDamDec(place),
+        [CharStat.AvoidRate] = (battle, place) => battle.UpdateCharAvoidRate(place),
+        [CharStat.Spd] = (battle, place) => battle.UpdateCharSpd(place),
+        [CharStat.Range] = (battle, place) => battle.UpdateCharRange(place),
+        [CharStat.Mov] = (battle, place) => battle.UpdateCharMov(place),
+        [CharStat.DefIgn] = (battle, place) => battle.UpdateCharDefIgn(place),
+        [CharStat.SRTime] = (battle, place) => battle.UpdateCharSRTime(place),
+    };
+
+    public void ReInitChars(CharStat stat)
+    {
+        if (stat == CharStat.Price)
+            ReInitCharPrice();
+        else
+            foreach (var item in charBattleList)
+                ReInitChar(stat, item.Index);
+    }
+
+    public void ReInitChar(CharStat stat, int icharindex)
+    {
+        var row = RowOf(icharindex);
+        if (row < 0)
+            return;
+        if (stat is CharStat.Atk or CharStat.Def or CharStat.Hp)
+            ShowStats(row);
+        if (BattleMgr.curMgr is { } battle)
+            InBattle[stat](battle, charBattleList[row].Who.IndexAtState);
+    }
+}

@@ -1,0 +1,166 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>What the hero wears: one piece for each slot, by its <c>ID</c>. Each change is the server's.</summary>
+public partial class CharMgr
+{
+    const int Nothing = -1;
+
+    /// <summary>What an empty slot waits for; the weapon depends on who holds it.</summary>
+    static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"], EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
+
+    /// <summary>The slot that the buttons below are about.</summary>
+    int iCurGear;
+
+    static sGearData? Worn(sCharData who, int slot) => DataMgr.GearAt(who.arEquipLevel[slot]);
+
+    /// <summary>A spare piece of a higher grade than the one worn.</summary>
+    static bool HasBetterGear(sCharData who, int slot) => DataMgr.gearDataList!.Any(
+        gear => gear.GType == slot && gear.PType == who.PType && gear.Spare > 0 && gear.BaseStar > (Worn(who, slot)?.BaseStar ?? -1));
+
+    bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(Who, slot));
+
+    void SetCharEquip() => Page.Gear.Show(Who, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
+
+    GearView GearOf(int slot)
+    {
+        var who = Who;
+        var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
+        var empty = slot == 0 && who.PType > 0 ? who.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
+        return bInfoShowOnly || Worn(who, slot) is not { } gear
+            ? new(effect, EffectIcons[slot], "", empty, 0, "-", view.Equip && HasBetterGear(who, slot))
+            : new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, $"+{gear.EfcValue1:0%}", view.Equip && HasBetterGear(who, slot));
+    }
+
+    public void OpenCharInfoEquip() => OpenTab(HeroPage.GearTab);
+
+    public void PressGear(int slot)
+    {
+        iCurGear = slot;
+        SetCharEquip();
+    }
+
+    // One slot
+
+    /// <summary>Offers the spare pieces for the slot, and the one that is worn.</summary>
+    public void BtnGearSetPressed()
+    {
+        if (bLoading || !view.Equip)
+            return;
+        var (who, worn) = (Who, Who.arEquipLevel[iCurGear]);
+        Screen.goPopupEquipSelect.Window.Show(
+            [.. DataMgr.gearDataList!.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == who.PType && gear.Spare > 0)
+                .OrderByDescending(gear => gear.BaseStar)], worn);
+        Screen.OpenPopupEquipSelect();
+    }
+
+    /// <summary>A piece was chosen; the one that is worn already only closes the choice.</summary>
+    public void SetGear(sGearData gear)
+    {
+        if (bLoading || iCurChar < 0)
+            return;
+        if (gear.ID != Who.arEquipLevel[iCurGear])
+        {
+            if (gear.Spare < 1)
+            {
+                GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nogears"));
+                return;
+            }
+            Run(SvPostSetGear(iCurChar, iCurGear, gear));
+        }
+        Screen.ClosePopupEquipSelect();
+    }
+
+    public void BtnGearUnsetPressed()
+    {
+        if (!bLoading && view.Equip && Worn(Who, iCurGear) is { } gear)
+            Run(SvPostUnsetGear(iCurChar, iCurGear, gear));
+    }
+
+    IEnumerator SvPostSetGear(int index, int slot, sGearData gear) => Change<jIdLvBody>(Global.URL_GearSet, index, slot, gear.ID, reply =>
+    {
+        Wear(index, slot, gear.ID, reply.dataLv2, before: reply.dataId, reply.dataLv);
+        CountEquipSet();
+    });
+
+    IEnumerator SvPostUnsetGear(int index, int slot, sGearData gear)
+        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, 0, reply => Wear(index, slot, Nothing, 0, gear.ID, reply.dataLv));
+
+    // All slots
+
+    public void BtnOpenPpCharEquipBetterSetPressed() => Screen.OpenPopupCharBetterSet("all_equipall", "msg_equipchar", BtnGearSetAllByCharPressed);
+    public void BtnOpenPpCharUnsetPressed() => Screen.OpenPopupCharBetterSet("all_unequipall", "msg_unequipchar", BtnGearUnsetAllByCharPressed);
+
+    void BtnGearSetAllByCharPressed()
+    {
+        if (!bLoading && iCurChar >= 0 && HasBetterGear())
+            Run(SvPostSetGearAllByChar(iCurChar));
+    }
+
+    void BtnGearUnsetAllByCharPressed()
+    {
+        if (!bLoading && iCurChar >= 0 && Who.arEquipLevel.Any(gear => gear >= 0))
+            Run(SvPostUnsetGearAllByChar(iCurChar));
+    }
+
+    /// <summary>The server chooses the pieces.</summary>
+    IEnumerator SvPostSetGearAllByChar(int index) => Change<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, 0, 0, reply =>
+    {
+        foreach (var change in reply.items ?? [])
+            if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearAt(change.dataLv2) != null)
+                Wear(index, change.dataType, change.dataLv2, change.dataLv3, change.dataId, change.dataLv);
+        CountEquipSet();
+        Screen.ClosePopupCharBetterSet();
+    });
+
+    IEnumerator SvPostUnsetGearAllByChar(int index) => Change<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, 0, 0, reply =>
+    {
+        foreach (var gear in reply.items ?? [])
+            for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+                if (DataMgr.charDataList![index].arEquipLevel[slot] == gear.dataId)
+                    Wear(index, slot, Nothing, 0, gear.dataId, gear.dataLv);
+        Screen.ClosePopupCharBetterSet();
+    });
+
+    IEnumerator Change<T>(string path, int index, int slot, int gear, Action<T> done) where T : class => new Request<T>(path)
+    {
+        Body = new jIdLvBody(DataMgr.charDataList![index].ID, slot, gear),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        Done = reply =>
+        {
+            done(reply);
+            ShowChar();
+        },
+    }.Send();
+
+    /// <summary>Changes a slot, with the numbers of pieces worn by all heroes as the server counts them.</summary>
+    static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
+    {
+        var who = DataMgr.charDataList![index];
+        who.arEquipLevel[slot] = gear;
+        ConnectDBMgr.UpdateCharDataEquip(who.ID, slot, gear, false);
+        CountWorn(gear, count);
+        CountWorn(before, countBefore);
+        DataMgr.SetEfcCharEquip(index, slot);
+    }
+
+    static void CountWorn(int id, int count)
+    {
+        if (DataMgr.GearAt(id) is not { } gear)
+            return;
+        gear.EquipCount = count;
+        ConnectDBMgr.UpdateGearDataEquip(id, count, false);
+    }
+
+    static void CountEquipSet()
+    {
+        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipSet);
+        DataMgr.dailyData.EquipOn++;
+        DailyQuestMgr.SReInitItem(Global.COND_EquipSet);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Game;
+
+/// <summary>Levels for gold: for one hero, many at once, or for the whole party. The server hears of them with the next upload.</summary>
+public partial class CharMgr
+{
+    /// <summary>How many levels one press buys.</summary>
+    internal static readonly int[] LevelSteps = [1, 10, 100, 1000];
+
+    /// <summary>What the whole party pays for each of the steps.</summary>
+    readonly BigInteger[] biPriceAll = new BigInteger[LevelSteps.Length];
+
+    readonly string[] priceAllTexts = new string[LevelSteps.Length];
+
+    static BigInteger Gold => DataMgr.playData.GameGold;
+
+    void CountPrices(int row)
+    {
+        var item = charBattleList[row];
+        item.Prices[0] = BigInteger.MultiplyFloat(item.Who.CurPrice, CPriceMgr.Instance.GetDecPercent());
+        for (var step = 1; step < LevelSteps.Length; step++)
+            item.Prices[step] = GetMultiLvUpPrice(item.Who, LevelSteps[step]);
+        Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
+    }
+
+    /// <summary>Of as many levels as are left below the highest.</summary>
+    static BigInteger GetMultiLvUpPrice(sCharData who, int levels)
+    {
+        levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar] - who.Level);
+        return BigInteger.MultiplyFloat(DataMgr.CalcCharLvUpPriceAccum(who.CurStar, who.Level, levels), CPriceMgr.Instance.GetDecPercent());
+    }
+
+    /// <param name="step">The place in <see cref="LevelSteps"/>.</param>
+    public void LvUpGold(int row, int step)
+    {
+        if (!bLoading)
+            LvUpChar(row, step);
+    }
+
+    void LvUpChar(int row, int step)
+    {
+        var item = charBattleList[row];
+        if (item.IsFull || Gold < item.Prices[step])
+            return;
+        GameMgr.SSubGold(item.Prices[step]);
+        LvUp([row], LevelSteps[step]);
+    }
+
+    /// <summary>Everybody at once, for one sum.</summary>
+    public void LvUpAllChar(int step)
+    {
+        if (bLoading || biPriceAll[step] <= 0 || Gold < biPriceAll[step])
+            return;
+        GameMgr.SSubGold(biPriceAll[step]);
+        LvUp([.. Enumerable.Range(0, charBattleList.Count).Where(row => !charBattleList[row].IsFull)], LevelSteps[step]);
+    }
+
+    /// <summary>The levels are paid. They reach the save file together with the gold.</summary>
+    void LvUp(int[] rows, int levels)
+    {
+        foreach (var row in rows)
+        {
+            var who = charBattleList[row].Who;
+            who.Level = Math.Min(who.Level + levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar]);
+            if (who.BestLevel < who.Level)
+                (who.BestLevel, who.UpdateLv) = (who.Level, true);
+            Grown(who);
+            BattleMgr.curMgr?.UpdateCharStat(who.IndexAtState);
+            ShowRow(row);
+            Rows[row].ShowLvUpEfc();
+        }
+        ConnectDBMgr.UpdateCharDataLevel(rows.Select(row => charBattleList[row].Who));
+        CountAll();
+    }
+
+    /// <summary>The sums, after any price has changed.</summary>
+    void CountAll()
+    {
+        Array.Fill(biPriceAll, 0);
+        foreach (var item in charBattleList)
+            if (!item.IsFull)
+                for (var step = 0; step < LevelSteps.Length; step++)
+                    biPriceAll[step] += item.Prices[step];
+        for (var step = 0; step < LevelSteps.Length; step++)
+            priceAllTexts[step] = biPriceAll[0] == 0 ? "MAX" : biPriceAll[step].ToStringFormat(0);
+        SetAllLvUp();
+        ReInitChar();
+    }
+
+    /// <summary>Offers the party as many levels as the gold pays. Runs with each coin, like the next one.</summary>
+    partial void SetAllLvUp()
+    {
+        if (charBattleList.Count == 0)
+            return;
+        var step = biPriceAll[0] == 0 ? 0 : Math.Max(0, MostPaid(biPriceAll));
+        partyList.SetAllLvUp(step, priceAllTexts[step], biPriceAll[0] > 0 && Gold >= biPriceAll[0]);
+    }
+
+    partial void ReInitChar()
+    {
+        for (var row = 0; row < charBattleList.Count; row++)
+            Rows[row].SetPayable(MostPaid(charBattleList[row].Prices));
+    }
+
+    /// <summary>The dearest step that the gold pays, -1 for none.</summary>
+    static int MostPaid(BigInteger[] prices)
+    {
+        var gold = Gold;
+        for (var step = prices.Length - 1; step >= 0; step--)
+            if (gold >= prices[step])
+                return step;
+        return -1;
+    }
+
+    /// <summary>What a level costs has changed for everybody.</summary>
+    void ReInitCharPrice()
+    {
+        for (var row = 0; row < charBattleList.Count; row++)
+            CountPrices(row);
+        CountAll();
+    }
+
+    /// <summary>The lesson about levels gives what the first one costs.</summary>
+    public void OnLvUpTutorial()
+    {
+        MoveToFirst();
+        GameMgr.SAddGold(charBattleList[0].Prices[0]);
+    }
+
+    /// <summary>The lesson's own press: it counts also while the screen is busy.</summary>
+    public void LvUpForce(int row) => LvUpChar(row >= 0 && row < charBattleList.Count ? row : 0, 0);
+}

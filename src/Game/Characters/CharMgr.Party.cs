@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>The party, as it stands in the list below the battle.</summary>
+public partial class CharMgr
+{
+    /// <summary>Somebody of the party, with the gold that levels cost. Prices are counted when they change; each coin only compares them.</summary>
+    internal sealed class CharBattleItem(int index)
+    {
+        public int Index => index;
+        public sCharData Who { get; } = DataMgr.charDataList![index];
+        public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
+        public bool IsFull => Who.Level >= DataMgr.constData.ar_CharMaxLevel[Who.CurStar];
+    }
+
+    /// <summary>In the order of <see cref="GetSortOrder"/>. Places in battle have an order of their own, see <see cref="sCharData.IndexAtState"/>.</summary>
+    readonly List<CharBattleItem> charBattleList = [];
+
+    PartyList partyList = null!;
+
+    IReadOnlyList<HeroRow> Rows => partyList.Rows;
+
+    /// <summary>Those in battle first, then more stars, more steps of rebirth, the higher grade.</summary>
+    public static long GetSortOrder(int index)
+    {
+        if (index < 0)
+            return -1;
+        var who = DataMgr.charDataList![index];
+        return who.ID + (6 - who.BaseStar) * 10_000L + (999_999L - who.ReinStep) * 1_000_000 + (6 - who.CurStar) * 10_000_000_000_000
+            + (who.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000);
+    }
+
+    /// <summary>After a rebirth: everybody begins again.</summary>
+    public void ResetItems()
+    {
+        DataMgr.ReloadCharData();
+        ReInitBattleItems();
+        SetReInitCharWait();
+    }
+
+    /// <summary>Somebody came, went, or changed places.</summary>
+    public void ReInitBattleItems()
+    {
+        charBattleList.Clear();
+        charBattleList.AddRange(DataMgr.iCharBattleList!.OrderBy(GetSortOrder).Select(index => new CharBattleItem(index)));
+        for (var row = 0; row < Rows.Count; row++)
+        {
+            Rows[row].Active = row < charBattleList.Count;
+            if (Rows[row].Active)
+                ShowRow(row);
+        }
+        SetBtnBattleSlot();
+        CountAll();
+    }
+
+    /// <summary>One hero has changed; more stars or steps also change the order.</summary>
+    public void ReInitBattleItem(int icharindex)
+    {
+        if (RowOf(icharindex) >= 0)
+            ReInitBattleItems();
+    }
+
+    /// <summary>More copies have come.</summary>
+    public void ReInitBattleItemProm(int icharindex)
+    {
+        if (RowOf(icharindex) is >= 0 and var row)
+            Rows[row].Show(charBattleList[row].Who, IsReadyToRise(icharindex));
+    }
+
+    int RowOf(int icharindex) => charBattleList.FindIndex(item => item.Index == icharindex);
+
+    void ShowRow(int row)
+    {
+        var item = charBattleList[row];
+        Rows[row].Show(item.Who, IsReadyToRise(item.Index));
+        ShowStats(row);
+        CountPrices(row);
+    }
+
+    /// <summary>As strong as in battle, with all bonuses.</summary>
+    void ShowStats(int row)
+    {
+        var (index, who) = (charBattleList[row].Index, charBattleList[row].Who);
+        Rows[row].SetStat(
+            Counted(who.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, false, false)),
+            Counted(who.CurDef, ADefMgr.Instance.GetTotalPercent(index, false, false)),
+            Counted(who.CurHp, AHpMgr.Instance.GetTotalPercent(index, false, false)));
+
+        static string Counted(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
+    }
+
+    /// <summary>Copies enough for the next star.</summary>
+    internal static bool IsReadyToRise(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        return who.Level >= 1 && who.CurStar < Global.STAR_Max && who.CharCount >= CopiesFor(who);
+    }
+
+    /// <summary>For the next star; nobody rises above six.</summary>
+    internal static int CopiesFor(sCharData who) => DataMgr.constData.arW_DupProm[who.BaseStar][Math.Min(who.CurStar, Global.STAR_Max)];
+
+    void SetBtnBattleSlot()
+        => partyList.SetSlots(charBattleList.Count, DataMgr.playData.BattleSlot, DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot).ToStringFormatComma());
+
+    partial void MoveToFirst() => partyList.ToStart();
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The three skills: active, passive, and the one for a partner.</summary>
+public partial class CharMgr
+{
+    /// <summary>Which of them is told in full.</summary>
+    int iCurSkill;
+
+    public void PressSkill(int skill)
+    {
+        iCurSkill = skill;
+        SetCharSkillPp();
+    }
+
+    void SetCharSkillPp()
+    {
+        var who = Who;
+        var isOwned = who.Level >= 1;
+        (int Skill, int Level)[] skills =
+        [
+            (who.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : who.ActvLevel),
+            (who.PassiveSkill, bInfoShowOnly ? 0 : who.PasvLevel),
+            (who.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? who.KanoLevel : 0),
+        ];
+        var (price, isPaid) = SkillPrice(skills[iCurSkill].Level);
+        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level))], iCurSkill, price, isPaid);
+    }
+
+    SkillView SkillOf(int index, int level)
+    {
+        var skill = DataMgr.skillDataList![index];
+        var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, false);
+        return new(skill.Path, skill.Name, skill.Type == 0, level,
+            StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
+    }
+
+    (string Price, bool IsPaid) SkillPrice(int level)
+    {
+        if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
+            return ("MAX", false);
+        if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) is 0 and var none)
+            return ("-", false);
+        var copies = DataMgr.constData.arI_PRICE_CharSkill[level];
+        return ($"{Who.CharCount} / {copies}", Who.CharCount >= copies);
+    }
+
+    /// <summary>Takes nothing and gives nothing: the way to higher skills isn't open yet, and the player hears it.</summary>
+    public void BtnSkillUpPressed()
+    {
+        if (!bLoading)
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_prepare"), 2);
+    }
+}

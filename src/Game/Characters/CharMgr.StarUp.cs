@@ -1,0 +1,54 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Another star for copies of the hero.</summary>
+public partial class CharMgr
+{
+    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && IsReadyToRise(iCurChar);
+
+    /// <summary>From elsewhere to what copies are for.</summary>
+    public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);
+
+    public void BtnStarUpOKPressed()
+    {
+        if (!bLoading && IsAvailEvo() && Purse.IsOnline())
+            Run(SvPostStarUp(iCurChar));
+    }
+
+    IEnumerator SvPostStarUp(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        return new Request<JsonCharGoodsData>(Global.URL_CharProm)
+        {
+            Body = new jIdLvBody(who.ID),
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), Global.TYPE_PROM) },
+            IsComplete = reply => reply.charData != null,
+            Done = reply =>
+            {
+                (who.CurStar, who.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
+                who.PasvLevel = Math.Max(1, who.PasvLevel); // the passive skill opens with the first star
+                StarUp(index);
+            },
+        }.Send();
+    }
+
+    void StarUp(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        Grown(who);
+        ConnectDBMgr.UpdateCharDataStar(who.ID, who.CurStar, who.CharCount, who.PasvLevel, who.ActvLevel, false);
+        TellOfStar(index);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_CharEvoCnt);
+        AnalyticsMgr.EventCharPromote(who.ID, who.Path, who.CurStar);
+        CharAchMgr.SReInitBadge(index);
+        SetReInitCharWait();
+        FollowGrowth(index);
+        ShowChar();
+        Screen.OpenPopupCharStarUp(index);
+    }
+}

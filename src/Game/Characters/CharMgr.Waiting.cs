@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>The waiting room: all heroes that the player owns, those in battle first.</summary>
+public partial class CharMgr
+{
+    WaitingRoom waitingRoom = null!;
+
+    /// <summary>The tab shown: 1 for the party, 0 for the waiting room.</summary>
+    int iCurTab = 1;
+
+    /// <summary>The heroes of the list, as the filter lets them through.</summary>
+    IEnumerable<int> WaitList => waitingRoom.Heroes;
+
+    partial void BtnTabPressed(int charstate)
+    {
+        if (charstate == iCurTab || charstate is not (0 or 1))
+            return;
+        iCurTab = charstate;
+        (partyList.Active, waitingRoom.Active) = (charstate == 1, charstate == 0);
+        if (charstate == 1)
+        {
+            waitingRoom.CloseMenu();
+            ResetNew();
+            MoveToFirst();
+        }
+        else if (bReInitWait)
+            ReInitCharWait();
+        else
+            waitingRoom.Renew();
+        ForgetOrigins();
+    }
+
+    /// <summary>What is opened from here leads back here.</summary>
+    static void ForgetOrigins()
+    {
+        if (GameUIMgr.curMgr is { } screen)
+            screen.bReturnCharBuy = screen.bReturnCharNew = screen.bReturnCharSel = screen.bReturnCharInfoPp = screen.bReturnMail = false;
+    }
+
+    public void BtnTabNonePressed()
+    {
+        if (!bLoading)
+            GameUIMgr.curMgr?.OpenCharNone();
+    }
+
+    /// <summary>Who looks at the party has seen who is new.</summary>
+    void ResetNew()
+    {
+        if (iNewList.Count == 0)
+            return;
+        iNewList.Clear();
+        SetReInitCharWait();
+    }
+
+    public void SetReInitCharWait() => bReInitWait = true;
+
+    /// <summary>Builds the list anew when it is out of date. Sorting some dozens of heroes takes less than handing them to another thread.</summary>
+    public void ReInitCharWait()
+    {
+        if (!bReInitWait)
+            return;
+        bReInitWait = false;
+        waitingRoom.IsFiltered = FilterMgr.SIsOn;
+        waitingRoom.SetRows(DataMgr.iCharHaveList!
+            .Where(index => FilterMgr.SIsFilterShow(DataMgr.charDataList![index]))
+            .Select(index => new rCharData(index, GetSortOrder(index)))
+            .OrderBy(row => row.SortOrder));
+    }
+
+    /// <summary>Something about a hero in the list may have changed.</summary>
+    public void ReInitSimpleCharWait()
+    {
+        if (bReInitWait)
+            ReInitCharWait();
+        else
+            waitingRoom.Renew();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The pieces that a slot can take, the best first.</summary>
+public sealed class GearChooser : Window
+{
+    const float Wide = 608;
+
+    readonly Action<sGearData> choose;
+    readonly Column rows = new() { Gap = 8, Margin = 8 };
+    readonly Label note = new() { Key = "msg_emptygears", Color = Tone.Soft };
+
+    public GearChooser(Action close, Action<sGearData> choose)
+    {
+        (this.choose, Width, Height, Key, OnClose) = (choose, 672, 860, "char_equipsetting", close);
+        Children = [new Scroll { Left = 24, Right = 24, Top = Head, Bottom = 24, Surface = Surface.Well, Children = [rows] }, note];
+    }
+
+    /// <param name="worn">The <c>ID</c> of the piece that is worn now.</param>
+    public void Show(sGearData[] pieces, int worn)
+    {
+        rows.RemoveChildren();
+        foreach (var gear in pieces)
+        {
+            ItemFace face = new() { Left = 10, Width = 92, Height = 92 };
+            face.ShowGear(gear.Path, gear.BaseStar);
+            var isWorn = gear.ID == worn;
+            rows.Add(new Panel
+            {
+                Width = Wide,
+                Height = 112,
+                Surface = isWorn ? Surface.Chosen : Surface.Card,
+                Children =
+                [
+                    face,
+                    new Label { Left = 116, Top = 18, Key = gear.Name, Room = 290 },
+                    new Label
+                    {
+                        Left = 116, Top = 50, Room = 290, Style = TextStyle.SmallStrong, Color = Tone.Gain,
+                        Text = $"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:0%}",
+                    },
+                    new Label { Left = 116, Top = 78, Text = $"x{gear.Spare:#,0}", Style = TextStyle.Small, Color = Tone.Soft },
+                    new Button { Right = 14, Width = 170, Height = 68, Hue = isWorn ? Hue.Slate : Hue.Gold, Key = isWorn ? "all_gearequipline" : "char_equipset", OnClick = () => choose(gear) },
+                ],
+            });
+        }
+        note.Active = pieces.Length == 0;
+    }
+}

@@ -1,0 +1,122 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One of the party: how strong, and the levels that gold buys. A press on the row tells more.</summary>
+public sealed class HeroRow : Panel, ITouch
+{
+    /// <summary>The press that offers many levels at once, and the seconds after the last one until they are gone again.</summary>
+    const int Presses = 3, OfferTime = 2;
+
+    readonly Sprite face = new() { Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };
+    readonly Sprite role = new() { Left = 4, Top = 4, Width = 30, Height = 30 }, stars = new() { Width = 130, Height = 22 };
+    readonly Sprite ready = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
+    readonly Label name = new() { Room = 170 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Tone.Magic };
+    readonly Sprite atkIcon = Mark(), defIcon = Mark();
+    readonly Label atk = Stat(), def = Stat(), hp = Stat();
+    readonly Button[] buttons;
+    readonly Node full = new Row
+    {
+        Right = 12,
+        Width = 172,
+        Gap = 8,
+        Children = [new Sprite { Width = 34, Height = 34, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, 32) }, new Label { Text = "MAX", Color = Tone.Gain }],
+    };
+
+    readonly Panel offer;
+    readonly Flash flash = new();
+    int presses, shownStars;
+
+    /// <param name="levelUp">Gets the place in <see cref="CharMgr.LevelSteps"/>.</param>
+    public HeroRow(Action open, Action<int> levelUp)
+    {
+        (Surface, Width, Height, OnClick) = (Surface.Card, 688, 98, open);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shownStars, 0, 18, Align.Left);
+        buttons = [.. CharMgr.LevelSteps.Select((count, step) => new Button
+        {
+            Right = 12 + step switch { 0 => 0, 1 => 180, _ => 334 },
+            Width = step == 0 ? 172 : 146,
+            Height = 74,
+            Hue = step == 0 ? Hue.Gold : Hue.Violet,
+            Text = $"x{count:#,0}",
+            Icon = { Picture = "icon_gold" },
+            Price = { Text = "0" },
+            Sound = DataMgr.GetSound("levelup"),
+            OnClick = () =>
+            {
+                Count();
+                levelUp(step);
+            },
+        })];
+        buttons[0].Key = "all_lvup";
+        Children =
+        [
+            face, frame, role, ready,
+            new Row { Left = 104, Top = 10, Height = 26, Gap = 10, Children = [name, stars] },
+            new Row { Left = 104, Top = 37, Height = 24, Gap = 10, Children = [level, rein] },
+            new Row { Left = 104, Bottom = 9, Height = 24, Gap = 5, Children = [atkIcon, atk, defIcon, def, new Sprite { Width = 22, Height = 22, Picture = "icon_hp" }, hp] },
+            full,
+            offer = new() { Left = 96, Right = 0, Top = 0, Bottom = 0, Surface = Surface.Card, Active = false, Children = buttons[1..] },
+            buttons[0],
+            flash,
+        ];
+    }
+
+    public Action? OnClick { get; }
+
+    public void Click() => OnClick?.Invoke();
+
+    /// <param name="isReady">There are copies enough for another star.</param>
+    public void Show(sCharData who, bool isReady)
+    {
+        (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), who.Path, Global.arStr_IconBg[who.CurStar]);
+        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[who.PType], who.Name, who.CurStar, isReady);
+        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[who.CType], Global.arStr_IconCTypeDef[who.CType]);
+        (level.Text, rein.Text) = ($"Lv.{who.Level:#,0}", who.ReinStep > 0 ? $"+{who.ReinStep:#,0}" : "");
+        stars.RedrawArt();
+    }
+
+    public void SetStat(string atk, string def, string hp) => (this.atk.Text, this.def.Text, this.hp.Text) = (atk, def, hp);
+
+    /// <summary>One price for each step; none when there are no more levels to buy.</summary>
+    public void SetPrice(string[]? prices)
+    {
+        (full.Active, buttons[0].Active) = (prices == null, prices != null);
+        if (prices == null)
+            CloseMultiLv();
+        else
+            for (var step = 0; step < buttons.Length; step++)
+                buttons[step].Price.Text = prices[step];
+    }
+
+    /// <summary>The dearest step that the gold pays; -1 when it pays none. A hundred and a thousand share a place.</summary>
+    public void SetPayable(int most)
+    {
+        for (var step = 0; step < buttons.Length; step++)
+            buttons[step].IsEnabled = step <= most;
+        (buttons[2].Active, buttons[3].Active) = (most < 3, most >= 3);
+    }
+
+    public void ShowLvUpEfc() => flash.Play();
+
+    /// <summary>Who presses again and again is offered more at once.</summary>
+    void Count()
+    {
+        if (++presses < Presses)
+            return;
+        offer.Active = true;
+        CancelLater(CloseMultiLv);
+        Later(CloseMultiLv, OfferTime);
+    }
+
+    void CloseMultiLv()
+    {
+        CancelLater(CloseMultiLv);
+        (offer.Active, presses) = (false, 0);
+    }
+
+    protected override void OnShown() => CloseMultiLv();
+
+    static Label Stat() => new() { Width = 82, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
+    static Sprite Mark() => new() { Width = 22, Height = 22 };
+}

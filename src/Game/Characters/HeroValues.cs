@@ -1,0 +1,86 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>A hero's values in one of the modes, with all that counts there.</summary>
+/// <param name="index">The hero's place in the table.</param>
+public sealed class HeroValues(int index, StatView view)
+{
+    readonly sCharData who = DataMgr.charDataList![index];
+
+    /// <summary>The values that fights are about, also as they will be some steps of rebirth later.</summary>
+    public string Atk(int steps = 0) => Main(AAtkMgr.Instance, who.BaseAtk, steps);
+    public string Def(int steps = 0) => Main(ADefMgr.Instance, who.BaseDef, steps);
+    public string Hp(int steps = 0) => Main(AHpMgr.Instance, who.BaseHp, steps);
+
+    string Main<T>(StatBonusMgr<T> bonuses, BigInteger start, int steps) where T : StatBonusMgr<T>, new()
+    {
+        var (stars, rein, level) = (view.StarsOf(who), view.ReinOf(who) + steps, view.LevelOf(who));
+        if (view.Arena)
+            return $"{bonuses.GetCalcResult(index, false, true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}";
+        var value = DataMgr.CharStatOf(start, level, rein, who.BaseStar, stars);
+        return (view.IsBase ? value : BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, false))).ToStringFormat(0);
+    }
+
+    public Fact[] Facts =>
+    [
+        new("all_atk", Atk(), arStr_IconCTypeAtk[who.CType]), new("all_def", Def(), arStr_IconCTypeDef[who.CType]), new("all_hp", Hp(), "icon_hp"),
+        new("all_spd", $"{who.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}"),
+        new("all_mov", $"{who.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}"),
+        new("all_crtrate", $"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(who.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, who.CrtRate, view.Arena)):#,0.0%}"),
+        new("all_crtpow", $"{who.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}"),
+        new("all_range", $"{who.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}"),
+        new("all_avdrate", $"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(who.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, who.AvoidRate, view.Arena)):#,0.0%}"),
+        new("all_damdec", $"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, who.DamDec, view.Arena)):#,0.0%}"),
+    ];
+
+    float With(float bonus) => 1 + Or0(bonus);
+    float Or0(float bonus) => view.IsBase ? 0 : bonus;
+
+    /// <summary>What relics, abilities and gear add, each with the key of its title.</summary>
+    public (string Key, Fact[] Facts)[] Sources =>
+    [
+        .. view.Relics ? [("stat_bootybuff", Relics)] : Array.Empty<(string, Fact[])>(),
+        .. view.Abilities ? [("stat_abilbuff", Abilities)] : Array.Empty<(string, Fact[])>(),
+        .. view.Gear ? [("stat_equipbuff", Gear)] : Array.Empty<(string, Fact[])>(),
+    ];
+
+    Fact[] Relics =>
+    [
+        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
+        Added(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentBooty(view.Arena)),
+        Added(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentBooty(view.Arena)),
+    ];
+
+    Fact[] Abilities =>
+    [
+        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.Arena)),
+        Added(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.Arena) + (view.Dungeon ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
+        Added(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexIncMov, AMovMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexDecDam, DDecMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexIncRange, ARangeMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+        Added(EFC_IndexIncAcPow, AcPowMgr.Instance.GetTotalPercentAbil(index, view.Arena)),
+    ];
+
+    Fact[] Gear =>
+    [
+        Added(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        Added(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+        Added(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentEquip(index, view.Arena) - 1),
+    ];
+
+    /// <param name="effect">One of <c>EFC_Index...</c>, which names it.</param>
+    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], $"+{share:0.0%}");
+}

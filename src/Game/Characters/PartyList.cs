@@ -1,0 +1,70 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The party below the battle, with free places and the levels that gold buys for all.</summary>
+public sealed class PartyList : Node
+{
+    /// <summary>Every player has the first three places from the start, and never fewer heroes in battle.</summary>
+    const int FirstSlot = 3, LastSlot = 8;
+
+    readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
+    readonly Scroll list = new() { Left = 0, Right = 0, Top = 68, Bottom = 92 };
+    readonly Node[] places;
+    readonly Button addSlot, all;
+    int allStep;
+
+    public PartyList(CharMgr heroes, GameUIMgr screen)
+    {
+        Left = Right = Top = Bottom = 0;
+        Rows = [.. Enumerable.Range(0, LastSlot).Select(place => new HeroRow(() => heroes.BtnCharInfoPressed(place), step => heroes.LvUpGold(place, step)) { Active = false })];
+        places = [.. Enumerable.Range(0, LastSlot - FirstSlot).Select(_ => new EmptyItem(heroes.BtnTabNonePressed) { Active = false })];
+        addSlot = new() { Width = 688, Height = 74, Hue = Hue.Slate, Key = "all_addslot", Icon = { Picture = "icon_dia" }, OnClick = heroes.BtnBattleSlotPressed };
+        list.Add(new Column { Gap = 8, Margin = 4, Children = [.. Rows, .. places, addSlot] });
+        Children =
+        [
+            new Row
+            {
+                Left = 20, Top = 8, Height = 54, Gap = 12,
+                Children = [new Sprite { Width = 42, Height = 42, Picture = "menu_party" }, new Label { Key = "all_battlecnt", Style = TextStyle.Heading, Room = 170 }, count],
+            },
+            new Row
+            {
+                Right = 20, Top = 8, Gap = 12,
+                Children =
+                [
+                    new Button { Width = 164, Height = 54, Hue = Hue.Slate, Key = "all_waitroom", OnClick = heroes.BtnTabNonePressed },
+                    new Button { Width = 168, Height = 54, Hue = Hue.Violet, Key = "char_summon", Icon = { Picture = "menu_summon" }, OnClick = screen.GoToGacha },
+                ],
+            },
+            list,
+            all = new()
+            {
+                Bottom = 8, Width = 420, Height = 78, Hue = Hue.Gold, Icon = { Picture = "icon_gold" }, Sound = DataMgr.GetSound("levelup"), OnClick = () => heroes.LvUpAllChar(allStep),
+            },
+        ];
+    }
+
+    public IReadOnlyList<HeroRow> Rows { get; }
+
+    /// <param name="price">Of one more place.</param>
+    public void SetSlots(int party, int slots, string price)
+    {
+        count.Text = $"{party:#,0} / {slots:#,0}";
+        for (var i = 0; i < places.Length; i++)
+            places[i].Active = i + FirstSlot >= party && i + FirstSlot < slots;
+        (addSlot.Price.Text, addSlot.Active) = (price, slots < LastSlot);
+    }
+
+    /// <param name="step">The place in <see cref="CharMgr.LevelSteps"/>.</param>
+    /// <param name="price">"MAX" when nobody can rise.</param>
+    public void SetAllLvUp(int step, string price, bool isPaid)
+    {
+        if (allStep != step || all.Text == "")
+            all.Text = LocalizationText.GetText("party_lvupall", CharMgr.LevelSteps[step]);
+        (allStep, all.Price.Text, all.IsEnabled) = (step, price, isPaid);
+    }
+
+    public void ToStart() => list.ToStart();
+    public void ToEnd() => list.ToEnd();
+}

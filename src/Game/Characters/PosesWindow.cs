@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All movements of a hero.</summary>
+public sealed class PosesWindow : Window
+{
+    readonly CharInfoSkeleton hero = new(5) { Left = 24, Right = 24, Top = Head, Height = 470 };
+    readonly Button[] poses;
+
+    public PosesWindow(Action close)
+    {
+        (Width, Height, Key, OnClose) = (640, 830, "all_sd", close);
+        poses = [.. CharInfoSkeleton.Keys.Select((key, pose) => new Button { Width = 184, Height = 76, Key = key, OnClick = () => hero.ChangeCharState(pose) })];
+        hero.OnChange = ShowButtons;
+        Children = [hero, new Grid { Bottom = 28, Columns = 3, Gap = 14, Children = poses }];
+    }
+
+    public void Show(sCharData who) => hero.SetChar(who);
+
+    void ShowButtons(int current)
+    {
+        for (var pose = 0; pose < poses.Length; pose++)
+            poses[pose].IsEnabled = pose != current && hero.CharHasState(pose);
+    }
+}

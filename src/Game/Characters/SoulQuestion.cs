@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Before copies become souls, or souls are spent.</summary>
+public sealed class SoulQuestion : QuestionWindow
+{
+    readonly Portrait face = new() { Width = 150, Height = 194 };
+    readonly Label change, about;
+    readonly Label souls = new() { Style = TextStyle.Heading };
+    readonly Row held;
+
+    /// <param name="title">The key of the title.</param>
+    public SoulQuestion(string title, Action ok, Action cancel) : base(title, ("all_ok", ok), ("all_cancel", cancel))
+    {
+        Tell(face);
+        change = Tell(TextStyle.Title);
+        about = Tell(Question);
+        held = Tell(new Row { Gap = 10, Height = 44, Children = [new Sprite { Width = 44, Height = 44, Picture = "icon_so5" }, souls] });
+    }
+
+    /// <param name="change">What there will be.</param>
+    /// <param name="need">Souls that it costs; none for what brings them.</param>
+    public void Show(sCharData who, string change, string about, int held = 0, int need = 0)
+    {
+        face.Show(who.Path, who.CurStar);
+        (this.change.Text, this.about.Text, souls.Text) = (change, about, $"{held:#,0} / {need:#,0}");
+        (this.held.Active, souls.Color, btnYes.IsEnabled) = (need > 0, held < need ? Tone.Alarm.Lighter(0.25f) : Tone.Gain, held >= need);
+    }
+}

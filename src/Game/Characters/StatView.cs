@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A mode, as a hero's values are counted in it: what of the hero counts there, and whose bonuses.</summary>
+public sealed record StatView(
+    string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
+    bool Relics = true, bool Abilities = true, bool Gear = true)
+{
+    /// <summary>By the numbers <c>CharMgr.Stat...</c>.</summary>
+    public static readonly StatView[] All =
+    [
+        new("all_basicstat", Relics: false, Abilities: false, Gear: false),
+        new("all_epistage", Star: true, Rein: true, Level: true),
+        new("all_bootydg", Star: true, Rein: true, Dungeon: true),
+        new("all_spdg", Star: true, Dungeon: true),
+        new("all_pvp", Star: true, Rein: true, Arena: true, Relics: false, Gear: false),
+        new("all_bosschal", Star: true, Rein: true, Level: true, MaxLevel: true),
+    ];
+
+    /// <summary>The table's values, as they are.</summary>
+    public bool IsBase => !Star;
+
+    public int StarsOf(sCharData who) => Star ? who.CurStar : who.BaseStar;
+    public int ReinOf(sCharData who) => Rein ? who.ReinStep : 0;
+
+    /// <summary>Also of a hero who isn't owned yet: that one begins with the first.</summary>
+    public int LevelOf(sCharData who) => !Level ? 1 : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : Math.Max(1, who.Level);
+}
