@@ -18,7 +18,7 @@ public partial class CharMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static HeroPage Page => Screen.goPopupCharInfo.Window;
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
-    sCharData Who => DataMgr.charDataList![iCurChar];
+    internal sCharData Who => DataMgr.charDataList![iCurChar];
 
     // Openings. Who calls them sets iInfoMode and iCurStat first.
 

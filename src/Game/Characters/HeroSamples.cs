@@ -31,7 +31,24 @@ public abstract class HeroSamples : IShots
         }),
         Page("hero-1-stats", "110008", HeroPage.StatsTab), Page("hero-2-kindling", "110014", HeroPage.KindlingTab), Page("hero-3-skills", "110005", HeroPage.SkillsTab),
         Page("hero-4-abilities", "110036", HeroPage.AbilitiesTab), Page("hero-5-gear", "110008", HeroPage.GearTab), Page("hero-6-stars", "110031", HeroPage.StarsTab),
-        Page("hero-7-souls", "110003", HeroPage.StarsTab, (heroes, _) => heroes.SetSoulBtnCnt(5)),
+        Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
+        Page("story", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharIllust()),
+        Page("bare", "110036", HeroPage.StatsTab, (_, screen) => screen.goPopupCharInfo.Window.IsBare = true),
+        Page("raise-cap", "110000", HeroPage.AbilitiesTab, (heroes, _) =>
+        {
+            heroes.Who.arAbilMaxLevel[0] = heroes.Who.arAbilLevel[0] = 10;
+            (DataMgr.constData.arI_AbilMaxLevel[0], heroes.Who.SoulCount) = (15, 12);
+            heroes.ShowTab();
+            heroes.BtnAbilReleasePressed(0);
+        }),
+        Page("souls-question", "110000", HeroPage.StarsTab, (heroes, _) =>
+        {
+            heroes.SetSoulBtnCnt(3);
+            heroes.ConvertCharSoul();
+        }),
+        Page("gear-chooser", "110000", HeroPage.GearTab, (heroes, _) => heroes.BtnGearSetPressed()),
+        Page("gear-question", "110000", HeroPage.GearTab, (heroes, _) => heroes.BtnOpenPpCharEquipBetterSetPressed()),
+        Page("hero-7-souls", "110000", HeroPage.StarsTab, (heroes, _) => heroes.SetSoulBtnCnt(5)),
     ];
 
     static Shot Screen(string name, Action<CharMgr, GameUIMgr> open, float after = 0.3f) => ScreenShots.Shot("heroes/" + name, 11, screen =>

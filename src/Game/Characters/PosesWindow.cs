@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>All movements of a hero.</summary>
 public sealed class PosesWindow : Window
 {
-    readonly CharInfoSkeleton hero = new(5) { Left = 24, Right = 24, Top = Head, Height = 470 };
+    readonly CharInfoSkeleton hero = new(4.1f) { Left = 24, Right = 24, Top = Head, Height = 470 };
     readonly Button[] poses;
 
     public PosesWindow(Action close)
