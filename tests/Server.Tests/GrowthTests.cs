@@ -62,6 +62,25 @@ class GrowthTests : PlayerFixture
         Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
     }
 
+    /// <summary>The replies were lost, so the game plays and uploads as if it had never asked.</summary>
+    [Test]
+    public async Task What_was_paid_for_outlives_uploads_that_know_nothing_of_it()
+    {
+        Change(client, player => player.Play.GameDia = 10_000);
+        JsonMainDailyData upload = new() { playData = all.playData!, questItems = all.questDatas.items! };
+        upload.playData.Stage = 40;
+        await client.Post<jGoodsData>(Global.URL_QuestAutoDia, new jIdLvBody(1));
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
+        Assert.That((await State()).questDatas.items![1].AutoReward);
+
+        await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = upload.playData, ReturnType = 1 });
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
+        var state = await State();
+        Assert.That((state.playData!.ReinCount, state.playData.Stage, state.questDatas.items![1].AutoReward), Is.EqualTo((1L, 1L, false)));
+
+        async Task<JsonAllData> State() => (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+    }
+
     [Test]
     public async Task Relics_cost_more_each_level_and_give_half_back()
     {

@@ -22,23 +22,34 @@ public static class Preferences
         changed = false;
         World.Ended -= Save;
         World.Ended += Save;
-        if (!File.Exists(path))
+        if (!File.Exists(path) || Read(path))
             return;
+        SetAside(path);
+        if (File.Exists(path + Before))
+            Read(path + Before);
+    }
+
+    /// <summary>Behind the name of the file as it was before the last save: the key to the player's account is in there.</summary>
+    const string Before = ".before";
+
+    static bool Read(string path)
+    {
         try
         {
             var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path), Form)!;
             Take(saved.Whole);
             Take(saved.Real);
             Take(saved.Text);
+            return true;
         }
         catch (Exception error)
         {
-            Log.Error("The preferences can't be read; they begin anew", error);
-            SetAside(path);
+            Log.Error("The preferences can't be read", error);
+            return false;
         }
     }
 
-    /// <summary>The key to the player's account is in there: nothing may be written over it.</summary>
+    /// <summary>Somebody may mend it: nothing may be written over it.</summary>
     static void SetAside(string path)
     {
         try { File.Move(path, path + ".damaged", overwrite: true); }
@@ -67,6 +78,8 @@ public static class Preferences
             return;
         try
         {
+            if (File.Exists(path))
+                File.Copy(path, path + Before, overwrite: true);
             SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<float>(), Give<string>()), Form));
             changed = false;
         }

@@ -16,6 +16,15 @@ public interface ISignIn
     /// <summary>Signs in with an account that no provider knows: the one that this device remembers, otherwise a new one.</summary>
     Answer<SignInUser> SignInAsGuest();
 
+    /// <summary>
+    /// Signs in with a new account while the remembered one waits. Signing out brings that back; <see cref="Stay"/> gives it up. Until one
+    /// of the two this is the same new account, also after the end of the program.
+    /// </summary>
+    Answer<SignInUser> SignInAsNewcomer();
+
+    /// <summary>From now on this device remembers the newcomer.</summary>
+    void Stay();
+
     /// <summary>Lets the player sign in with a provider such as "google"; cancelled when they don't.</summary>
     Answer<Credential> AskProvider(string provider);
 

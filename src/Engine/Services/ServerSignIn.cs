@@ -18,9 +18,16 @@ public sealed class SignInReply
 /// <summary>Accounts kept by the game's own server. Its providers take anybody by name.</summary>
 public sealed class ServerSignIn(string server) : ISignIn
 {
-    const string Id = "signin.id", Name = "signin.name", Refresh = "signin.refresh";
+    /// <summary>Where the preferences keep who is remembered, and who is new here and may not stay.</summary>
+    const string Known = "signin", Newcomer = "newcomer";
+
+    string place = Known;
 
     bool isShutDown;
+
+    string Id => place + ".id";
+    string Name => place + ".name";
+    string Refresh => place + ".refresh";
 
     /// <summary>Who signs in with a provider on this machine; nobody when empty.</summary>
     public string AccountName { get; set; } = "";
@@ -28,6 +35,22 @@ public sealed class ServerSignIn(string server) : ISignIn
     public event Action? Changed;
 
     public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
+
+    public Answer<SignInUser> SignInAsNewcomer()
+    {
+        place = Newcomer;
+        return SignInAsGuest();
+    }
+
+    public void Stay()
+    {
+        var refresh = Preferences.GetText(Refresh);
+        if (place == Known || User is not { } user)
+            return;
+        Forget();
+        place = Known;
+        Keep(user, refresh);
+    }
 
     public Answer<SignInUser> SignInAsGuest() => Ask("guest", new() { refresh = User is { Name: "" } ? Preferences.GetText(Refresh) : "" }, reply => Remember(reply, ""));
 
@@ -57,12 +80,20 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     public void SignOut()
     {
-        if (User == null || isShutDown)
+        if (place == Newcomer)
+            place = Known; // his key stays: the server may have given him something whose reply was lost
+        else if (User == null || isShutDown)
             return;
-        foreach (var key in new[] { Id, Name, Refresh })
-            Preferences.Delete(key);
+        else
+            Forget();
         Preferences.Save();
         World.Guard(() => Changed?.Invoke());
+    }
+
+    void Forget()
+    {
+        foreach (var key in new[] { Id, Name, Refresh })
+            Preferences.Delete(key);
     }
 
     public void ShutDown() => isShutDown = true;
@@ -72,12 +103,17 @@ public sealed class ServerSignIn(string server) : ISignIn
         if (reply.userId == "" || reply.refresh == "")
             return null;
         isShutDown = false;
-        Preferences.SetText(Id, reply.userId);
-        Preferences.SetText(Name, name);
-        Preferences.SetText(Refresh, reply.refresh);
+        Keep(new(reply.userId, name), reply.refresh);
+        return User;
+    }
+
+    void Keep(SignInUser user, string refresh)
+    {
+        Preferences.SetText(Id, user.Id);
+        Preferences.SetText(Name, user.Name);
+        Preferences.SetText(Refresh, refresh);
         Preferences.Save();
         World.Guard(() => Changed?.Invoke());
-        return User;
     }
 
     /// <param name="take">Gives nothing when the reply lacks what was asked for, as those of a hotel's network do.</param>

@@ -28,7 +28,7 @@ public sealed partial class MainMgr
             yield break;
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         var isLocal = false;
-        yield return Filling(DataMgr.LoadPlayData(state, bLoginFirst, local => isLocal = local), 0.06f);
+        yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.06f);
         yield return SvGetCharAchAll();
         if (isLocal)
             yield return SvPostMainData();

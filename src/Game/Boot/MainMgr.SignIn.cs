@@ -8,10 +8,7 @@ public sealed partial class MainMgr
 {
     const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
 
-    /// <summary>The player signed in by hand in this run: the server's state stands, whatever the save file says.</summary>
-    bool bLoginFirst;
-
-    /// <summary>And not to go on with another device's game: the opening story plays.</summary>
+    /// <summary>Somebody who wasn't here before, and hasn't brought another device's game: the opening story plays.</summary>
     bool bNewLogin;
 
     /// <summary>Keeps the player's hands off while the sign-in service works.</summary>
@@ -56,9 +53,10 @@ public sealed partial class MainMgr
         SetBusy(true);
         Show(null);
         goPpAccount.Active = false;
-        try { yield return SignIn(way, provider); }
+        var isIn = false;
+        try { yield return SignIn(way, provider, () => isIn = true); }
         finally { SetBusy(false); }
-        if (bNewLogin)
+        if (isIn)
             StartGame();
         else
             Show(goGroupLogin);
@@ -72,7 +70,7 @@ public sealed partial class MainMgr
         _ => (AnalyticsMgr.EventRequestGetAuthTokenGuest, AnalyticsMgr.EventRequestGetTokenGuest),
     };
 
-    IEnumerator SignIn(int way, string? provider)
+    IEnumerator SignIn(int way, string? provider, Action then)
     {
         var (asked, entered) = Counts(way);
         Credential? credential = null;
@@ -87,8 +85,9 @@ public sealed partial class MainMgr
         asked();
         yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, entered, (userid, usertoken) =>
         {
+            bNewLogin = !SavedUser.Is(userid);
             TakeUser(userid, usertoken, way);
-            bLoginFirst = bNewLogin = true;
+            then();
         });
     }
 

@@ -15,9 +15,10 @@ public sealed partial class MainMgr
         if (i_Loading > 0)
             yield break;
         SetBusy(true);
-        try { yield return Transfer(); }
+        var isMoved = false;
+        try { yield return Transfer(() => isMoved = true); }
         finally { SetBusy(false); }
-        if (!bLoginFirst)
+        if (!isMoved)
         {
             Services.SignIn.SignOut(); // the window stays open for another try
             yield break;
@@ -27,17 +28,19 @@ public sealed partial class MainMgr
         StartGame();
     }
 
-    IEnumerator Transfer()
+    /// <summary>Whoever was remembered here stays so until the other game has arrived: without his key his account would be lost.</summary>
+    IEnumerator Transfer(Action then)
     {
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return Enter(Services.SignIn.SignInAsGuest(), null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
+        yield return Enter(Services.SignIn.SignInAsNewcomer(), null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
         if (store.strUserToken == "")
             yield break;
 
         // The game server knows an account only from when its state is asked for.
         var state = PlayData(RequestWords.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        goPpDataLoad.Explain(state);
         yield return state.Send();
         if (state.Reply == null)
             yield break;
@@ -45,7 +48,8 @@ public sealed partial class MainMgr
         yield return bound.Send();
         if (bound.Reply == null)
             yield break;
+        Services.SignIn.Stay();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
-        bLoginFirst = true;
+        then();
     }
 }

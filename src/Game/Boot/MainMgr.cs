@@ -43,6 +43,7 @@ public sealed partial class MainMgr : PackScreen
         if (IsOver())
             return;
         Show(goGroupLoading);
+        SaveFile.GiveTo(DataMgr.Instance.strUserToken);
         SingleMgr.SetLogin(true);
         Run(SaveAssetBundleOnDisk());
         Run(InTurn(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));

@@ -8,11 +8,13 @@ static class SavedUser
     /// <summary>Ways to sign in; below 0 it isn't known.</summary>
     public const int Guest = 0;
 
+    public static bool Is(string id) => Preferences.GetText(Global.PREFS_UIK) == id;
+
     /// <param name="way">Below 0 keeps what is known of the same user.</param>
     public static void Save(string id, int way)
     {
         var known = Preferences.GetInt(Global.PREFS_PLF, -1);
-        if (known >= 0 && Preferences.GetText(Global.PREFS_UIK) == id && (way < 0 || way == known))
+        if (known >= 0 && Is(id) && (way < 0 || way == known))
             return;
         Preferences.SetText(Global.PREFS_UIK, id);
         Preferences.SetInt(Global.PREFS_PLF, way);

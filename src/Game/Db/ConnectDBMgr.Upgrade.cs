@@ -7,9 +7,10 @@ public partial class ConnectDBMgr
 {
     public static int GetDBVer()
     {
-        // The file was lost, and the preferences still call it current.
-        if (!HasTable(nameof(DatabaseInfo)))
-            RenewAllTable();
+        if (!TableNames.Any(HasTable))
+            CreateAllTable();
+        else if (!HasTable(nameof(DatabaseInfo)))
+            throw Lacks(nameof(DatabaseInfo));
         var stored = Db.Query<DatabaseInfo>("SELECT ID, DBVer FROM DatabaseInfo").FirstOrDefault();
         if (stored == null)
             Db.Insert(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
@@ -25,6 +26,20 @@ public partial class ConnectDBMgr
     {
         for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
             UpdateDB(version);
+        Db.CreateTable<DatabaseInfo>();
+        if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
+            throw Lacks(missing);
+        if (Owner == "")
+            Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't write it down
+    }
+
+    static DatabaseException Lacks(string table) => new(DatabaseFault.Damaged, $"The save file lacks the table {table}");
+
+    /// <summary>Whose state the file holds; empty before anybody has played.</summary>
+    public static string Owner
+    {
+        get => Db.Query<DatabaseInfo>("SELECT * FROM DatabaseInfo").FirstOrDefault()?.Owner ?? "";
+        set => Db.Run("UPDATE DatabaseInfo SET Owner = ?", value);
     }
 
     public static void UpdateDBVer(int idbver) => Db.Run("UPDATE DatabaseInfo SET DBVer = ?", idbver);

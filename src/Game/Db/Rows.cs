@@ -8,6 +8,8 @@ public sealed class DatabaseInfo
 {
     [Key] public int ID;
     [Required, Default(0)] public int DBVer;
+    /// <summary>Whose state the file holds; empty before anybody has played.</summary>
+    public string? Owner;
 }
 
 /// <summary>A game day on which the player came.</summary>

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Engine;
 
 namespace Game;
@@ -54,6 +56,52 @@ public static class SaveFile
         open = Instead(error);
     }
 
+    /// <summary>Brings the file into the present form; one that is beyond it is set aside.</summary>
+    public static void Prepare()
+    {
+        try { ConnectDBMgr.CheckDBVer(); }
+        catch (DatabaseException error)
+        {
+            GiveUp(error);
+            ConnectDBMgr.CheckDBVer();
+        }
+    }
+
+    /// <summary>
+    /// From now on the file is this player's. It may hold what no server has heard of yet, so another one's waits beside it until he is back.
+    /// </summary>
+    public static void GiveTo(string user)
+    {
+        var owner = ConnectDBMgr.Owner;
+        if (owner == user)
+            return;
+        DataMgr.bLoad = false;
+        if (Folder != null)
+        {
+            Close();
+            try
+            {
+                if (owner != "")
+                    Rename(Name, WaitingOf(owner));
+                Rename(WaitingOf(user), Name);
+            }
+            catch (IOException error) { open = Instead(new(DatabaseFault.Locked, error.Message)); }
+            Prepare();
+        }
+        ConnectDBMgr.Owner = user;
+    }
+
+    /// <summary>What a server calls its users can be anything.</summary>
+    static string WaitingOf(string user) => $"save.{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(user)))[..16]}.db";
+
+    /// <summary>With its log, which may hold the newest part.</summary>
+    static void Rename(string from, string to)
+    {
+        foreach (var end in new[] { "", "-wal" })
+            if (File.Exists(Path.Combine(Folder!, from + end)))
+                File.Move(Path.Combine(Folder!, from + end), Path.Combine(Folder!, to + end), overwrite: true);
+    }
+
     static SqlDatabase Open()
     {
         World.Ended += Close; // players copy the file, and without its log it lacks their last hours
@@ -95,16 +143,13 @@ public static class SaveFile
         return new(SqlDatabase.Memory);
     }
 
-    /// <summary>With its log, which may hold the newest part.</summary>
     static void SetAside()
     {
         var number = 1;
-        while (File.Exists(Kept("")))
+        while (File.Exists(Path.Combine(Folder!, Kept())))
             number++;
-        foreach (var end in new[] { "", "-wal" })
-            if (File.Exists(Path.Combine(Folder!, Name + end)))
-                File.Move(Path.Combine(Folder!, Name + end), Kept(end));
+        Rename(Name, Kept());
 
-        string Kept(string end) => Path.Combine(Folder!, $"save.damaged{number}.db{end}");
+        string Kept() => $"save.damaged{number}.db";
     }
 }

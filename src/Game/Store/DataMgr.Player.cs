@@ -19,7 +19,8 @@ public partial class DataMgr
 
     /// <summary>
     /// Takes over the server's state of the player. What was played here after the server last heard of it wins, unless the account
-    /// has just been taken over from elsewhere; equal times mean that the server has it all. Each step is a frame's work.
+    /// has just been taken over from elsewhere; equal times mean that the server has it all. A rebirth that only the server counts was booked
+    /// there and its reply lost: what was played since belongs to the run before it. Each step is a frame's work.
     /// </summary>
     /// <param name="reply">The server's state.</param>
     /// <param name="bserver">The server's state stands, whatever the save file says.</param>
@@ -29,7 +30,7 @@ public partial class DataMgr
         bLoad = false; // also when the title comes a second time in a run
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
-        var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect;
+        var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
         local(isLocal);
         With(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
@@ -44,7 +45,7 @@ public partial class DataMgr
         yield return null;
 
         LoadLimitTimeData(reply.leftTimeDatas.items);
-        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal);
+        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal, paid: !bserver && sent.ReinCount == saved.ReinCount);
         ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? [], false);
         LoadGearDataOnly(reply.gearDatas.items);
         yield return null;

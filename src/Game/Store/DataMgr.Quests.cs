@@ -11,7 +11,10 @@ public partial class DataMgr
     public static void LoadBaseQuestData(dQuestData[] rows) => questDataList = dQuestData.ToSQuestDatas(rows);
 
     /// <summary>The progress of one side, and the other's where that has none.</summary>
-    public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true)
+    /// <param name="rows">The server's.</param>
+    /// <param name="bserverfirst">Its progress stands.</param>
+    /// <param name="paid">Both sides are in the same run: what works by itself on one of them has been paid for.</param>
+    public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true, bool paid = false)
     {
         if (questDataList == null)
             LoadXmlQuestData();
@@ -21,6 +24,8 @@ public partial class DataMgr
         if (!bserverfirst)
             (first, second) = (second, first);
         PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, first, second);
+        if (paid)
+            PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, second.Select(row => (row.ID, row.Item2.AutoReward)));
         foreach (var quest in questDataList!)
             quest.Char1 = quest.Char2 = quest.Char3 = -1; // nobody works on quests any more
         QGoldMgr.Instance.AlterQChar(0);

@@ -97,24 +97,15 @@ public partial class DataMgr : LastingMgr<DataMgr>
     public static void SetDBMgr(ConnectDBMgr dbmgr)
     {
         Instance.connectDBMgr = dbmgr;
-        try
-        {
-            if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
-                BeginAnew();
-            ConnectDBMgr.CheckDBVer();
-        }
-        catch (DatabaseException error)
-        {
-            SaveFile.GiveUp(error);
-            ConnectDBMgr.CheckDBVer();
-        }
+        SaveFile.Prepare(); // first, for it tells whether this program may touch the player's files
+        if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
+            BeginAnew();
     }
 
-    /// <summary>The first start on this device.</summary>
+    /// <summary>The first start on this device, or one that has lost its preferences: the save file stays for its own player.</summary>
     static void BeginAnew()
     {
         Log.Message("UPDATE ALL");
-        ConnectDBMgr.RenewAllTable(); // first, for it tells whether this program may touch the player's files
         Global.ResetPrefs();
         ResetSpDgPrefs();
         Preferences.SetInt("updateall", UPDATE_ALL);

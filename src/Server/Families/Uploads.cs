@@ -18,7 +18,9 @@ static class Uploads
         }),
     ];
 
-    /// <summary>A late copy of an older upload may arrive after a newer one.</summary>
+    /// <summary>
+    /// A late copy of an older upload may arrive after a newer one. And a game that never heard of its rebirth goes on in a run that is over.
+    /// </summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
     static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
@@ -40,7 +42,7 @@ static class Uploads
     {
         var player = visit.Player;
         Need(progress.playData != null, Senseless);
-        if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late)
+        if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late || progress.playData.ReinCount < player.Play.ReinCount)
             return;
         player.IsMoved = false;
         Take(player, progress);
@@ -50,7 +52,7 @@ static class Uploads
         foreach (var quest in progress.questItems ?? [])
         {
             if (Array.Find(player.Quests, row => row.ID == quest.ID) is { } known)
-                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, Master.Constants.QUEST_MaxLevel), quest.AutoReward);
+                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, Master.Constants.QUEST_MaxLevel), known.AutoReward || quest.AutoReward);
         }
         Shops.SendLevelParts(player, visit.Now);
     }

@@ -44,6 +44,17 @@ public abstract class Journey
         SaveFile.Close();
     }
 
+    /// <summary>Until it is back, the device's account can't be opened: the way into the game leads over the choice of accounts.</summary>
+    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(on ? "http://127.0.0.1:1" : server.Address);
+
+    /// <summary>What the server will hear only later.</summary>
+    protected static void PlayTo(long stage)
+    {
+        DataMgr.playData.Stage = stage;
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(60));
+        ConnectDBMgr.UpdateDataAndTime();
+    }
+
     /// <summary>What follows the title. The game itself is another matter.</summary>
     protected virtual Node MakeGame() => new();
 

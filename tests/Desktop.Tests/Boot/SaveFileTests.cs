@@ -14,9 +14,7 @@ public class SaveFileTests : Journey
         Click("login_guest");
         Click("down_ok");
         UntilGame();
-        DataMgr.playData.Stage = 30;
-        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(60));
-        ConnectDBMgr.UpdateDataAndTime();
+        PlayTo(stage: 30);
         CloseProgram();
     }
 
@@ -67,5 +65,39 @@ public class SaveFileTests : Journey
         Click("login_start");
         UntilGame();
         Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, "no database ".PadRight(9000))));
+    }
+
+    /// <summary>The device has forgotten who played here; meanwhile somebody else does.</summary>
+    [Test]
+    public void A_file_waits_for_its_own_player()
+    {
+        SignIn("mira");
+        PlayTo(stage: 30);
+        CloseProgram();
+        foreach (var file in Directory.GetFiles(folder, "preferences*"))
+            File.WriteAllText(file, "?");
+
+        OpenProgram();
+        SignIn("toma");
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(1));
+        CloseProgram();
+
+        OpenProgram();
+        LoseSignIn(true);
+        Click("all_ok");
+        LoseSignIn(false);
+        SignIn("mira");
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
+
+        void SignIn(string name)
+        {
+            ((ServerSignIn)Services.SignIn).AccountName = name;
+            Click("all_login");
+            Click("login_google");
+            Until(() => Scenes.Current == "GameScene" || Texts.Contains(LocalizationText.GetText("down_ok")));
+            if (Scenes.Current != "GameScene")
+                Click("down_ok");
+            UntilGame();
+        }
     }
 }

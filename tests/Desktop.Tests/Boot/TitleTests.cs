@@ -141,6 +141,39 @@ public class TitleTests : Journey
     }
 
     [Test]
+    public void A_guest_keeps_account_and_progress_whatever_he_tries_here()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        var name = DataMgr.playData.PlayerName;
+        PlayTo(stage: 30);
+        CloseProgram();
+
+        OpenProgram();
+        LoseSignIn(true);
+        Click("all_ok");
+        LoseSignIn(false);
+        Click("login_dataload");
+        foreach (var (field, text) in World.Root.Tree().OfType<TextField>().Where(field => field.IsLive).Zip(["ABCD-EFGH-IJKL-MNOP", "1234"]))
+            field.Text = text;
+        ClickIn<TransferWindow>("all_ok");
+        Click("all_continue");
+        Until(() => Texts.Contains(LocalizationText.GetText("trans_codepwcor")));
+        ClickIn<QzPp1Button>("all_ok");
+        for (var press = 0; press < 2; press++) // the field takes the first
+        {
+            World.RunFrames(10);
+            Input.Key(Keys.Escape);
+            Input.Key(Keys.Escape, down: false);
+        }
+        World.RunFrames(1);
+        Click("login_guest");
+        UntilGame();
+        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.Stage), Is.EqualTo((name, 30L)));
+    }
+
+    [Test]
     public void An_end_that_the_server_asks_for_reaches_the_player_at_the_click()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));

@@ -62,12 +62,17 @@ public class FileTests : InFolder
     [TestCase("")]
     [TestCase("null")]
     [TestCase("{\"Whole\":{\"level\":3}")]
-    public void Broken_preferences_begin_anew(string text)
+    public void Broken_preferences_are_what_they_were_before(string text)
     {
+        Preferences.Open(In("prefs"));
+        Preferences.SetText("key", "to the account");
+        Preferences.Save();
+        Preferences.SetInt("level", 3);
+        Preferences.Save();
         File.WriteAllText(In("prefs"), text);
         Preferences.Open(In("prefs"));
         Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
-        Assert.That(File.ReadAllText(In("prefs.damaged")), Is.EqualTo(text));
+        Assert.That((File.ReadAllText(In("prefs.damaged")), Preferences.GetText("key")), Is.EqualTo((text, "to the account")));
         Preferences.SetInt("level", 4);
         Preferences.Save();
         Preferences.Open(In("prefs"));

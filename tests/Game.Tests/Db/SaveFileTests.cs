@@ -79,11 +79,13 @@ public class SaveFileTests : FreshSave
             Is.EqualTo(version < 5 ? new[] { (27, 27), (28, 0), (29, 28), (30, 29), (129, 128) } : [(27, 27), (28, 28), (29, 29), (128, 128)]));
     }
 
-    [Test]
-    public void A_file_that_no_step_can_mend_is_kept_and_a_new_one_begins()
+    [TestCase("EquipData", 3, TestName = "A file that no step can mend is kept, and a new one begins")]
+    [TestCase("CharData", 16, TestName = "So is one that lacks a table")]
+    [TestCase("DatabaseInfo", 16, TestName = "And one that doesn't tell its version")]
+    public void A_file_that_is_kept(string lacks, int version)
     {
-        SaveFile.Db.Run("drop table EquipData");
-        ConnectDBMgr.UpdateDBVer(3);
+        ConnectDBMgr.UpdateDBVer(version);
+        SaveFile.Db.Run($"drop table {lacks}");
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
         World.Root.Add(new ConnectDBReadMgr());
         World.RunFrames(1);

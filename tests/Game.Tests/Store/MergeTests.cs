@@ -57,6 +57,7 @@ public class MergeTests : FreshSave
     static void Play(long stage)
     {
         Load(Reply(-1));
+        ConnectDBMgr.UpdateQuestData(1, true, true); // it learned to work by itself
         var player = ConnectDBMgr.GetPlayData();
         (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
         ConnectDBMgr.UpdatePlayData(player, true);
@@ -82,6 +83,20 @@ public class MergeTests : FreshSave
             Assert.That((ConnectDBMgr.GetPlayData().Stage, ConnectDBMgr.GetPlayData().GameDia.ToString()), Is.EqualTo((stage, "900")), "the save file follows");
             Assert.That(ConnectDBMgr.GetQuestData().Single(row => row.ID == 0).Level, Is.EqualTo(questLevel));
         });
+    }
+
+    /// <summary>Both were paid for on the server, whose reply never came.</summary>
+    [TestCase(0, 30, true, true)]
+    [TestCase(1, 20, true, false, Description = "A rebirth ends the run in which the second errand learned it")]
+    public void What_only_the_server_has_booked_stays(int rebirths, long stage, bool first, bool second)
+    {
+        Play(stage: 30);
+        var reply = Reply(-1);
+        reply.playData!.ReinCount = rebirths;
+        reply.questDatas.items = [.. reply.questDatas.items!, new() { ID = 1 }];
+        Load(reply);
+        Assert.That((DataMgr.playData.ReinCount, DataMgr.playData.Stage), Is.EqualTo(((long)rebirths, stage)));
+        Assert.That(DataMgr.questDataList!.Take(2).Select(quest => quest.AutoReward), Is.EqualTo(new[] { first, second }));
     }
 
     [Test]

@@ -64,19 +64,22 @@ public sealed class TransferWindow : Window
 
     /// <summary>Asks the server to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">What the buttons do when the server ends the game; without them no code does.</param>
-    public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => new(Global.URL_SetTransferKey)
+    public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => Explain<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
     {
         Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
         Tries = 3,
         Words = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
-        Says = { [ERROR_503_GENERAL] = "error_invaliddata" },
-        Reacts =
-        {
-            [ERROR_503_INVALID_REQUEST] = () => Say("trans_codepwcor", ActionDataPW),
-            [ERROR_503_INVALID_DATA] = () => Say("trans_used", ActionDataCode),
-        },
         Fatal = quits == null ? [] : [.. quits.Keys],
         Quits = quits ?? [],
         IsComplete = reply => reply.code == 0,
-    };
+    });
+
+    /// <summary>What the server may have against the entry, and the way back to it.</summary>
+    public Request<T> Explain<T>(Request<T> request) where T : class
+    {
+        request.Says[ERROR_503_GENERAL] = "error_invaliddata";
+        request.Reacts[ERROR_503_INVALID_REQUEST] = () => Say("trans_codepwcor", ActionDataPW);
+        request.Reacts[ERROR_503_INVALID_DATA] = () => Say("trans_used", ActionDataCode);
+        return request;
+    }
 }
