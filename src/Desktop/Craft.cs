@@ -86,6 +86,7 @@ static class Craft
     /// <param name="isMade">The program that started this one has seen to it.</param>
     public static void InstallAll(bool isMade = false)
     {
+        Global.HasOwnServer = true;
         BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
         if (!isMade)

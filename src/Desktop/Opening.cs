@@ -92,7 +92,7 @@ sealed class Opening : Panel
     void Leave(string server)
     {
         Craft.Install();
-        Start.Connect(server, options.Account);
+        Start.Connect(server, options.Account, isOwn: options.Server == null);
         Scenes.Load("MainSceneQorin");
     }
 

@@ -18,6 +18,7 @@ static class Start
         Memory.GiveBackLarge();
         Folder = options.Data ?? Home;
         MakePrivate(Folder);
+        Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
         SoundDevice.Open();
@@ -32,8 +33,10 @@ static class Start
 
     /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
     /// <param name="account">Who signs in with a provider here.</param>
-    public static void Connect(string server, string account)
+    /// <param name="isOwn">No other device reaches the server.</param>
+    public static void Connect(string server, string account, bool isOwn)
     {
+        Global.HasOwnServer = isOwn;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain";
         Services.Connect(server, account);

@@ -90,6 +90,7 @@ public partial class TextField : Node, ITouch
         switch (key)
         {
             case Keys.Escape: IsFocused = false; break;
+            case Keys.Tab: Neighbour(Input.IsDown(Keys.Shift) ? -1 : 1).IsFocused = true; break;
             case Keys.Enter: World.Guard(() => OnSubmit?.Invoke()); break;
             case Keys.Backspace: Erase(Before(caret)); break;
             case Keys.Delete: Erase(After(caret)); break;
@@ -102,6 +103,16 @@ public partial class TextField : Node, ITouch
             case Keys.X when control: Copy(); Type(""); break;
             case Keys.V when control: Type(Device.Clipboard); break;
         }
+    }
+
+    /// <summary>Another field of the same window, round and round.</summary>
+    TextField Neighbour(int step)
+    {
+        Node all = this;
+        while (all is not Window && all.Parent is { } outer)
+            all = outer;
+        TextField[] fields = [.. all.Tree().OfType<TextField>().Where(field => field.IsLive)];
+        return fields[(Array.IndexOf(fields, this) + step + fields.Length) % fields.Length];
     }
 
     void Erase(int to)

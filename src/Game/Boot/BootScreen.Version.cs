@@ -49,7 +49,8 @@ public abstract partial class BootScreen
     protected void AskForUpdate()
     {
         bError = true;
-        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, LocalizationText.GetText("exc_update"), GoToUpdateGame);
+        var hasPage = Global.MURL_Update != "";
+        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, LocalizationText.GetText(hasPage ? "exc_update" : "all_quit"), hasPage ? GoToUpdateGame : FinishGame);
     }
 
     void GoToUpdateGame()

@@ -10,6 +10,8 @@ public partial class SettingsMgr
 
     public void ConfirmLogout() => Ask(IsLinked ? "msg_logout" : "msg_logoutguest", "all_continue", "all_cancel", () => GameUIMgr.curMgr?.GoToLogoutScene());
 
+    internal static bool MayTakeConsentBack => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
+
     public void ResetGDPR() => Ask("all_gdprresetmsg", "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
 
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)

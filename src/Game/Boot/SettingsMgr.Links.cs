@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Ways out of the game: pages, mails to the people who make it, and a rating.</summary>
 public partial class SettingsMgr
 {
-    public void OpenCommunity() => WayOut.ToPage(LocalizationText.GetText("url_community"));
+    public void OpenCommunity() => WayOut.ToPage(Settings.Current.ForumPage);
     public void OpenTWPage() => WayOut.ToPage(Global.MURL_TWPage);
     public void OpenAgreements() => WayOut.ToPage(Global.MURL_Terms);
     public void OpenPolicy() => WayOut.ToPage(Global.MURL_Policy);
@@ -24,7 +24,7 @@ public partial class SettingsMgr
         var body = LocalizationText.GetText(key + "_con",
             DataMgr.playData.PlayerName, DataMgr.diubf, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
             graphics, driver, "", DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
-        if (!WayOut.ToMail(LocalizationText.GetText("email_address"), $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
+        if (!WayOut.ToMail(Settings.Current.ContactAddress, $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
             Log.Message("FAILURE : Contact " + kind);
     }
 
@@ -40,6 +40,7 @@ public partial class SettingsMgr
         CoverMgr.CoverHold();
         Later(CoverMgr.CoverRelease, 2);
         AskForReview();
+        WayOut.ToPage(Global.MURL_Update);
         GameUIMgr.curMgr?.ClosePopupRate();
     }
 

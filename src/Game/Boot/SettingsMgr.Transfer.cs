@@ -17,7 +17,7 @@ public partial class SettingsMgr
         if (!DataMgr.TransferOn)
             Say("msg_prepare");
         else if (IsLinked)
-            Ask("msg_codeaccount", "all_continue", "all_cancel", ActionOpenTransferPW);
+            Ask(Global.Here("msg_codeaccount"), "all_continue", "all_cancel", ActionOpenTransferPW);
         else
             ActionOpenTransferPW();
     }
@@ -93,8 +93,16 @@ public partial class SettingsMgr
         goPpDataLoad.Open();
     }
 
+    /// <summary>Says what nobody can bring back.</summary>
+    void ConfirmLoad()
+    {
+        var player = DataMgr.playData;
+        GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), -1,
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()));
+    }
+
     /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
-    IEnumerator LoadByCode()
+    internal IEnumerator LoadByCode()
     {
         if (IsOffline())
             yield break;

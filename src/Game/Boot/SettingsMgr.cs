@@ -21,7 +21,7 @@ public partial class SettingsMgr : Node
         arBtnLanguage = [.. LanguageNames.Select((name, language) => new Tab { Width = 290, Height = 80, Text = name, OnClick = () => TglLanguageSelected(language) })];
         arBtnAccount = [.. Providers.Select(provider => new AccountRow(provider.Key, () => Link(provider.Kind, provider.Name)))];
         btnPlayerName = new() { Hue = Hue.Gold, Key = "all_ok", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
-        goPpDataLoad = new(() => Run(LoadByCode()));
+        goPpDataLoad = new(ConfirmLoad);
         CancelSettingsLang();
     }
 

@@ -19,12 +19,18 @@ public static partial class Global
     public static string PRE_URL { get => field ?? Settings.Current.GameServer; set; }
     public static string PRE_URL_ASSET { get => field ?? Settings.Current.ContentServer; set; }
 
+    /// <summary>The server belongs to this program: no other device reaches it.</summary>
+    public static bool HasOwnServer;
+
+    /// <summary>The key of a text that promises other devices something, or of what holds where the server is the program's own.</summary>
+    public static string Here(string key) => HasOwnServer ? key + "_own" : key;
+
     public static string PURL_DEV => Settings.Current.PlainGameServer;
     public static string AURL_DEV => Settings.Current.PlainContentServer;
     public static string MURL_Update => Settings.Current.UpdatePage;
     public static string MURL_Terms => Settings.Current.TermsPage;
     public static string MURL_Policy => Settings.Current.PolicyPage;
-    public static string MURL_TWPage => Settings.Current.CommunityPage;
+    public static string MURL_TWPage => Settings.Current.NewsPage;
     public static string MURL_EEA => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";
 
     public static string DeviceID = "";

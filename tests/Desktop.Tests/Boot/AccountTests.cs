@@ -185,6 +185,8 @@ public class AccountTests : Journey
         Write(key);
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
+        Assert.That(Texts.Single(text => text.Contains(DataMgr.playData.PlayerName)), Does.Contain("99"), "what is lost");
+        Click("all_continue");
         Until(() => Scenes.Current == "ReloadScene");
         UntilGame();
         AssertMoved();

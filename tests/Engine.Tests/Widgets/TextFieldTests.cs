@@ -47,6 +47,17 @@ public class TextFieldTests : Fresh
     }
 
     [Test]
+    public void The_tab_key_leads_through_the_fields_of_a_window()
+    {
+        World.Root.Add(new TextField()); // below the window
+        field.Remove();
+        TextField hidden = new() { Active = false }, last = new();
+        World.Root.Add(new Window { Children = [field = new() { IsFocused = true }, hidden, last] });
+        After("a<Tab>b<Tab>c<+Tab>d");
+        Assert.That((field.Text, last.Text), Is.EqualTo(("ac", "bd")));
+    }
+
+    [Test]
     public void An_input_method_has_the_keys_until_it_is_done()
     {
         Input.Type("x");

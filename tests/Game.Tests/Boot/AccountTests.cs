@@ -135,6 +135,8 @@ public class AccountTests : Online
             Refuse(code);
         DataMgr.bLoad = true;
         Load("K7QM-22XA-P9RD-41WZ", "lamp");
+        Assert.That(Asked, Is.Empty, "the player has to agree first");
+        settings.Run(settings.LoadByCode());
         Outlast(() => Said.Count == 1);
         World.RunFrames(1);
         Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));

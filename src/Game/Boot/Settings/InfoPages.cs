@@ -10,24 +10,26 @@ static class InfoPages
 
     public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
     [
-        new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements),
-        new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy),
-        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = DataMgr.IsGDPR && DataMgr.IsGDPRAgree },
+        WayOut.Of(Global.MURL_Terms, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
+        WayOut.Of(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
+        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
     ]);
 
     /// <summary>Once, before the story goes on.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
-        Message("import_msg"), new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements });
+        Message("import_msg"), WayOut.Of(Global.MURL_Terms, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
-        new SettingsRow("menu_help", "email_game", Settings.ContactGame),
-        new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
-        new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
-        new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
+        Mail("menu_help", "email_game", Settings.ContactGame),
+        Mail("menu_shop", "email_iap", Settings.ContactIAP),
+        Mail("menu_star", "email_opinion", Settings.ContactOpinion),
+        Mail("menu_mail", "email_etc", Settings.ContactEtc),
         new SettingsRow("menu_account", "setting_delete", ui.OpenPopupDeleteAccount),
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Tone.Muted },
     ]);
+
+    static SettingsRow Mail(string icon, string key, Action action) => WayOut.Of(Game.Settings.Current.ContactAddress, new SettingsRow(icon, key, action));
 
     public static Window Credit(GameUIMgr ui) => new()
     {

@@ -11,11 +11,15 @@ static class SettingsPage
     public static Window Build(GameUIMgr ui)
     {
         var settings = SettingsMgr.curMgr!;
+        var tiles = Tiles(ui, settings);
+        var columns = tiles.Length <= Most ? tiles.Length : 4;
+        foreach (var tile in tiles)
+            tile.Width = (Wide - (columns - 1) * Theme.Gap) / columns;
         var missing = DataMgr.conAsset.Size + DataMgr.aniAsset.Size + DataMgr.voiceAsset.Size;
         return new()
         {
             Width = 640,
-            Height = 1100,
+            Height = tiles.Length <= Most ? 984 : 1100,
             Key = "all_settings",
             OnClose = ui.ClosePopupSettings,
             Children =
@@ -48,33 +52,14 @@ static class SettingsPage
                                 new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, new() { Text = missing > 0 ? StringMgr.FileSize(missing) : "", Color = Tone.Gold }),
                             ],
                         },
-                        new Grid
-                        {
-                            Columns = 4,
-                            Children =
-                            [
-                                new Node
-                                {
-                                    Width = TileWidth,
-                                    Height = TileHeight,
-                                    Children = [Tile("menu_calendar", "setting_attend", ui.GoToAttendance), AttendSelf(ui)],
-                                },
-                                Tile("menu_book", "setting_story", ui.GoToStories),
-                                Tile("menu_storage", "setting_item", ui.GoToStorageGear),
-                                Tile("menu_star", "setting_review", ui.OpenPopupRate),
-                                Tile("menu_help", "setting_contact", ui.OpenPopupContact),
-                                Tile("menu_quest", "setting_policy", ui.OpenPopupRules),
-                                Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
-                                Tile("menu_event", "setting_twitter", settings.OpenTWPage),
-                            ],
-                        },
+                        new Grid { Columns = columns, Children = tiles },
                         new Row
                         {
                             Gap = 20,
                             Children =
                             [
                                 new Button { Width = 290, Height = 78, Hue = Hue.Rose, Key = "setting_logout", OnClick = settings.ConfirmLogout },
-                                new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity },
+                                WayOut.Of(Settings.Current.ForumPage, new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity }),
                             ],
                         },
                     ],
@@ -83,6 +68,27 @@ static class SettingsPage
                 new Label { Right = 24, Bottom = 22, Text = Global.GetGameVersion(), Style = TextStyle.Small, Color = Tone.Muted },
             ],
         };
+    }
+
+    /// <summary>So many tiles share one row.</summary>
+    const int Most = 5;
+
+    static Node[] Tiles(GameUIMgr ui, SettingsMgr settings) => Array.FindAll<Node>(
+    [
+        new Node { Height = TileHeight, Children = [Across(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), Across(AttendSelf(ui))] },
+        Tile("menu_book", "setting_story", ui.GoToStories),
+        Tile("menu_storage", "setting_item", ui.GoToStorageGear),
+        WayOut.Of(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
+        Tile("menu_help", "setting_contact", ui.OpenPopupContact),
+        WayOut.Of(Global.MURL_Terms + Global.MURL_Policy + (SettingsMgr.MayTakeConsentBack ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
+        Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
+        WayOut.Of(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
+    ], tile => tile.Active);
+
+    static Button Across(Button tile)
+    {
+        (tile.Left, tile.Right) = (0, 0);
+        return tile;
     }
 
     static Panel Switch(string icon, string key, bool on, Action action, float width = (Wide - Theme.Gap) / 2) => new()

@@ -9,10 +9,10 @@ static class TransferPages
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
     public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, Act("all_continue", Settings.SubmitTransferPW),
-        Message("trans_pwlimit"), Field(Settings.inputTransferPW, "trans_pw"));
+        Message(Global.Here("trans_pwlimit")), Field(Settings.inputTransferPW, "trans_pw"));
 
     public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
-        Message("trans_savecode"), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+        Message(Global.Here("trans_savecode")), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
     /// <summary>The same as at the title.</summary>
     public static TransferWindow Load(GameUIMgr ui)

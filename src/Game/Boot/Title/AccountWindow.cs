@@ -7,9 +7,10 @@ public sealed class AccountWindow : Window
 {
     public AccountWindow(Action google, Action facebook)
     {
-        (Active, Width, Height, Key) = (false, 560, 360, "setting_account");
+        (Active, Width, Height, Key) = (false, 560, 430, "setting_account");
         OnClose = () => Active = false;
-        Add(new Button { Left = 50, Right = 50, Top = 116, Height = 88, Key = "login_google", OnClick = google });
-        Add(new Button { Left = 50, Right = 50, Top = 224, Height = 88, Key = "login_facebook", OnClick = facebook });
+        Add(new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft, Key = Global.Here("login_con") });
+        Add(new Button { Left = 50, Right = 50, Top = 186, Height = 88, Key = "login_google", OnClick = google });
+        Add(new Button { Left = 50, Right = 50, Top = 294, Height = 88, Key = "login_facebook", OnClick = facebook });
     }
 }

@@ -15,9 +15,11 @@ public sealed class InspectWindow : Window
         [
             period = new Label { Left = 40, Right = 40, Top = 108, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Cyan },
             message = new Label { Left = 40, Right = 40, Top = 190, Bottom = 130, Lines = 4, Align = Align.Centre, Style = TextStyle.Body },
-            new Button { Left = 40, Bottom = 36, Width = 290, Height = 76, Key = "all_gotw", OnClick = () => WayOut.ToPage(Global.MURL_TWPage) },
-            ok = new Button { Right = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Gold, Key = "all_ok" },
+            WayOut.Of(Global.MURL_TWPage, new Button { Left = 40, Bottom = 36, Width = 290, Height = 76, Key = "all_gotw", OnClick = () => WayOut.ToPage(Global.MURL_TWPage) }),
+            ok = new Button { Bottom = 36, Width = 240, Height = 76, Hue = Hue.Gold, Key = "all_ok" },
         ];
+        if (Global.MURL_TWPage != "")
+            ok.Right = 40;
     }
 
     public void Open(JsonGameData server, Action close)

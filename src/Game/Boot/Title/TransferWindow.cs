@@ -8,25 +8,25 @@ public sealed class TransferWindow : Window
 {
     const int CodeLength = 16, PasswordLength = 4;
 
-    readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 236 }, inputDataPW = new() { Left = 40, Width = 380, Top = 348 };
+    readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 262 }, inputDataPW = new() { Left = 40, Width = 380, Top = 374 };
     readonly Action load;
 
     /// <param name="load">Runs when code and password can be right.</param>
     public TransferWindow(Action load)
     {
         this.load = load;
-        (Active, Width, Height, Key) = (false, 640, 580, "login_dataload");
+        (Active, Width, Height, Key) = (false, 640, 606, "login_dataload");
         OnClose = () => Active = false;
         inputDataCode.OnSubmit = () => inputDataPW.IsFocused = true;
         inputDataPW.OnSubmit = SubmitDataCode;
         Children =
         [
-            new Label { Left = 40, Right = 40, Top = 104, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "login_dataload_msg" },
-            new Label { Left = 40, Right = 40, Top = 142, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Gold, Key = "login_dataload_msg2" },
-            new Label { Left = 44, Top = 202, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_code" },
+            new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.Here("login_dataload_msg") },
+            new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Gold, Key = "login_dataload_msg2" },
+            new Label { Left = 44, Top = 228, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_code" },
             inputDataCode,
-            new Button { Right = 40, Top = 236, Width = 160, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = PasteDataCode },
-            new Label { Left = 44, Top = 314, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_pw" },
+            new Button { Right = 40, Top = 262, Width = 160, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = PasteDataCode },
+            new Label { Left = 44, Top = 340, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_pw" },
             inputDataPW,
             new Button { Bottom = 36, Width = 320, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = SubmitDataCode },
         ];
