@@ -177,7 +177,7 @@ public class AccountTests : Journey
 
         OpenProgram("other");
         Play();
-        DataMgr.playData.Stage = 99;
+        DataMgr.playData.Stage = DataMgr.playData.StageBest = 99;
         DataMgr.charDataList![0].Level = 50;
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // saved, and told to the server
@@ -185,7 +185,7 @@ public class AccountTests : Journey
         Write(key);
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
-        Assert.That(Texts.Single(text => text.Contains(DataMgr.playData.PlayerName)), Does.Contain("99"), "what is lost");
+        Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
         Click("all_continue");
         Until(() => Scenes.Current == "ReloadScene");
         UntilGame();
