@@ -2,27 +2,69 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Relics.</summary>
+/// <summary>Relics: held in a few places, raised with shards, found among offers, and given back.</summary>
 public partial class BootyMgr : Node, IScreenMgr
 {
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
-    public static void SReCalcSize() => curMgr?.ReCalcSize();
-    public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1(ibootyindex);
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLoopShopEvent() => curMgr?.ReInitTime();
+    public static void SReCalcSize() => curMgr?.OpenRelics();
+    public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1Pp(ibootyindex);
     public static void SSuccRefreshBootyAds() => curMgr?.SuccRefreshBootyAds();
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
-    partial void Localization(bool detail);
-    partial void LoopShopEvent();
-    partial void ReCalcSize();
-    partial void ShowBootyInfoLv1(int ibootyindex);
-    partial void SuccRefreshBootyAds();
-    partial void FailRefreshBootyAds();
-    partial void ReInitTime();
-    partial void SetBtnRefreshAds();
+    readonly RelicBonuses bonuses = new();
+    RelicPage? page;
+
+    /// <summary>A question to the server is under way.</summary>
+    bool bLoading;
+
+    /// <summary>The relic in the window, by its place in the table.</summary>
+    int iCurBooty = -1;
+
+    protected override void OnCreated() => curMgr = this;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static sPlayData Player => DataMgr.playData;
+    static sConstData Rules => DataMgr.constData;
+
+    static sBootyData RelicOf(int id) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)];
+
+    /// <summary>The menu of the relics opens. Its page is made when it is first needed.</summary>
+    void OpenRelics()
+    {
+        if (page == null)
+        {
+            var panel = Screen.MenuPanels[GameUIMgr.Menu_Booty];
+            panel.Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
+            // Over the land above the menu, and gone with it.
+            var banner = page.Add(Screen.goBootyBanner);
+            (banner.Top, banner.Bottom, banner.Height) = (-panel.Top, null, panel.Top!.Value - ResourceBar.High);
+            banner.Add(bonuses);
+        }
+        ReInitBootyItem();
+        page.ToStart();
+    }
+
+    /// <summary>The relics have changed, or there is more room for them.</summary>
+    void ReInitBootyItem()
+    {
+        page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
+            Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
+        bonuses.Show(Bonuses);
+        ReinMgr.SReInitOpInfoSub();
+    }
+
+    /// <summary>What relics and whole sets give, by effect.</summary>
+    static IEnumerable<(int, float)> Bonuses
+        => from bonus in DataMgr.iHaveBootyList.Select(RelicOf).SelectMany(relic => relic.arEfcType.Zip(relic.arCurEfc))
+               .Concat(DataMgr.bootySetList!.Where(set => set.arHaveItem.All(has => has)).SelectMany(set => set.arEfcType.Zip(set.arBaseEfc)))
+           where bonus.First >= 0
+           group bonus.Second by bonus.First into sums
+           orderby sums.Key
+           select (sums.Key, sums.Sum());
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>One relic, and the purchase of new ones.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupBootyInfo => field ??= Frame("all_relic", ClosePopupBootyInfo, 900);
-    public Popup goBootyBuySucc => field ??= Frame(null, ClosePopupBootyBuySucc);
+    public Popup<RelicWindow> goPopupBootyInfo => field ??= Place(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
+    public Popup<RelicGetWindow> goBootyBuySucc => field ??= Place(() => new RelicGetWindow(ClosePopupBootyBuySucc));
     public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);

@@ -95,6 +95,21 @@ public partial class DataMgr
         }
     }
 
+    /// <summary>Another level for a relic of the player; from 0 it is new, and with 0 it is gone.</summary>
+    internal static void ChangeRelicLevel(int index, int level)
+    {
+        var relic = bootyDataList![index];
+        var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
+        var (from, to) = (relic.Level < 1 ? missing : iHaveBootyList, level < 1 ? missing : iHaveBootyList);
+        if (from != to)
+        {
+            from.Remove(relic.ID);
+            to.Add(relic.ID);
+        }
+        relic.Level = level;
+        SetRelicLevel(index);
+    }
+
     /// <summary>Passes a relic's level on to its own bonuses and to those of its set.</summary>
     static void SetRelicLevel(int index)
     {

@@ -1,0 +1,119 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Relics rise, get more room, and are given back.</summary>
+public partial class BootyMgr
+{
+    // Levels.
+
+    /// <param name="i">The relic's place in the list.</param>
+    public void LvUpItem(int i)
+    {
+        if (bLoading || !Purse.IsOnline())
+            return;
+        var relic = RelicOf(DataMgr.iHaveBootyList[i]);
+        if (relic.Level >= Rules.I_BootyMaxLevel)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxlv"));
+        else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
+            Run(SvPostBootyLvUp(DataMgr.BootyIDToIndex(relic.ID), relic.Level));
+    }
+
+    static bool HasShards(BigInteger price)
+    {
+        if (Player.GameArtfPoint >= price)
+            return true;
+        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfnum", (price - Player.GameArtfPoint).ToStringFormat(0)), Global.TYPE_ARTF);
+        return false;
+    }
+
+    static void SayTooFewShards() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartf"), Global.TYPE_ARTF);
+
+    IEnumerator SvPostBootyLvUp(int index, int ilevel) => new Request<jGoodsData>(Global.URL_BootyLvUp)
+    {
+        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID, ilevel),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        IsComplete = HasGoods,
+        Done = goods =>
+        {
+            GameMgr.SSetGoods(goods);
+            DataMgr.ChangeRelicLevel(index, ilevel + 1);
+            ReInitBootyItem();
+            page?.Shine(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
+        },
+    }.Send();
+
+    static bool HasGoods(jGoodsData? goods) => goods?.GameDia != null;
+
+    // Room.
+
+    public void BtnBootySlotPressed()
+    {
+        if (bLoading)
+            return;
+        var price = DataMgr.CalcBootySlotPrice(Player.BootySlot);
+        if (Player.BootySlot >= Rules.BOOTY_SlotMax)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nobuy"));
+        else if (Purse.CanPay(price))
+            Screen.OpenPopupUseDia(price, ActionAddBootySlotDia);
+    }
+
+    void ActionAddBootySlotDia()
+    {
+        if (Purse.IsOnline())
+            Run(SvGetBuySlot());
+    }
+
+    IEnumerator SvGetBuySlot() => new Request<JsonCharGoodsData>(Global.URL_BootySlot)
+    {
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = reply => reply.charData != null && HasGoods(reply.goods),
+        Done = reply =>
+        {
+            Player.BootySlot = reply.charData!.ID;
+            AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1));
+            GameMgr.SSetGoods(reply.goods);
+            ReInitBootyItem();
+            page?.ToEnd();
+            AchieveStarterMgr.SAddOneProgress(Global.COND_BootySlot);
+        },
+    }.Send();
+
+    // The way back to the sea.
+
+    public void BtnSellBootyPressed()
+    {
+        if (bLoading || !Purse.CanPay(Rules.PRICE_BootySell))
+            return;
+        var relic = DataMgr.bootyDataList![iCurBooty];
+        var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);
+        Screen.OpenPopupUseDia(Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
+    }
+
+    void ActionSellBooty() => Run(SvPostSellBooty(iCurBooty));
+
+    IEnumerator SvPostSellBooty(int index) => new Request<jGoodsData>(Global.URL_BootySell)
+    {
+        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = HasGoods,
+        Done = goods =>
+        {
+            AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
+            GameMgr.SSetGoods(goods);
+            AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
+            DataMgr.ChangeRelicLevel(index, 0);
+            ReInitBootyItem();
+            Screen.ClosePopupBootyInfo();
+        },
+    }.Send();
+}

@@ -1,0 +1,178 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Relics on offer. The server draws them: anew for free every few hours, for diamonds, or for an advertisement.</summary>
+public partial class BootyMgr
+{
+    /// <summary>Seconds of real time until an advertisement can be asked for again.</summary>
+    const float AdsPause = 7;
+
+    RelicOffers? offers;
+
+    /// <summary>When the next refresh is free.</summary>
+    static sLimitTimeData ltBootyRefresh => DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
+
+    static bool IsRefreshFree => ltBootyRefresh.LimitTime <= TimeUtils.DT_Now;
+
+    /// <summary>The relic in a place; nothing when it is sold, or owned by now.</summary>
+    static sBootyData? OfferAt(int place)
+    {
+        var relic = DataMgr.bootyDataList!.ElementAtOrDefault(DataMgr.BootyIDToIndex(DataMgr.bootyBuyDataList![place].BootyIndex));
+        return relic?.Level < 1 ? relic : null;
+    }
+
+    public void BtnNewBootyPressed()
+    {
+        if (bLoading)
+            return;
+        if (offers == null)
+        {
+            var menu = Screen.MenuPanels[GameUIMgr.Menu_Booty];
+            offers = new(Rules.BOOTY_BUYMax, Screen.CloseBootyBuy, ShowBootyInfoBuy, BuyNewBooty, BtnRefreshPressed, BtnRefreshAdsPressed);
+            (offers.Top, offers.Bottom) = (menu.Top, menu.Bottom);
+            Screen.goPanelBootyBuy.Add(offers);
+        }
+        Screen.OpenBootyBuy();
+        Screen.CloseBootyBanner();
+        SetBuyItemInfo();
+        ReInitTime();
+        SetBtnRefreshAds();
+    }
+
+    void SetBuyItemInfo() => offers?.Show([.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(place => OfferAt(place) is { } relic ? RelicView.Of(relic) : null)]);
+
+    void ReInitTime()
+    {
+        if (offers is { IsLive: true })
+            offers.ShowRefresh(StringMgr.GetTimeStringBracket(ltBootyRefresh.LimitTime), IsRefreshFree ? null : $"{Rules.PRICE_BootyRefresh}");
+    }
+
+    void SetBtnRefreshAds() => ShowWatch(true);
+
+    /// <param name="isRested">The last advertisement is a while ago.</param>
+    void ShowWatch(bool isRested) => offers?.ShowWatch($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", isRested && Player.BootyRefreshAds > 0);
+
+    // Buying.
+
+    public void BuyNewBooty(int buyindex)
+    {
+        if (bLoading || !Purse.IsOnline())
+            return;
+        if (DataMgr.iHaveBootyList.Count >= Player.BootySlot)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
+        else if (OfferAt(buyindex) is not { } relic)
+            SetBuyItemInfo();
+        else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty"), Global.TYPE_ARTF, onYes: () => ActionBuyBooty(buyindex));
+    }
+
+    void ActionBuyBooty(int place)
+    {
+        if (!bLoading && OfferAt(place) is { } relic)
+            Run(SvPostBootyBuy(DataMgr.BootyIDToIndex(relic.ID), DataMgr.bootyBuyDataList![place]));
+    }
+
+    IEnumerator SvPostBootyBuy(int index, jBootyBuyData offer) => new Request<jGoodsData>(Global.URL_BootyBuy)
+    {
+        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        IsComplete = HasGoods,
+        Done = goods =>
+        {
+            GameMgr.SSetGoods(goods);
+            offer.BootyIndex = -1; // it doesn't come back when the relic is sold
+            GetNewBooty(index);
+        },
+    }.Send();
+
+    /// <summary>The server has given the player a relic, by purchase or by mail. One that he has already changes nothing.</summary>
+    /// <param name="index">The relic's place in the table.</param>
+    public static void GetNewBooty(int index)
+    {
+        if (DataMgr.bootyDataList!.ElementAtOrDefault(index) is not { Level: < 1 } relic)
+            return;
+        DataMgr.ChangeRelicLevel(index, 1);
+        AnalyticsMgr.EventBootyHave(relic.ID, 1);
+        curMgr?.ShowNewBooty(relic);
+    }
+
+    void ShowNewBooty(sBootyData relic)
+    {
+        ReInitBootyItem();
+        SetBuyItemInfo();
+        Screen.goBootyBuySucc.Window.Show(relic);
+        Screen.OpenPopupBootyBuySucc();
+    }
+
+    // Other offers.
+
+    public void BtnRefreshPressed()
+    {
+        if (bLoading)
+            return;
+        if (IsRefreshFree)
+            AskToRefresh(() => Run(SvGetRefreshFree()));
+        else if (Purse.CanPay(Rules.PRICE_BootyRefresh))
+            Screen.OpenPopupUseDia(Rules.PRICE_BootyRefresh, () => Run(SvGetRefreshDia()));
+    }
+
+    public void BtnRefreshAdsPressed()
+    {
+        if (!bLoading && Player.BootyRefreshAds > 0)
+            AskToRefresh(ActionRefreshBootyAds);
+    }
+
+    static void AskToRefresh(Action yes) => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: yes);
+
+    void ActionRefreshBootyAds()
+    {
+        ShowWatch(false);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, -1, "1", 0, 0);
+    }
+
+    void SuccRefreshBootyAds()
+    {
+        FailRefreshBootyAds();
+        Run(SvGetRefreshAds());
+    }
+
+    void FailRefreshBootyAds() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale);
+
+    IEnumerator SvGetRefreshFree() => Refresh(Global.URL_BootyRefreshFree, reply => reply.leftTimeData != null, reply => DataMgr.LoadLimitTimeData([reply.leftTimeData!]));
+
+    IEnumerator SvGetRefreshAds() => Refresh(Global.URL_BootyRefreshAds, _ => true, reply =>
+    {
+        Player.BootyRefreshAds = reply.BootyRefreshAds;
+        ShowWatch(!IsLater(SetBtnRefreshAds));
+    }, () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
+
+    IEnumerator SvGetRefreshDia() => Refresh(Global.URL_BootyRefreshDia, reply => HasGoods(reply.goods), reply =>
+    {
+        AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
+        GameMgr.SSetGoods(reply.goods);
+    }, Purse.OfferDiamonds);
+
+    /// <param name="none">What the player hears when he has none of what it costs.</param>
+    IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> book, Action? none = null)
+        => new Request<JsonBootyBuyRefreshData>(path)
+        {
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+            Reacts = none == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = none },
+            IsComplete = reply => reply.bootyBuyDatas?.items is { Length: > 0 } && isComplete(reply),
+            Done = reply =>
+            {
+                book(reply);
+                DataMgr.LoadBootyBuyData(reply.bootyBuyDatas!.items!);
+                SetBuyItemInfo();
+                ReInitTime();
+            },
+        }.Send();
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Relics and their windows, for a player who has found many.</summary>
+public abstract class RelicShots : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Open("held", _ => { }),
+        Open("held-end", relics => relics.BtnBootySlotPressed()),
+        Open("offers", relics => relics.BtnNewBootyPressed()),
+        Open("info", relics => relics.ShowBootyInfo(2)),
+        Open("info-new", relics => relics.ShowBootyInfoLv1Pp(7)),
+        Open("sell", relics =>
+        {
+            relics.ShowBootyInfo(2);
+            relics.BtnSellBootyPressed();
+        }),
+        Open("found", relics =>
+        {
+            relics.BtnNewBootyPressed();
+            BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(20));
+        }, 1.5f),
+        Open("none", relics =>
+        {
+            foreach (var id in DataMgr.iHaveBootyList.ToArray())
+                DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), 0);
+            GameUIMgr.curMgr!.GoToBooty();
+        }),
+    ];
+
+    static Shot Open(string name, Action<BootyMgr> open, float seconds = 0.4f) => ScreenShots.Shot("relics/" + name, 0.1f, screen =>
+    {
+        Fill();
+        screen.GoToBooty();
+        open(BootyMgr.curMgr!);
+    }, seconds);
+
+    /// <summary>Nine relics of all grades, one of them as high as it can be.</summary>
+    public static void Fill()
+    {
+        // Built in, some effects are worth nothing; the server says what they are worth.
+        DataMgr.constData.arF_BootyBaseValue = Array.ConvertAll(DataMgr.constData.arF_BootyBaseValue, value => value == 0 ? 0.4f : value);
+        foreach (var (i, id) in new[] { 1, 4, 7, 19, 12, 22, 9, 24, 17 }.Index())
+            DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), i == 3 ? DataMgr.constData.I_BootyMaxLevel : 1 + i * 2);
+        (DataMgr.playData.BootySlot, DataMgr.playData.BootyRefreshAds) = (11, 4);
+        DataMgr.LoadBootyBuyData([new() { ID = 0, BootyIndex = 16 }, new() { ID = 1, BootyIndex = 3 }, new() { ID = 2, BootyIndex = 23 }, new() { ID = 3, BootyIndex = 6 }]);
+        DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = TimeUtils.DT_Now.AddMinutes(84);
+    }
+}

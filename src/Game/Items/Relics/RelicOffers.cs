@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the tide has brought: a few relics to buy, and three ways to see others.</summary>
+public sealed class RelicOffers : Node
+{
+    readonly RelicRow[] offers;
+    readonly Button refresh, watch;
+    readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Scroll list;
+    readonly Label none = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Tone.Muted };
+
+    public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action watch)
+    {
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_buy", () => info(place), () => buy(place)))];
+        Children =
+        [
+            new NightSky(),
+            new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
+            new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, Room = 270 }, time,
+            this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
+            this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, OnClick = refresh },
+            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, none,
+        ];
+    }
+
+    /// <param name="relics">By place; nothing where the relic is sold.</param>
+    public void Show(IReadOnlyList<RelicView?> relics)
+    {
+        for (var place = 0; place < offers.Length; place++)
+        {
+            offers[place].Active = relics.ElementAtOrDefault(place) != null;
+            if (offers[place].Active)
+                offers[place].Show(relics[place]!);
+        }
+        none.Active = !offers.Any(offer => offer.Active);
+        list.ToStart();
+    }
+
+    /// <param name="left">Until the next free refresh.</param>
+    /// <param name="price">Of one before that; nothing when it is free.</param>
+    public void ShowRefresh(string left, string? price)
+    {
+        time.Text = left;
+        refresh.Icon.Active = price != null;
+        (refresh.Icon.Picture, refresh.Text) = ("icon_dia", price ?? LocalizationText.GetText("all_free"));
+    }
+
+    /// <summary>By advertisement.</summary>
+    public void ShowWatch(string left, bool can) => (watch.Text, watch.IsEnabled) = (left, can);
+}

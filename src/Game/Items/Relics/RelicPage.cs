@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The relics that the player holds, the places that are still free, and one more to buy.</summary>
+public sealed class RelicPage : Node
+{
+    readonly RelicRow[] relics;
+    readonly EmptyItem[] empty;
+    readonly Button addSlot;
+    readonly Panel slot;
+    readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Scroll list;
+
+    /// <param name="places">The most that a player can have.</param>
+    public RelicPage(int places, Action<int> info, Action<int> levelUp, Action find, Action buySlot)
+    {
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_lvup", () => info(place), () => levelUp(place)))];
+        empty = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
+        addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Gold, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
+        slot = new()
+        {
+            Width = 688,
+            Height = 88,
+            Surface = Surface.Quiet,
+            Children = [new HexButton { Left = 26, Width = 50, Height = 50, Sign = HexButton.Plus, OnClick = buySlot }, new Label { Left = 100, Key = "all_addslot", Room = 390 }, addSlot],
+        };
+        Children =
+        [
+            new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
+            new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, Room = 300 }, count,
+            new Button { Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
+            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. empty, slot] }] },
+        ];
+    }
+
+    /// <param name="places">Those that the player has.</param>
+    /// <param name="price">Of one more.</param>
+    public void Show(IReadOnlyList<RelicView> held, int places, string price)
+    {
+        for (var place = 0; place < relics.Length; place++)
+        {
+            relics[place].Active = place < held.Count;
+            if (place < held.Count)
+                relics[place].Show(held[place]);
+            empty[place].Active = place >= held.Count && place < places;
+        }
+        (slot.Active, addSlot.Text, count.Text) = (places < relics.Length, price, $"{held.Count:#,0} / {places:#,0}");
+    }
+
+    public void Shine(int place) => relics[place].Shine();
+    public void ToStart() => list.ToStart();
+    public void ToEnd() => list.ToEnd();
+}

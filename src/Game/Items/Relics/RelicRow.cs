@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A relic in a list, with what it gives and a button that takes shards: for its next level, or for the relic itself.</summary>
+public sealed class RelicRow : Panel
+{
+    const float Wide = 688, Beside = 100, Room = 400;
+
+    readonly ItemFace face = new() { Fill = 0 };
+    readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
+    readonly RelicEffects effects = new(Room) { Left = Beside, Top = 44 };
+    readonly Button pay;
+    readonly Label most = new() { Right = 14, Width = 166, Text = "MAX", Style = TextStyle.Heading, Color = Tone.Gold, Align = Align.Centre };
+    readonly Flash flash = new() { Fill = 0 };
+
+    /// <param name="caption">The key of what the button does.</param>
+    public RelicRow(string caption, Action info, Action act)
+    {
+        (Width, Height, Surface, Active) = (Wide, 88, Surface.Card, false);
+        Children =
+        [
+            new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },
+            new Row { Left = Beside, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
+            effects, most,
+            pay = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, OnClick = act },
+            flash,
+        ];
+    }
+
+    public void Show(RelicView relic)
+    {
+        Active = true;
+        face.ShowRelic(relic.Path, relic.Stars);
+        (name.Key, level.Text) = (relic.Name, $"Lv.{relic.Level:#,0}");
+        effects.Show(relic.Effects);
+        Height = 60 + RelicEffects.Line * Math.Max(1, relic.Effects.Length);
+        (pay.Active, most.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
+        pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // and says how much is missing
+    }
+
+    /// <summary>Light passes over it: it has risen.</summary>
+    public void Shine() => flash.Play();
+}

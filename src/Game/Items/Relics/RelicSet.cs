@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Relics that give more together: which of them the player has, and what they give when all are there.</summary>
+public sealed class RelicSet : Panel
+{
+    const float Wide = 560, Step = 136;
+
+    readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Tone.Gold };
+    readonly Row members = new() { Top = 52, Height = 150, Gap = 4, Start = Place.Middle };
+    readonly Column effects = new() { Top = 210, Gap = 0 };
+
+    public RelicSet()
+    {
+        (Width, Surface) = (Wide, Surface.Quiet);
+        Children = [name, members, effects];
+    }
+
+    public void Show(sBootySetData set)
+    {
+        // An empty place is never missing, and no member.
+        var places = set.arSetItem.Index().Where(place => DataMgr.BootyIDToIndex(place.Item) >= 0).ToArray();
+        name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), places.Count(place => set.arHaveItem[place.Index]), places.Length);
+        members.RemoveChildren();
+        foreach (var (place, id) in places)
+            members.Add(Member(DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));
+        effects.RemoveChildren();
+        foreach (var (slot, effect) in set.arEfcType.Index().Where(effect => effect.Item >= 0))
+            effects.Add(new Label
+            {
+                Height = RelicEffects.Line,
+                Text = StringMgr.GetEfcText(effect, set.arBaseEfc[slot]) ?? "",
+                Style = TextStyle.SmallStrong,
+                Color = set.arHaveItem.All(has => has) ? Tone.Gain : Tone.Muted,
+            });
+        Height = 224 + effects.Children.Count * RelicEffects.Line;
+    }
+
+    static Node Member(sBootyData relic, bool isOwned)
+    {
+        ItemFace face = new() { Top = 0, Width = 92, Height = 92, Alpha = isOwned ? 1 : 0.35f };
+        face.ShowRelic(relic.Path, relic.BaseStar);
+        return new()
+        {
+            Width = Step,
+            Height = 150,
+            Children =
+            [
+                face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
+                new Label { Top = 94, Width = Step - 4, Height = 52, Key = relic.Name, Lines = 2, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
+            ],
+        };
+    }
+}

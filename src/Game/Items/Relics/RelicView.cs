@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A relic as lists and windows show it.</summary>
+/// <param name="Effects">What it gives now, and with the next level; that is empty where there is none.</param>
+/// <param name="Price">What the next level costs, or the relic itself; empty at the highest level.</param>
+public sealed record RelicView(string Path, int Stars, string Name, int Level, (string Now, string Next)[] Effects, string Price, bool CanPay)
+{
+    /// <summary>As the player has it; one that he hasn't, as it would come.</summary>
+    /// <param name="fresh">As it would come in any case.</param>
+    public static RelicView Of(sBootyData relic, bool fresh = false)
+    {
+        var level = fresh ? 0 : relic.Level;
+        var isMax = level >= DataMgr.constData.I_BootyMaxLevel;
+        var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
+        return new(relic.Path, relic.BaseStar, relic.Name, Math.Max(1, level),
+            [.. relic.arEfcType.TakeWhile(effect => effect >= 0).Select(effect => (Effect(effect, Math.Max(1, level)), level < 1 || isMax ? "" : Next(effect)))],
+            isMax ? "" : price.ToStringFormat(0), DataMgr.playData.GameArtfPoint >= price);
+
+        float Value(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
+        string Effect(int effect, int level) => StringMgr.GetEfcText(effect, Value(effect, level)) ?? "";
+        string Next(int effect) => StringMgr.GetAbilText(effect, Value(effect, level), Value(effect, level + 1), false)!.Split(StringMgr.BREAKLINE)[^1];
+    }
+}
+
+/// <summary>What a relic gives, line by line.</summary>
+public sealed class RelicEffects : Column
+{
+    public const float Line = 26;
+
+    readonly float wide;
+
+    public RelicEffects(float wide) => (this.wide, Gap, Across) = (wide, 0, Place.Start);
+
+    public void Show((string Now, string Next)[] effects)
+    {
+        RemoveChildren();
+        foreach (var (now, next) in effects)
+        {
+            Label effect = new() { Text = now, Style = TextStyle.Small, Color = Tone.Soft, Room = next == "" ? wide : wide * 0.66f };
+            Add(new Row { Height = Line, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Tone.Gain, Room = wide * 0.32f }] });
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All about a relic and its set. One that the player has can be given back.</summary>
+public sealed class RelicWindow : Window
+{
+    const float Wide = 560;
+
+    readonly ItemFace face = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
+    readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly RelicEffects effects = new(410) { Left = 140, Top = 54 };
+    readonly Node about = new() { Width = Wide };
+    readonly RelicSet set = new();
+    readonly Button sell;
+    readonly Column body;
+
+    public RelicWindow(Action close, Action sell)
+    {
+        (Width, OnClose) = (620, close);
+        about.Add(face);
+        about.Add(level);
+        about.Add(effects);
+        this.sell = new() { Width = 300, Height = 84, Hue = Hue.Rose, Key = "all_sellbooty", Icon = { Picture = "icon_dia" }, OnClick = sell };
+        body = Add(new Column { Gap = 20, Children = [about, set, this.sell] });
+    }
+
+    /// <param name="fee">For giving it back; nothing for a relic that the player only looks at.</param>
+    public void Show(RelicView relic, sBootySetData? set, string? fee)
+    {
+        face.ShowRelic(relic.Path, relic.Stars);
+        (Key, level.Text) = (relic.Name, $"Lv.{relic.Level:#,0}");
+        effects.Show(relic.Effects);
+        about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.Line);
+        this.set.Active = set != null;
+        if (set != null)
+            this.set.Show(set);
+        (sell.Active, sell.Price.Text) = (fee != null, fee ?? "");
+    }
+
+    protected override void Arrange()
+    {
+        Measure(Width, Head + 24 + body.Height + 32);
+        Put(body, 0, Height / 2 - Head - 24 - body.Height / 2);
+    }
+}
+
+/// <summary>A relic that has just been found.</summary>
+public sealed class RelicGetWindow : PrizeWindow
+{
+    readonly ItemFace face;
+    readonly Label name;
+
+    public RelicGetWindow(Action close) : base("all_getitem2", close)
+        => (face, name) = (Tell(new ItemFace { Width = 200, Height = 200 }), Tell(new Label { Style = TextStyle.Title }));
+
+    public void Show(sBootyData relic)
+    {
+        face.ShowRelic(relic.Path, relic.BaseStar);
+        name.Key = relic.Name;
+        Begin();
+    }
+}

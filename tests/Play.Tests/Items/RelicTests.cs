@@ -1,0 +1,86 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Items;
+
+class RelicTests : Playing
+{
+    /// <summary>Relics with their levels, the places for them, shards and diamonds.</summary>
+    static string Relics => string.Join(' ', DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"))
+        + $" of {Player.BootySlot}, {Player.GameArtfPoint}, {Player.GameDia}";
+
+    /// <param name="buttons">Keys, and "info" for the picture of the first relic that is seen, "back" for the back key.</param>
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+            if (button == "back")
+                PressBack();
+            else if (button == "info")
+                Click(Screen.Screens.Tree().OfType<RelicRow>().First(row => row.IsLive).Find<Button>()!);
+            else
+                Click(button);
+    }
+
+    void Begin(int shards = 100) => Give(player =>
+    {
+        (player.Play.GameArtfPoint, player.Play.GameDia, player.Play.BootySlot, player.Play.BootyRefreshAds) = (shards, 1000, 1, 1);
+        player.RelicOffers = [.. new[] { 1, 2, 6, 3 }.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
+    });
+
+    [Test]
+    public void Relics_are_bought_raised_and_given_back()
+    {
+        Begin();
+        Screen.GoToBooty();
+        foreach (var (buttons, asked, relics) in new[]
+        {
+            ("all_buyrelic info back all_buy all_no", "", " of 1, 100, 1000"),
+            ("all_buy all_yes", "/data/dungeon/buy", "3:1 of 1, 69, 1000"),
+            ("back all_buy all_ok", "", "3:1 of 1, 69, 1000"), // there is no room
+            ("back all_lvup", "/data/dungeon/lvup", "3:2 of 1, 65, 1000"),
+            ("200 all_cancel", "", "3:2 of 1, 65, 1000"),
+            ("200 all_usedia", "/data/dungeon/buyslot", "3:2 of 2, 65, 800"),
+            ("all_emptyslot all_buy all_yes back back", "/data/dungeon/buy", "3:2 6:1 of 2, 34, 800"),
+            ("info all_sellbooty all_cancel back", "", "3:2 6:1 of 2, 34, 800"),
+            ("info all_sellbooty all_usedia", "/data/dungeon/sell", "6:1 of 2, 51, 700"),
+        })
+        {
+            Press(buttons);
+            Assert.That((Asked, Relics), Is.EqualTo((asked, relics)), buttons);
+        }
+    }
+
+    [Test]
+    public void New_offers_come_for_free_for_diamonds_and_for_an_advertisement()
+    {
+        Begin();
+        Screen.GoToBooty();
+        foreach (var (buttons, asked, left) in new[]
+        {
+            ("all_buyrelic all_free all_no", "", "1, 1000"),
+            ("all_free all_yes", "/data/dungeon/changebuyfree", "1, 1000"),
+            ("200 all_cancel", "", "1, 1000"),
+            ("200 all_usedia", "/data/dungeon/changebuy", "1, 800"),
+            ("1/5 all_yes", "/data/dungeon/changebuyads, /data2/log/adsshow", "0, 800"),
+        })
+        {
+            Press(buttons);
+            Assert.That((string.Join(", ", Asked.Split(", ").Order()), $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((asked, left)), buttons);
+            OnServer(player => Assert.That(DataMgr.bootyBuyDataList!.Select(offer => offer.BootyIndex), Is.EqualTo(player.RelicOffers.Select(offer => offer.BootyIndex)), buttons));
+        }
+        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text == "0/5").IsEnabled, Is.False);
+    }
+
+    [Test]
+    public void What_the_server_refuses_or_never_hears_changes_nothing()
+    {
+        Begin(shards: 40);
+        OnServer(player => (player.Play.GameArtfPoint, player.Play.GameDia) = (0, 0));
+        Screen.GoToBooty();
+        Press("all_buyrelic all_buy all_yes all_ok");
+        StopServer();
+        Press("all_buy all_yes all_free all_yes back 200 all_usedia");
+        Assert.That(Relics, Is.EqualTo(" of 1, 40, 1000"));
+        Assert.That(Said, Is.EqualTo(Enumerable.Repeat(LocalizationText.GetText("msg_networkrestart"), 3)));
+    }
+}
