@@ -15,9 +15,29 @@ public partial class GameMgr
         (Mode, bEvDungeon, bStageChange, bStageBoss) = (mode, isEvent, true, false);
     }
 
-    /// <summary>Back to the campaign, at its current stage.</summary>
+    /// <summary>Whoever needs the screen or the field leaves the run that has it, if there is one. Its mode says what that means.</summary>
+    public static void SLeaveRun() => curMgr?.LeaveRun();
+
+    void LeaveRun()
+    {
+        Action leave = Mode switch
+        {
+            BattleMode.Dungeon when bEvDungeon => DungeonMgr.SFinishEvDungeon,
+            BattleMode.Dungeon => DungeonMgr.SFinishDungeon,
+            BattleMode.Challange => BossChallengeMgr.SFinishChallenge,
+            BattleMode.SpDungeon => SpDgMgr.SFinishSpDungeon,
+            BattleMode.Pvp => () => PvpMgr.SFinishPvp(false),
+            _ => () => { }
+            ,
+        };
+        leave();
+    }
+
+    /// <summary>Back to the campaign, at its current stage. It takes the field back once, however many ends a run meets.</summary>
     void LeaveMode()
     {
+        if (Mode == BattleMode.Stage)
+            return;
         Halt();
         (Mode, bEvDungeon, bStageNew) = (BattleMode.Stage, false, false);
         Run(FirstStage());
@@ -30,7 +50,16 @@ public partial class GameMgr
         CancelLater(ClearDungeon); // a run that was left must not end the next one
         StopFight(bresetstate);
         Hud.HideDoors();
-        IsSpJoining = false;
+        EndJoining();
+    }
+
+    /// <summary>Keeps the player where he is until the server has answered.</summary>
+    CoverMgr.Hold joining;
+
+    void EndJoining()
+    {
+        joining.Release();
+        (joining, IsSpJoining) = (default, false);
     }
 
     void StopFight(bool bresetstate = true)
@@ -57,7 +86,7 @@ public partial class GameMgr
     IEnumerator EnterBehind(Door door, Func<Action<End>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
         var answer = End.Fatal;
-        IsSpJoining = true;
+        (joining, IsSpJoining) = (CoverMgr.Take(), true);
         Hud.ShowJoining();
         var question = Run(join(end => answer = end));
         yield return door.Close();
@@ -65,6 +94,8 @@ public partial class GameMgr
         yield return question;
         if (answer == End.Fatal)
             yield break;
+        joining.Release();
+        joining = default;
 
         if (answer == End.Done)
             yield return prepare;
@@ -82,7 +113,7 @@ public partial class GameMgr
             begun?.Invoke();
         yield return door.Open();
         Hud.HideDoors();
-        IsSpJoining = false;
+        EndJoining();
         DataMgr.Instance.CheckAssetBGM();
     }
 

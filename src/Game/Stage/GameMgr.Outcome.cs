@@ -158,7 +158,6 @@ public partial class GameMgr
         AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
         if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
             play.BestDiff = iDgDiff;
-        DungeonMgr.SStopEvDungeon();
     }
 
     void WinDailyDungeon()
@@ -180,7 +179,6 @@ public partial class GameMgr
             ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
             DungeonMgr.SReInitDgDiff();
         }
-        DungeonMgr.SStopDungeon();
     }
 
     void WinSpDungeon()

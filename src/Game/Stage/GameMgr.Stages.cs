@@ -58,6 +58,7 @@ public partial class GameMgr
     /// <summary>The way back after a rebirth, which runs these steps itself: it ends all that runs here.</summary>
     public IEnumerator AnotherStageOne(long istage)
     {
+        LeaveRun();
         Halt();
         (Mode, bEvDungeon, bStageNew, bStageChange) = (BattleMode.Stage, false, false, true);
         Player.Stage = Math.Min(istage, Map.MaxStage - 1);

@@ -131,5 +131,5 @@ public partial class GameUIMgr
         onYes: ClosePopupKanoSayoWait);
 
     /// <summary>A fight that is left counts as lost.</summary>
-    void AskToLeave() => AskToLeave(CloseSubBattle);
+    internal void AskToLeave() => AskToLeave(GameMgr.SLeaveRun);
 }

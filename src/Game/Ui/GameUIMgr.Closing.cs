@@ -81,7 +81,7 @@ public partial class GameUIMgr
     void CloseModes()
     {
         if (IsOpenPvpPlay() || IsOpenBossPlay() || IsOpenEvDgPlay())
-            CloseSubBattle();
+            GameMgr.SLeaveRun();
         if (IsOpenParty())
             ClosePanelParty();
         groupPanelPvpMatch.Active = false;

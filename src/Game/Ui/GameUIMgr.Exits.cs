@@ -9,7 +9,7 @@ public partial class GameUIMgr
     /// <summary>What the screens have loaded, let go before the next scene is made.</summary>
     static readonly Action[] Unloads =
     [
-        EventMgr.SUnloadResources, DungeonMgr.SUnloadResources, BossChallengeMgr.SUnloadResources, PvpMgr.SUnloadResources,
+        EventMgr.SUnloadResources, PvpMgr.SUnloadResources,
         IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, SUnloadSpine,
     ];
 

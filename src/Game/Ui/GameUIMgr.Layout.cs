@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -77,7 +78,12 @@ public partial class GameUIMgr
     /// <summary>Lies behind the menus, up to the battle or to the top of the screen.</summary>
     readonly NightSky night = new();
 
+    /// <summary>Where what lies below the battle and the resource bar begins.</summary>
+    internal static float MenuTop => Below(V3_ResPosMid);
+
+    static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.High / 2;
+
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
-        ? new(place.Key, place.Picture, place.About) { Top = World.Height - (menu == Menu_Shop ? V3_ShopPosMid : V3_ResPosMid).Y + ResourceBar.High / 2, Bottom = MenuBar.High }
+        ? new(place.Key, place.Picture, place.About) { Top = menu == Menu_Shop ? Below(V3_ShopPosMid) : MenuTop, Bottom = MenuBar.High }
         : new("all_home", "menu_home");
 }

@@ -72,7 +72,7 @@ public partial class GameUIMgr
     /// <summary>Ends the fight, then goes where the player wanted to.</summary>
     void PreOpenMenu()
     {
-        CloseSubBattle();
+        GameMgr.SLeaveRun();
         OpenMenu(iPreOpenMenu);
     }
 
@@ -120,7 +120,6 @@ public partial class GameUIMgr
                 CharMgr.SMoveToFirst();
                 break;
             case Menu_Dg:
-                DungeonMgr.SReCalcSize();
                 ReturnToRebirth();
                 break;
             case Menu_Booty:

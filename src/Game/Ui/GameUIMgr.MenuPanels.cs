@@ -124,7 +124,7 @@ public partial class GameUIMgr
     public void ClosePanelDgPlay() => Framed(() =>
     {
         goPanelDgPlay.Active = false;
-        ShowBattle(false);
+        ShowBattle(true);
     });
 
     // Characters that wait

@@ -95,7 +95,7 @@ public partial class GameUIMgr
 
     /// <summary>On the way home.</summary>
     void CloseAllSubPanel() => CloseOpen(
-        (IsOpenDgPlay, CloseSubBattle), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
+        (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));
 
     /// <summary>In this order; closing one may open another.</summary>
@@ -104,20 +104,5 @@ public partial class GameUIMgr
         foreach (var (isOpen, close) in panels)
             if (isOpen())
                 close();
-    }
-
-    /// <summary>Ends the fight on the screen, which then counts as lost.</summary>
-    void CloseSubBattle()
-    {
-        if (IsOpenPvp())
-            PvpMgr.SFinishPvp(false);
-        else if (IsOpenBoss())
-            BossChallengeMgr.SFinishChallenge();
-        else if (IsOpenEvDg())
-            DungeonMgr.SFinishEvDungeon();
-        else if (bPnDgPlay)
-            DungeonMgr.SFinishDungeon();
-        else if (IsOpenSpDgPlay())
-            SpDgMgr.SFinishSpDungeon();
     }
 }

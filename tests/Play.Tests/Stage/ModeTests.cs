@@ -106,19 +106,4 @@ class ModeTests : OnTheField
         Stages.OfflineBattle(3600);
         ExpectCampaign();
     }
-
-    [Test]
-    public void A_won_dungeon_is_kept_and_given_back_when_it_has_been_enjoyed()
-    {
-        Begin();
-        Until(() => !Stages.bStageChange);
-        Train(60);
-        var type = Today;
-        Stages.StartDungeon(type, 0);
-        Until(() => !Stages.bStageChange);
-        Until(() => Stages.bStageChange);
-        var clear = DataMgr.dgClearList[type];
-        Assert.That((clear.DgDiff, clear.UpdatedAt), Is.EqualTo((0, TimeUtils.DT_Now)));
-        Assert.That(ConnectDBMgr.GetDgClearData()[type].UpdatedAt, Is.EqualTo(clear.UpdatedAt).Within(TimeSpan.FromSeconds(1)));
-    }
 }

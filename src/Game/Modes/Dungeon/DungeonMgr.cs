@@ -2,22 +2,34 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Daily dungeons and the event dungeon.</summary>
+/// <summary>Daily dungeons and the event dungeon. This file holds what both share.</summary>
 public partial class DungeonMgr : Node, IScreenMgr
 {
+    static readonly List<IDungeonLevelSubscribe> subscribedList = [];
+
+    DungeonsView view = null!;
+    DgDiffView difficulties = null!;
+    FightPanel dailyFight = null!;
+
+    /// <summary>Who fights in the run that is on, or was the last.</summary>
+    List<sCharData> dgCharList = [];
+
+    /// <summary>The place of the difficulty that was chosen.</summary>
+    int iDgDiff;
+
+    /// <summary>Battles won in the run; -1 while there is none.</summary>
+    int iDgClear = -1;
+
     public static DungeonMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
-    public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SSuccDgCountAddAds() => curMgr?.SuccDgCountAddAds();
     public static void SFailDgCountAddAds() => curMgr?.FailDgCountAddAds();
     public static void SUpdateDgChar(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateDgChar(index, bihpbattle, fhp);
-    public static void SUnloadResources() => curMgr?.UnloadResources();
     public static void SSetEventDungeon() => curMgr?.SetEventDungeon();
     public static void SSetEvDgJoin() => curMgr?.SetEvDgJoin();
-    public static void SReinitDgReward() => curMgr?.ReinitDgReward();
+    public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime refill) => curMgr?.UpdateDgJoinTime(entries, refill);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
     public static void SCheckEventDungeon() => curMgr?.CheckEventDungeon();
@@ -35,50 +47,73 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <summary>Starts the time that the player has.</summary>
     public static void SCheckDgPlayTime() => curMgr?.CheckDgPlayTime();
 
-    /// <summary>Counts a run that was won.</summary>
+    /// <summary>Counts a battle that was won; the end of the run follows.</summary>
     public static void SAddClear() => curMgr?.AddClear();
     public static void SAddClearEvDg() => curMgr?.AddClearEvDg();
 
-    /// <summary>The run is decided; its end follows.</summary>
-    public static void SStopDungeon() => curMgr?.StopDungeon();
-    public static void SStopEvDungeon() => curMgr?.StopEvDungeon();
-
     public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
 
-    /// <summary>Who fights in dungeons; the deployed characters as long as nobody says otherwise.</summary>
-    public static List<sCharData> SGetDgCharList()
+    /// <summary>Who fights in dungeons.</summary>
+    public static List<sCharData> SGetDgCharList() => curMgr?.dgCharList ?? [];
+
+    /// <summary>Tells the difficulty of each cleared daily dungeon, from 0, until the game screen is made anew.</summary>
+    public static void SubscribeIDungeonLevel(IDungeonLevelSubscribe target)
     {
-        var party = DataMgr.iCharBattleList!.ConvertAll(index => DataMgr.charDataList![index]);
-        curMgr?.GetDgCharList(ref party);
-        return party;
+        if (!subscribedList.Contains(target))
+            subscribedList.Add(target);
     }
 
-    partial void Localization(bool detail);
-    partial void LoopShopEvent();
-    partial void ReCalcSize();
-    partial void SuccDgCountAddAds();
-    partial void FailDgCountAddAds();
-    partial void UpdateDgChar(int index, BigInteger bihpbattle, float fhp);
-    partial void UnloadResources();
-    partial void SetEventDungeon();
-    partial void SetEvDgJoin();
-    partial void ReinitDgReward();
-    partial void UpdateDgJoinTime(int entries, DateTime refill);
-    partial void ReInitDgItem();
-    partial void CheckEventDungeon();
-    partial void OpenDgTypeDiff(bool bopen);
-    partial void FinishDungeon();
-    partial void FinishEvDungeon();
-    partial void BtnEvJoinPressed();
-    partial void DgJoinSuccess();
-    partial void DgJoinFail();
-    partial void EvDgJoinSuccess();
-    partial void EvDgJoinFail();
-    partial void CheckDgPlayTime();
-    partial void AddClear();
-    partial void AddClearEvDg();
-    partial void StopDungeon();
-    partial void StopEvDungeon();
-    partial void ReInitDgDiff();
-    partial void GetDgCharList(ref List<sCharData> party);
+    public static void UnsubscribeIDungeonLevel(IDungeonLevelSubscribe target) => subscribedList.Remove(target);
+
+    public static void AlertSubscriber(int dunLv) => subscribedList.ForEach(target => target.Receive(dunLv));
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static sPlayData Player => DataMgr.playData;
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        subscribedList.Clear();
+    }
+
+    protected override void OnStarted()
+    {
+        var place = new Node { Fill = 0, Children = [view = new(BtnDgCountAddAdsPressed), difficulties = new(Screen.CloseDgDiff, BtnDgDiffPressed)] };
+        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = place;
+        dailyFight = Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
+        CreateEvent();
+        CreateDgItem();
+        SetDgJoin();
+        SetEventDungeon();
+    }
+
+    /// <summary>The party of the campaign, each as if he had never been raised.</summary>
+    void ReCalcDgChar() => dgCharList = DataMgr.iCharBattleList!.ConvertAll(index => Fighters.Novice(DataMgr.charDataList![index]));
+
+    void UpdateDgChar(int index, BigInteger bihpbattle, float fhp)
+    {
+        if (index < 0 || index >= dgCharList.Count)
+            return;
+        dgCharList[index].CurHpBattle = bihpbattle;
+        (GameMgr.curMgr is { bEvDungeon: true } ? eventFight : dailyFight).SetHp(index, fhp);
+    }
+
+    /// <summary>What a dungeon's enemies don't mind, in its colour.</summary>
+    /// <param name="subtype">0 for what cuts and shoots, 1 for magic; anything else hides the label.</param>
+    internal static void ShowBan(Label label, int subtype, bool isOpen = true)
+    {
+        label.Active = subtype is 0 or 1;
+        if (!label.Active)
+            return;
+        (label.Key, label.Color) = (subtype == 0 ? "skill_physicimm" : "skill_magicimm", isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Tone.Muted);
+    }
+
+    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
+}
+
+/// <summary>Wants to hear of each cleared daily dungeon.</summary>
+public interface IDungeonLevelSubscribe
+{
+    /// <param name="level">The difficulty, from 0.</param>
+    void Receive(int level);
 }

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The dungeons: their views, the difficulty and the result.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupDgResult => field ??= Frame("all_result", ClosePopupDgResult, 900);
+    public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult,
+        ("icon_atkb", "stat_abil", GoToChar), ("menu_char", "index_char", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)));
 
     /// <summary>A success just now: a good moment to ask for a rating.</summary>
     void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);
@@ -27,7 +28,6 @@ public partial class GameUIMgr
     public void OpenEvDgPlay()
     {
         ShowFight(resourceBar.goResReinMid);
-        DungeonMgr.SReCalcSize();
         (groupPanelEvDgDiff.Active, groupPanelEvDgPlay.Active) = (false, true);
     }
 }

@@ -113,7 +113,6 @@ public partial class GameUIMgr
     public void OpenPanelSpDgPlay() => FramedUnlessBusy(() =>
     {
         ShowFight(resourceBar.goResReinMid, hasSounds: false);
-        DungeonMgr.SReCalcSize();
         SpDgMgr.SCloseOtherCharMenu();
         (goPanelSpDgParty.Active, goPanelSpDgPlay.Active) = (false, true);
     });

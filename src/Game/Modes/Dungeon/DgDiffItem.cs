@@ -1,0 +1,59 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A difficulty: its number, what doesn't work there, and what it gives.</summary>
+public sealed class DgDiffItem : Cell<ListRow>
+{
+    readonly Sprite sprDgIcon = new() { Left = 14, Width = 76, Height = 76, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
+    readonly Label lblName = new() { Style = TextStyle.Strong, Room = 220 }, lblSub = new() { Style = TextStyle.SmallStrong, Room = 400 };
+    readonly (Sprite Picture, Label Text)[] rewards = [Reward(), Reward()];
+    readonly Sprite padlock = new() { Right = 54, Width = 58, Height = 58, Picture = "icon_lock", Alpha = 0.7f };
+    readonly Button btnJoin;
+    int iIndex;
+
+    /// <param name="enter">Gets the place of the difficulty.</param>
+    public DgDiffItem(Action<int> enter)
+    {
+        (Width, Height) = (688, 104);
+        Children =
+        [
+            new Panel { Fill = 0, Surface = Surface.Card }, sprDgIcon,
+            new Column
+            {
+                Left = 104, Gap = 2, Across = Place.Start,
+                Children =
+                [
+                    lblName, lblSub,
+                    new Row { Height = 32, Gap = 6, Children = [.. rewards.SelectMany(reward => new Node[] { reward.Picture, reward.Text })] },
+                ],
+            },
+            btnJoin = new() { Right = 14, Width = 140, Height = 72, Hue = Hue.Gold, Key = "all_enter", OnClick = () => enter(iIndex) }, padlock,
+        ];
+    }
+
+    static (Sprite, Label) Reward() => (new() { Width = 32, Height = 32 }, new() { Style = TextStyle.Small });
+
+    public override void UpdateData(ListRow row)
+    {
+        iIndex = row.m_Index;
+        if (row is rDgDiffData daily)
+            Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], $"x{daily.RewardEBox:#,0}"));
+        else if (row is rEvDgDiffData chaos)
+            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.Chaos, $"{chaos.RewardChaos:#,0}"));
+    }
+
+    void Show(int difficulty, int ban, bool isPlayable, params (string Picture, string Text)[] gives)
+    {
+        (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f);
+        (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Tone.White : Tone.Muted);
+        DungeonMgr.ShowBan(lblSub, ban, isPlayable);
+        for (var i = 0; i < rewards.Length; i++)
+        {
+            rewards[i].Picture.Active = rewards[i].Text.Active = i < gives.Length;
+            if (i < gives.Length)
+                (rewards[i].Picture.Picture, rewards[i].Text.Text) = gives[i];
+        }
+        (btnJoin.Active, padlock.Active) = (isPlayable, !isPlayable);
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A daily dungeon: the place and who waits there, and below it the difficulties.</summary>
+public sealed class DgDiffView : Node
+{
+    readonly Land land = new(GameUIMgr.MenuTop - ResourceBar.High);
+    readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
+    readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), Room = 400 };
+    readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Tone.Cyan, Room = 400 };
+    readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Tone.Gold, Room = 640 };
+    readonly Stander[] monsters =
+    [
+        .. Enumerable.Range(0, 4).Select(i => new Stander(1.7f, -1) { Y = i % 2 == 0 ? 130 : 165 }),
+    ];
+
+    /// <param name="enter">Gets the place of a difficulty.</param>
+    public DgDiffView(Action back, Action<int> enter)
+    {
+        (Left, Right, Top, Bottom, Active) = (0, 0, -GameUIMgr.MenuTop, 0, false);
+        land.Add(lblDgBannerCon);
+        Children =
+        [
+            land, .. monsters,
+            new HexButton { Left = 14, Top = 108, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = back },
+            sprDgDiffIcon, lblDgBannerName, lblDgBannerDay, Difficulties = new(enter) { Top = GameUIMgr.MenuTop },
+        ];
+    }
+
+    public DgDiffList Difficulties { get; }
+
+    /// <param name="paths">Who waits there.</param>
+    public void Show(int type, string place, string days, IReadOnlyList<string> paths)
+    {
+        land.ShowField(place, 1.2f, 90);
+        (sprDgDiffIcon.Picture, lblDgBannerDay.Text) = ($"icon_dungeon{type}", days);
+        (lblDgBannerName.Key, lblDgBannerCon.Key) = ($"dgname{type:000}", $"dgtext{type:000}");
+        for (var i = 0; i < monsters.Length; i++)
+            if (monsters[i].Active = i < paths.Count)
+            {
+                monsters[i].X = (i - (paths.Count - 1) / 2f) * 170;
+                monsters[i].Show(paths[i], Global.WTYPE_MONSTER);
+            }
+    }
+}

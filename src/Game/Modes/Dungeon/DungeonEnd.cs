@@ -1,0 +1,72 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>How a run ended: the bag of rewards, or what would help the next time.</summary>
+public sealed class DungeonEnd : Cover
+{
+    readonly Spectacle won;
+    readonly Window lost;
+    readonly Row ways;
+
+    /// <param name="grow">Ways to become stronger, with their pictures and names.</param>
+    public DungeonEnd(Action close, params (string Picture, string Key, Action Go)[] grow) => Children =
+    [
+        won = new(close) { Active = false },
+        lost = new Window
+        {
+            Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false,
+            Children =
+            [
+                new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = "all_morechar", Style = TextStyle.Heading },
+                ways = new() { Top = 190, Gap = 14, Children = [.. grow.Select(way => Way(way, close))] },
+            ],
+        },
+    ];
+
+    static Button Way((string Picture, string Key, Action Go) way, Action close)
+    {
+        Button button = new()
+        {
+            Width = 166,
+            Height = 230,
+            Hue = Hue.Blue,
+            OnClick = () =>
+            {
+                close();
+                way.Go();
+            },
+            Children =
+            [
+                new Sprite { Top = 34, Width = 104, Height = 104, Picture = way.Picture },
+                new Label { Bottom = 24, Left = 6, Right = 6, Height = 50, Lines = 2, Align = Align.Centre, Key = way.Key, Style = TextStyle.Strong },
+            ],
+        };
+        button.Attach(new TweenScale { From = new(0.3f), Duration = 0.25f, Curve = Ease.Pop, WhenShown = true });
+        return button;
+    }
+
+    public void ShowWin(IMoment moment)
+    {
+        (won.Active, lost.Active) = (true, false);
+        won.Play(moment);
+    }
+
+    public void ShowLoss()
+    {
+        (won.Active, lost.Active) = (false, true);
+        Run(ShowWays());
+    }
+
+    IEnumerator ShowWays()
+    {
+        foreach (var way in ways.Children)
+            way.Active = false;
+        foreach (var way in ways.Children)
+        {
+            yield return new WaitForRealSeconds(0.3f);
+            way.Active = true;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A daily dungeon in the list: where it is, when it is open, and what it gives.</summary>
+public sealed class DungeonItem : Panel
+{
+    readonly Sprite place = new() { Width = 430, Height = 112, X = -107, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
+    readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight.Fade(0.62f)), Active = false };
+    readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Room = 300 };
+    readonly Button btnJoin;
+
+    /// <param name="days">When it is open.</param>
+    /// <param name="enter">Opens its difficulties.</param>
+    public DungeonItem(int type, string days, int box, Action enter)
+    {
+        (Width, Height, Surface, place.Picture, lblDay.Text) = (688, 118, Surface.Card, $"img_dg{type}", days);
+        Children =
+        [
+            new Panel { Left = 6, Width = 214, Height = 106, Clips = true, Kept = true, Children = [place, sleep] },
+            new Sprite { Left = 2, Top = 2, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasDgIcon(), Picture = $"icon_dungeon{type}" },
+            new Column
+            {
+                Left = 236, Gap = 2, Across = Engine.Place.Start,
+                Children =
+                [
+                    new Label { Key = $"dgname{type:000}", Style = TextStyle.Strong, Room = 290 }, lblDay,
+                    new Row
+                    {
+                        Height = 32, Gap = 6,
+                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] }, new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Tone.Soft, Room = 240 }],
+                    },
+                ],
+            },
+            btnJoin = new() { Right = 14, Width = 140, Height = 78, OnClick = enter },
+        ];
+        SetEnable(true);
+    }
+
+    /// <summary>Open today.</summary>
+    public bool GetEnable() => btnJoin.IsEnabled;
+
+    public void SetEnable(bool isOpen)
+    {
+        (btnJoin.IsEnabled, btnJoin.Key, btnJoin.Hue, sleep.Active) = (isOpen, isOpen ? "all_enter" : "all_closed", isOpen ? Hue.Gold : Hue.Slate, !isOpen);
+        lblDay.Color = isOpen ? Tone.Cyan : Tone.Muted;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Entries into the daily dungeons: how many are left, when the next comes back, and one more for an advertisement.</summary>
+public partial class DungeonMgr
+{
+    /// <summary>Seconds: until the button for an advertisement comes back, and until a refill that failed is asked for again.</summary>
+    const float AdsPause = 7, RetryPause = 60;
+
+    /// <summary>The server is being asked for entries.</summary>
+    bool bRefreshTime;
+
+    DateTime nextTry;
+
+    static int MostJoin => DataMgr.constData.DG_MaxJoin + Player.AddDgJoin;
+
+    static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
+
+    /// <summary>The countdown holds the time from which the next entry is counted.</summary>
+    static DateTime GetLeftDgJoinTime() => ltDgJoinTime.LimitTime.AddSeconds(DataMgr.constData.DG_TimeJoin);
+
+    public void SetDgJoin()
+    {
+        view.ShowEntries($"{Player.DgJoin:#,0} / {MostJoin:#,0}", Player.DgJoin < MostJoin ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "");
+        SetBtnDgCountAddAds();
+    }
+
+    public void UpdateDgJoinTime(int idgjoin, DateTime jointime)
+    {
+        (Player.DgJoin, ltDgJoinTime.LimitTime) = (idgjoin, jointime);
+        SetDgJoin();
+    }
+
+    void LoopShopEvent()
+    {
+        CheckEventDungeon();
+        if (bRefreshTime)
+            return;
+        if (Player.DgJoin < MostJoin && GetLeftDgJoinTime() <= TimeUtils.DT_Now && nextTry <= TimeUtils.DT_Now)
+            Run(SvGetDgJoinRefresh());
+        else
+            SetDgJoin();
+    }
+
+    /// <summary>The server counts the entries; the game only knows when it is worth asking.</summary>
+    IEnumerator SvGetDgJoinRefresh() => new ModeRequest<jIdLtBody>(Global.URL_DgRefresh)
+    {
+        Covers = false,
+        Busy = on => bRefreshTime = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+        IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
+        Done = reply => UpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime),
+        Ended = end => nextTry = end == End.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
+    }.Send();
+
+    public void BtnDgCountAddAdsPressed()
+    {
+        if (Player.DgRefreshAds > 0)
+            Screen.OpenPopup2Button(LocalizationText.GetText("msg_dgaddcount"), onYes: ActionDgCountAddAds);
+    }
+
+    public void ActionDgCountAddAds()
+    {
+        view.btnDgCountAddAds.IsEnabled = false;
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, -1, "1", 0, 0);
+    }
+
+    void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());
+
+    void FailDgCountAddAds() => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale);
+
+    IEnumerator SvGetDgCountAddAds() => new ModeRequest<jIdDgAdsBody>(Global.URL_DgRefreshAds)
+    {
+        Busy = on => bRefreshTime = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+        IsComplete = reply => reply is { DgJoin: >= 0, leftTimeData: not null },
+        Done = reply =>
+        {
+            Player.DgRefreshAds = reply.DgRefreshAds;
+            UpdateDgJoinTime(reply.DgJoin, reply.leftTimeData!.LimitTime);
+        },
+        Ended = _ => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale),
+    }.Send();
+
+    /// <summary>Says how many advertisements still pay today.</summary>
+    void SetBtnDgCountAddAds()
+    {
+        if (!IsLater(SetBtnDgCountAddAds))
+            view.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
+        view.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";
+    }
+}

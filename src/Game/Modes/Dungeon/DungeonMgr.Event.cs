@@ -1,0 +1,131 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>The event dungeon: a place of its own for two weeks, whose tokens are traded for one reward.</summary>
+public partial class DungeonMgr
+{
+    /// <summary>The picture of its tokens.</summary>
+    internal const string Chaos = "menu_event";
+
+    readonly EventCard goBtnEvDg = new(Tone.Coral);
+    readonly List<rEvDgDiffData> eventRows = [];
+    EvDgView eventView = null!;
+    FightPanel eventFight = null!;
+
+    static jEvDgData Event => DataMgr.eventDungeon;
+
+    /// <summary>The table has one reward; without any there is nothing to fight for.</summary>
+    static jEvDgRewData? Prize => DataMgr.evDgRewList.ElementAtOrDefault(0);
+
+    static bool IsEventOpen => Event.ID >= 0 && Event.EndAt > TimeUtils.DT_Now && DataMgr.playEvDgData?.arRewCount is { Length: > 0 } && Prize != null;
+
+    static jPlayEvDgData Progress => DataMgr.playEvDgData!;
+
+    static bool IsTaken => Progress.arRewCount![0] >= Prize!.MaxHave;
+
+    static sCharData? Star => DataMgr.CharIDToIndex(Event.CharID) is >= 0 and var index ? DataMgr.charDataList![index] : null;
+
+    void CreateEvent()
+    {
+        goBtnEvDg.OnClick = BtnEvJoinPressed;
+        view.AddEvent(goBtnEvDg);
+        eventView = Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
+        eventFight = Screen.groupPanelEvDgPlay.Add(new FightPanel(Screen.AskToLeave));
+    }
+
+    /// <summary>Another event has begun, or this one is over.</summary>
+    public void SetEventDungeon()
+    {
+        goBtnEvDg.Active = IsEventOpen;
+        if (!IsEventOpen)
+        {
+            CloseEvent();
+            return;
+        }
+        goBtnEvDg.Show(Event.DgName, DataMgr.Instance.GetAtlasCharIcon(), Star?.Path ?? Global.PATH_UnknownIcon);
+        eventView.Show(Event.DgName, DataMgr.evDgStageList[0].BGName, Star);
+        eventRows.Clear();
+        foreach (var stage in DataMgr.evDgStageList)
+            eventRows.Add(new(stage.DgDiff + 1, stage.SubType, stage.RewConst, false));
+        SetEventDungeonPlay();
+        eventView.Difficulties.Show(eventRows, Math.Max(0, eventRows.FindLastIndex(row => row.Playable)));
+        CheckEventDungeon();
+    }
+
+    /// <summary>A run that is on earns nothing any more.</summary>
+    void CloseEvent()
+    {
+        if (GameMgr.curMgr is { bEvDungeon: true })
+            FinishEvDungeon();
+        else if (Screen.IsOpenEvDgDiff())
+            Screen.ClosePanelEvDg();
+    }
+
+    public void SetEvDgJoin()
+    {
+        if (IsEventOpen)
+            eventView.Entries = $"{Progress.DgJoin:#,0}/{Event.DgJoinMax:#,0}";
+    }
+
+    /// <summary>Each second.</summary>
+    public void CheckEventDungeon()
+    {
+        if (!goBtnEvDg.Active)
+            return;
+        if (!IsEventOpen)
+            SetEventDungeon();
+        else
+            goBtnEvDg.TimeLeft = eventView.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(Event.EndAt));
+    }
+
+    /// <summary>What the player has reached.</summary>
+    void SetEventDungeonPlay()
+    {
+        if (!IsEventOpen)
+            return;
+        SetEvDgJoin();
+        var prize = Prize!;
+        eventView.ShowPrize(new(prize.ItemType, prize.SubType, prize.ItemCount), Progress.MatCount, prize.MatCount, IsTaken);
+        foreach (var row in eventRows)
+            row.Playable = row.Diff <= Progress.BestDiff + 2 && !IsTaken;
+        eventView.Difficulties.Renew();
+    }
+
+    public void BtnEvJoinPressed() => IfOpen(() =>
+    {
+        Screen.OpenPanelEvDg();
+        Screen.OpenEvDgDiff();
+    });
+
+    /// <summary>Whoever comes too late hears it.</summary>
+    void IfOpen(Action act)
+    {
+        if (IsEventOpen)
+        {
+            act();
+            return;
+        }
+        Tell("msg_prepareopen");
+        SetEventDungeon();
+    }
+
+    public void OpenEvDgRew() => IfOpen(() => CharMgr.SBtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Event.CharID)));
+
+    public void BtnGetRewPressed() => IfOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
+
+    IEnumerator SvPostEvDgRew(int idgtype, int irewtype) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgRew)
+    {
+        Body = new jIdLvBody(idgtype, irewtype),
+        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nochaos" },
+        IsComplete = reply => reply.arRewCount != null,
+        Done = reply =>
+        {
+            DataMgr.LoadPlayEvDgData(reply);
+            SetEventDungeonPlay();
+            Tell("msg_confirmmail");
+        },
+    }.Send();
+}

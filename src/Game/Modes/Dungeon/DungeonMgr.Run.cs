@@ -1,0 +1,144 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>A run through a daily dungeon: one battle against the clock. However it ends, the server hears once whether it was won.</summary>
+public partial class DungeonMgr
+{
+    /// <summary>Seconds of game time.</summary>
+    const int PlayTime = 90;
+
+    int iDgTick;
+    Routine? clock;
+
+    public void BtnDgDiffPressed(int idgdiff)
+    {
+        if (!Network.IsReachable)
+            Tell("msg_checknetwork");
+        else if (Player.DgJoin < 1)
+            Tell("msg_nojoin");
+        else
+            StartDungeon(idgdiff);
+    }
+
+    /// <summary>The field is seen at once, while a door closes over it and the server is asked.</summary>
+    void StartDungeon(int idgdiff)
+    {
+        ShowFight(idgdiff);
+        GameMgr.curMgr!.StartDungeon(iDgTypeIndex, iDgDiff);
+    }
+
+    internal void ShowFight(int idgdiff)
+    {
+        (iDgDiff, iDgClear) = (idgdiff, -1);
+        ReCalcDgChar();
+        Screen.CloseDgDiffOnly();
+        Screen.OpenPanelDgPlay();
+        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
+        dailyFight.Show(Icons, $"icon_dungeon{iDgTypeIndex}", LocalizationText.GetText($"dgname{iDgTypeIndex:000}"), LocalizationText.GetText("all_diff", iDgDiff + 1), dgCharList);
+        dailyFight.Clock.Text = StringMgr.GetTimeStringMin(iDgTick = PlayTime);
+        dailyFight.ShowGains(("icon_artf", $"+{DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff).ToStringFormat(0)}"), (Global.arStrEBox[box], $"x{DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff)}"));
+    }
+
+    void DgJoinSuccess()
+    {
+        iDgClear = 0;
+        Player.DgCount++;
+        DataMgr.dailyData.DgCnt++;
+        AchieveMgr.SReInitItem(Global.COND_DungeonCnt);
+        DailyQuestMgr.SReInitItem(Global.COND_DungeonCntDay);
+    }
+
+    void DgJoinFail()
+    {
+        Screen.ClosePanelDgPlay();
+        BtnJoinPressed(iDgTypeIndex);
+    }
+
+    void CheckDgPlayTime() => clock = Run(LoopDgPlayTime());
+
+    IEnumerator LoopDgPlayTime()
+    {
+        var second = new WaitForSeconds(1);
+        for (iDgTick = PlayTime; iDgTick > 0; dailyFight.Clock.Text = StringMgr.GetTimeStringMin(--iDgTick))
+        {
+            yield return second;
+        }
+        GameMgr.curMgr!.EnemyWin();
+    }
+
+    void AddClear()
+    {
+        clock?.Stop();
+        iDgClear++;
+        Player.DgWinCount++;
+        DataMgr.dailyData.DgWinCnt++;
+    }
+
+    /// <summary>Gives the field back and tells the result. Whoever ends the run calls this; the second call finds nothing left to end.</summary>
+    public void FinishDungeon()
+    {
+        var clears = iDgClear;
+        iDgClear = -1;
+        clock?.Stop();
+        GameMgr.curMgr!.FinishDungeon();
+        Screen.ClosePanelDgPlay();
+        if (clears < 0)
+            return;
+        if (clears > 0)
+            Win();
+        else
+        {
+            Run(SvPostDgFail(iDgTypeIndex, iDgDiff));
+            ShowLoss();
+        }
+        BtnJoinPressed(iDgTypeIndex);
+    }
+
+    /// <param name="place">The key of its name.</param>
+    void ShowWin(string place, params Loot[] loot)
+    {
+        Screen.OpenPopupDgResult();
+        Screen.goPopupDgResult.Window.ShowWin(new DungeonResult(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot));
+    }
+
+    static void ShowLoss()
+    {
+        Screen.OpenPopupDgResult();
+        Screen.goPopupDgResult.Window.ShowLoss();
+    }
+
+    void Win()
+    {
+        AlertSubscriber(iDgDiff);
+        Run(SvPostDgClear(iDgTypeIndex, iDgDiff, [.. dgCharList.Select(who => who.ID)]));
+        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
+        ShowWin($"dgname{iDgTypeIndex:000}",
+            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
+            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
+    }
+
+    IEnumerator SvPostDgClear(int idgtype, int idgdiff, int[] battlechar) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear)
+    {
+        Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = battlechar },
+        HasCodedErrors = true,
+        SignsOutBlocked = false,
+        IsComplete = reply => reply is { equipData: not null, goods: not null },
+        Done = reply =>
+        {
+            foreach (var id in battlechar)
+                DataMgr.charDataList![DataMgr.CharIDToIndex(id)].DgWin++;
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
+        },
+    }.Send();
+
+    static IEnumerator SvPostDgFail(int idgtype, int idgdiff) => new ModeRequest<ErrorCodeMsg>(Global.URL_DgFail)
+    {
+        Body = new jIdLvBody(idgtype, idgdiff),
+        HasCodedErrors = true,
+        SignsOutBlocked = false,
+        IsComplete = reply => reply.code == 0,
+    }.Send();
+}

@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The dungeons on a Friday, in the middle of the game.</summary>
+public abstract class DungeonSamples : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Open("types", _ => { }),
+        Open("difficulties", Enter),
+        Open("fight", screen =>
+        {
+            Enter(screen);
+            DungeonMgr.curMgr!.ShowFight(2);
+        }),
+        Open("won", screen => screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared",
+            new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3))), 1.2f),
+        Open("lost", screen => screen.goPopupDgResult.Window.ShowLoss(), 1.5f),
+        Open("event", screen => DungeonMgr.SBtnEvJoinPressed()),
+    ];
+
+    static void Enter(GameUIMgr screen) => DungeonMgr.curMgr!.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg());
+
+    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("dungeons/" + name, 5, screen =>
+    {
+        (DataMgr.playData.DgJoin, DataMgr.playData.AddDgJoin, DataMgr.playData.DgRefreshAds) = (3, 2, 4);
+        foreach (var clear in DataMgr.dgClearList)
+            (clear.DgDiff, clear.UpdatedAt) = (3, TimeUtils.DT_Now);
+        DataMgr.LoadEvDgData(new() { ID = 1, DgName = "event_name_snow", CharID = DataMgr.charDataList![5].ID, DgJoinMax = 5, EndAt = TimeUtils.DT_Now.AddDays(9) },
+            [.. Enumerable.Range(0, 10).Select(i => new jEvDgStageData { DgDiff = i, SubType = (i + 2) % 3, BGName = "glow_desert", RewConst = 10 + 5 * i })],
+            [new() { ID = 1, ItemType = 16, SubType = 4, ItemCount = 1, MatCount = 600, MaxHave = 3 }]);
+        DataMgr.LoadPlayEvDgData(new() { MatCount = 385, BestDiff = 3, DgJoin = 4, arRewCount = [1] });
+        DungeonMgr.SSetEventDungeon();
+        DungeonMgr.SUpdateDgJoinTime(3, TimeUtils.DT_Now.AddSeconds(-446));
+        screen.GoToDungeon();
+        if (name is "won" or "lost")
+            screen.OpenPopupDgResult();
+        open(screen);
+    }, seconds);
+}

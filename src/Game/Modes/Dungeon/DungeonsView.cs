@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The menu of the battle modes: those that run for a time, and the dungeons of the week with the entries that are left.</summary>
+public sealed class DungeonsView : Node
+{
+    readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Column rows = new() { Gap = 8, Margin = 6 };
+    readonly Grid events = new() { Columns = 2, Gap = 8 };
+    readonly Scroll svDgItem;
+
+    /// <param name="refill">Offers an entry for an advertisement.</param>
+    public DungeonsView(Action refill)
+    {
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        rows.Add(events);
+        rows.Add(new Label { Key = "msg_dgnotlv", Style = TextStyle.Small, Color = Tone.Soft, Width = 660, Height = 44, Lines = 2, Align = Align.Centre });
+        Children =
+        [
+            new Row
+            {
+                Left = 20, Top = 8, Height = 58, Gap = 12,
+                Children = [new Sprite { Width = 46, Height = 46, Picture = "menu_dungeon" }, new Label { Key = "all_dungeon", Style = TextStyle.Heading, Room = 220 }],
+            },
+            new Column { Right = 210, Top = 8, Height = 58, Gap = 0, Across = Engine.Place.End, Children = [lblJoinCnt, lblJoinTime] },
+            btnDgCountAddAds = new() { Right = 16, Top = 8, Width = 178, Height = 58, Hue = Hue.Violet, Key = "all_charge", Icon = { Picture = "icon_ad" }, OnClick = refill },
+            svDgItem = new() { Left = 0, Right = 0, Top = 74, Bottom = 0, Children = [rows] },
+        ];
+    }
+
+    public Button btnDgCountAddAds { get; }
+
+    public void AddEvent(Node card) => events.Add(card);
+
+    public void Show(IEnumerable<DungeonItem> items)
+    {
+        foreach (var item in items)
+            rows.Add(item);
+    }
+
+    public void ShowEntries(string count, string refill) => (lblJoinCnt.Text, lblJoinTime.Text) = (count, refill);
+
+    /// <param name="item">Comes into view; it may lie below the events.</param>
+    public void ScrollTo(DungeonItem item)
+    {
+        rows.LayoutNow();
+        svDgItem.Part = (rows.Height / 2 - item.Y - item.Height / 2) / MathF.Max(1, rows.Height - svDgItem.Height);
+    }
+}

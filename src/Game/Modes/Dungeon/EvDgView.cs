@@ -1,0 +1,68 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The event dungeon: whose it is, what the tokens are traded for, and the difficulties.</summary>
+public sealed class EvDgView : Cover
+{
+    const float Sea = 470;
+
+    readonly Land land = new(Sea);
+    readonly Stander hero = new(2.9f) { X = -214, Y = 206 };
+    readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
+    readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Tone.Gold };
+    readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
+    readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
+    readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
+    readonly Bar chaos = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Tone.Gold };
+    readonly Button btnEvInfoRew;
+
+    /// <param name="info">Shows the hero of the event.</param>
+    /// <param name="enter">Gets the place of a difficulty.</param>
+    public EvDgView(Action close, Action info, Action exchange, Action<int> enter)
+    {
+        btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
+        Children =
+        [
+            new NightSky(), land, hero,
+            new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
+            lblEvDgTitle, lblEvInfoLimit,
+            new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info },
+            new Row { Right = 20, Top = 20, Height = 44, Gap = 12, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Hud }, lblEvEnterCnt] },
+            new Panel
+            {
+                Right = 16, Top = 104, Width = 410, Height = 300, Surface = Surface.Prize,
+                Children =
+                [
+                    prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Tone.Gold }, name] },
+                    chaos, btnEvInfoRew,
+                ],
+            },
+            new Label { Top = Sea - 46, Left = 90, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
+            Difficulties = new(enter) { Top = Sea },
+        ];
+    }
+
+    public DgDiffList Difficulties { get; }
+
+    public string TimeLeft { set => lblEvInfoLimit.Text = value; }
+
+    public string Entries { set => lblEvEnterCnt.Text = value; }
+
+    public void Show(string title, string place, sCharData? star)
+    {
+        lblEvDgTitle.Key = title;
+        land.ShowField(place, 1.1f, 60);
+        if (hero.Active = star != null)
+            hero.Show(star!);
+    }
+
+    /// <param name="isTaken">As often as it can be had.</param>
+    public void ShowPrize(GoodsGet good, int have, int price, bool isTaken)
+    {
+        prize.SetItem(good);
+        name.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
+        (chaos.Value, chaos.Text) = ((float)have / price, $"{have:#,0}/{price:#,0}");
+        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && have >= price, isTaken ? "all_getted" : "all_exchange");
+    }
+}

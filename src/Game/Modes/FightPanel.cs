@@ -1,0 +1,66 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Below the fight of a mode: what it is about, who fights and how well they are, the time, and the way out.</summary>
+public sealed class FightPanel : Node
+{
+    const float Aside = 132, High = 224;
+
+    readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
+    readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440 };
+    readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
+    readonly DgCharItem[] fighters = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))];
+
+    /// <param name="leave">Asks whether the player wants to.</param>
+    public FightPanel(Action leave)
+    {
+        (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.High);
+        Children =
+        [
+            sign, title, note,
+            new Grid
+            {
+                Left = 12, Top = 84, Columns = 4, Gap = 8,
+                Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
+            },
+            Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
+            Gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10 },
+            new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
+        ];
+    }
+
+    /// <summary>Empty where time doesn't count.</summary>
+    public Label Clock { get; }
+
+    /// <summary>What the run brings, and what else counts in it.</summary>
+    public Column Gains { get; }
+
+    public void ShowGains(params (string Picture, string Text)[] gains)
+    {
+        Gains.RemoveChildren();
+        foreach (var (picture, text) in gains)
+            Gains.Add(new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = picture }, new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 }] });
+    }
+
+    public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData> party)
+    {
+        (sign.Atlas, sign.Picture, this.title.Text, this.note.Text) = (atlas, picture, title, note);
+        for (var i = 0; i < fighters.Length; i++)
+        {
+            fighters[i].Active = i < party.Count;
+            if (i < party.Count)
+                fighters[i].SetInfo(party[i]);
+        }
+    }
+
+    public void SetHp(int index, float fhp) => fighters[index].SetHp(fhp);
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("fight panel", Box, 0, static (canvas, r, _) =>
+    {
+        canvas.Fill(r, Ink.Down(r, Tone.C(0x1B2654), Tone.Midnight));
+        canvas.Net(r);
+        canvas.LightLine(r.MidX, r.Top + 78, r.Width - 28, Tone.Edge);
+    });
+}

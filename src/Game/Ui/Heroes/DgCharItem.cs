@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A hero with the health that is left.</summary>
+public class DgCharItem : HeroCard
+{
+    readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
+    readonly Label goRetire = new() { Key = "all_dead", Y = 10, Style = new(26, true, 6), Color = Tone.Alarm.Lighter(0.2f), Width = Wide - 10 };
+
+    public DgCharItem(float height) : base(height, 18)
+    {
+        Face.Add(prgHp);
+        Face.Add(goRetire);
+    }
+
+    public void SetInfo(sCharData who, float health = 1, bool isIn = false)
+    {
+        Show(who, isIn, isOut: health <= 0);
+        SetHp(health);
+    }
+
+    /// <param name="fhp">Of the full health, 0 to 1; without any the hero is out.</param>
+    public void SetHp(float fhp)
+    {
+        (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Tone.Gain : fhp > 0.25f ? Tone.Amber : Tone.Alarm, fhp <= 0);
+        IsOut = fhp <= 0;
+    }
+
+    public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList![row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);
+}

@@ -1,0 +1,226 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A reward of the dungeon: its picture, how much of it there is, and the light it carries.</summary>
+/// <param name="Most">Pieces that fly, if there are so many.</param>
+public sealed record Loot(string Name, long Amount, SKColor Light, int Most)
+{
+    readonly Image? picture = Sprite.UsualAtlas?[Name];
+
+    public void Draw(SKCanvas canvas, SKRect r)
+    {
+        if (picture != null)
+            canvas.Draw(picture, r);
+    }
+
+    public int Pieces => (int)Math.Clamp(Amount, 1, Most);
+}
+
+/// <summary>
+/// A dungeon is cleared. Its hexagonal gate gives back what it held: everything flies into the lampwright's bag, which swallows, swells and
+/// snaps shut.
+/// </summary>
+public sealed class DungeonResult(string place, string level, string word, params Loot[] loot) : IMoment
+{
+    const float X = 360, GateY = 396, BagY = 902, Mouth = BagY - 118;
+
+    /// <summary>The gate opens; the first thing leaves; the bag shuts.</summary>
+    const float Open = 0.16f, First = 0.24f, Flight = 0.5f, Shut = 1.34f;
+
+    public string Sound => "bag";
+    public float End => 1.8f;
+    public float[] Firsts => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
+
+    readonly int pieces = loot.Sum(one => one.Pieces);
+    readonly string where = $"{place} · {level}";
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        var shake = Gleam.Shake(t, Shut, 14);
+        canvas.Save();
+        canvas.Translate(shake.X, shake.Y);
+        canvas.Keep("dungeon end", Zone.Screen.Grow(20), 0, static (canvas, r, _) => Cellar(canvas, r));
+        Gate(canvas, t);
+        var bump = Bag(canvas, t);
+        Plates(canvas, t, bump);
+        var fall = Gleam.Part(t, Open - 0.1f, 0.1f);
+        Tally.Word(canvas, word, X, 108, 92 * (1.5f - 0.5f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 900);
+        canvas.Text(where, X, 182, TextStyle.Hud with { Size = 26 }, Tone.C(0xBFF0FF).Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
+        Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Lemon, Tone.Mint, 0.8f);
+        canvas.Restore();
+    }
+
+    static void Cellar(SKCanvas canvas, SKRect r)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, GateY + 20, 1000, Tone.C(0x3FC0C4), Tone.C(0x2477A8), Tone.C(0x1F3F8E), Tone.C(0x1A1F62), Tone.C(0x0E0D38)));
+        // Courses of stone that lean towards the gate, and the floor the bag stands on.
+        for (var i = 0; i < 7; i++)
+        {
+            using var ring = Form.Hexagon(r.MidX, GateY + 20, 520 + i * 190, 8);
+            canvas.Line(ring, 5, Tone.C(0x0E1448).Fade(0.34f));
+        }
+        for (var i = 0; i < 12; i++)
+        {
+            var (from, to) = (Form.Polar(i * 30 + 15, 250), Form.Polar(i * 30 + 15, 1100));
+            canvas.DrawLine(r.MidX + from.X, GateY + 20 + from.Y, r.MidX + to.X, GateY + 20 + to.Y, Ink.Paint(Tone.C(0x0E1448).Fade(0.3f), 5));
+        }
+        var floor = new SKRect(r.Left, 1010, r.Right, r.Bottom);
+        canvas.Fill(floor, Ink.Down(floor, Tone.C(0x2B3C92), Tone.C(0x141646), Tone.C(0x0A0A2C)));
+        canvas.Fill(new SKRect(r.Left, 1010, r.Right, 1016), Tone.C(0x7FD8EC).Fade(0.5f));
+    }
+
+    void Gate(SKCanvas canvas, float t)
+    {
+        var open = Ease.Pop(Gleam.Part(t, 0, Open + 0.08f));
+        var shine = 1 - 0.6f * Gleam.Part(t, Shut - 0.2f, 0.3f);
+        Gleam.Glow(canvas, X, GateY, 520, Tone.Lemon, 0.6f * open * shine);
+        Gleam.Rays(canvas, X, GateY, 1000, t * 14, Tone.C(0xA4F6FF), 0.5f * open * shine);
+        canvas.Save();
+        canvas.Translate(X, GateY);
+        canvas.Scale(MathF.Max(0.01f, open));
+        canvas.KeepMoving("dungeon gate", Zone.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
+        {
+            using var gate = Form.Hexagon(0, 0, 300, 5);
+            canvas.Line(gate, 52, Tone.C(0x0C0F3C));
+            canvas.Line(gate, 38, Ink.Down(gate.Bounds, Tone.C(0xBFE6F2), Tone.C(0x4F7CB8), Tone.C(0x28357C)));
+            canvas.Fill(gate, Ink.Spot(0, 0, 160, SKColors.White, Tone.C(0xFFE9A0), Tone.C(0xF79A48), Tone.C(0xB23A5C), Tone.C(0x5A2070)));
+            canvas.Line(gate, 6, Tone.C(0x3A1648));
+            for (var i = 0; i < 6; i++)
+            {
+                var place = Form.Polar(i * 60 + 30, 152);
+                using var stud = Form.Hexagon(place.X * 1.02f, place.Y * 1.02f, 52, 4);
+                canvas.Line(stud, 9, Tone.C(0x0C0F3C));
+                canvas.Fill(stud, Ink.Down(stud.Bounds, Tone.C(0xFFF3B0), Tone.C(0xF0A432), Tone.C(0xA2501A)));
+            }
+        });
+        // rings of light come out of its depth
+        for (var i = 0; i < 4; i++)
+        {
+            var near = (i / 4f + t * 1.1f) % 1;
+            Gleam.Hex(canvas, 0, 0, 30 + 250 * near * near, 0, Tone.Cream.Fade(0.8f * near * (1 - near * near)), 3 + 9 * near, true);
+        }
+        Gleam.Glow(canvas, 0, 0, 150, Tone.Cream, 0.8f * shine);
+        canvas.Restore();
+    }
+
+    /// <summary>Draws the bag with all that flies into it; returns how hard it was just hit.</summary>
+    float Bag(SKCanvas canvas, float t)
+    {
+        var (landed, bump) = (0f, 0f);
+        for (var i = 0; i < pieces; i++)
+        {
+            var since = t - Start(i) - Flight;
+            if (since < 0)
+                continue;
+            landed++;
+            bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
+        }
+        landed /= pieces;
+        var shut = Ease.Out(Gleam.Part(t, Shut - 0.1f, 0.1f));
+        var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
+        var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
+        var come = Ease.Pop(Gleam.Part(t, 0.08f, 0.24f));
+        canvas.Save();
+        canvas.Translate(X, BagY + 150 + (1 - come) * 500);
+        canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
+        canvas.Translate(0, -150);
+        canvas.Fill(Shadow, Tone.C(0x080828).Fade(0.6f));
+        Satchel.Back(canvas, shut);
+        Gleam.Glow(canvas, 0, -96, 170, Tone.Amber, Math.Clamp(landed * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), 0.5f);
+        canvas.Restore();
+        Pieces(canvas, t);
+        canvas.Save();
+        canvas.Translate(X, BagY + 150 + (1 - come) * 500);
+        canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
+        canvas.Translate(0, -150);
+        Satchel.Front(canvas);
+        Satchel.Flap(canvas, shut);
+        if (t > Shut)
+        {
+            Gleam.Glow(canvas, 0, 70, 240, Tone.Gold, 0.9f * (1 - Gleam.Part(t, Shut, 0.5f)));
+            Gleam.Ring(canvas, 0, 70, 100, 900, Gleam.Part(t, Shut, 0.45f), Tone.Amber);
+        }
+        canvas.Restore();
+        Gleam.Shards(canvas, X, BagY, 520, 36, Gleam.Part(t, Shut, 0.7f), Tone.Lemon, Tone.Mint, 0.7f);
+        return bump;
+    }
+
+    static readonly SKPath Shadow = Form.Oval(0, 166, 230, 30).Fixed();
+
+    float Start(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
+
+    /// <summary>Out of the gate to the sides, then down into the mouth: what is near the bag hides in it.</summary>
+    void Pieces(SKCanvas canvas, float t)
+    {
+        for (var i = 0; i < pieces; i++)
+        {
+            var fly = Gleam.Part(t, Start(i), Flight);
+            if (fly is <= 0 or >= 1)
+                continue;
+            var one = Of(i);
+            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * Gleam.Dice(i, 1));
+            var (x, y) = Place(fly, side);
+            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * (one.Pieces < 6 ? 1.35f : 1);
+            for (var k = 1; k < 8; k++)
+            {
+                var (oldX, oldY) = Place(MathF.Max(0, fly - k * 0.028f), side);
+                Gleam.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), one.Light, 0.42f - k * 0.045f);
+            }
+            Gleam.Glow(canvas, x, y, size * 0.9f, one.Light, 0.5f);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees((i % 2 == 0 ? 1 : -1) * (fly * 260 - 60));
+            one.Draw(canvas, Zone.Around(0, 0, size, size));
+            canvas.Restore();
+        }
+
+        static (float X, float Y) Place(float fly, float side)
+        {
+            // Thrown out and up, then drawn in: the arcs make a heart.
+            var swing = MathF.Sin(MathF.PI * MathF.Pow(fly, 0.75f));
+            return (X + side * swing, GateY + (Mouth + 50 - GateY) * MathF.Pow(fly, 1.9f) - 110 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.25f)));
+        }
+    }
+
+    /// <summary>The rarest come last.</summary>
+    Loot Of(int i)
+    {
+        foreach (var one in loot)
+            if ((i -= one.Pieces) < 0)
+                return one;
+        return loot[^1];
+    }
+
+    /// <summary>How many pieces of this reward are in the bag.</summary>
+    int Landed(int kind, float t)
+    {
+        var (first, landed) = (0, 0);
+        for (var i = 0; i < kind; i++)
+            first += loot[i].Pieces;
+        for (var i = first; i < first + loot[kind].Pieces; i++)
+            if (t >= Start(i) + Flight)
+                landed++;
+        return landed;
+    }
+
+    void Plates(SKCanvas canvas, float t, float bump)
+    {
+        for (var i = 0; i < loot.Length; i++)
+        {
+            var come = Ease.Pop(Gleam.Part(t, First + 0.1f + i * 0.08f, 0.2f));
+            if (Gleam.Part(t, First + 0.1f + i * 0.08f, 0.2f) <= 0)
+                break;
+            var x = X + (i - (loot.Length - 1) / 2f) * 330;
+            canvas.Save();
+            canvas.Translate(x, 1162);
+            canvas.Scale(come);
+            canvas.Panel(Zone.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
+            var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
+            loot[i].Draw(canvas, Zone.Around(-104, 0, 88 * hop, 88 * hop));
+            Tally.Number(canvas, loot[i].Amount * Landed(i, t) / loot[i].Pieces, 40, 0, 50, Stuff.Gold);
+            canvas.Restore();
+        }
+    }
+}

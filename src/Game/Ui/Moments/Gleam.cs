@@ -1,0 +1,162 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// The light of the great moments. Its soft shapes are small pictures, one for each colour, made when they are first needed and then only
+/// copied: a glow, a hexagon out of focus, rays, a beam and a streak. Nothing here allocates while it draws.
+/// </summary>
+public static partial class Gleam
+{
+    /// <summary>One unit high; everything hexagonal is this path, moved.</summary>
+    static readonly SKPath Hexagon = Form.Hexagon(0, 0, 1, 0.035f).Fixed();
+
+    /// <summary>For paths that all threads share: they work out their bounds when they are first asked, so they are asked now.</summary>
+    public static SKPath Fixed(this SKPath path)
+    {
+        _ = path.Bounds;
+        return path;
+    }
+
+    /// <summary>0 before a beat, 1 after it.</summary>
+    public static float Part(float t, float from, float length) => Ease.Clip((t - from) / length);
+
+    /// <summary>A number between 0 and 1 that belongs to this index: chance that stays the same at each moment.</summary>
+    public static float Dice(int index, int roll = 0)
+    {
+        var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
+        x = (x ^ x >> 13) * 1274126177;
+        return ((x ^ x >> 16) & 0xFFFF) / 65535f;
+    }
+
+    /// <summary>How far the picture is thrown by a blow at <paramref name="at"/>; still after 0.3 s.</summary>
+    public static SKPoint Shake(float t, float at, float strength)
+    {
+        var left = 1 - Part(t, at, 0.3f);
+        return t < at ? default : new(MathF.Sin((t - at) * 97) * strength * left * left, MathF.Cos((t - at) * 71) * strength * left * left);
+    }
+
+    /// <summary>Light that adds to what is below. PERF: over the whole screen it takes 17 ms without a graphics card, shared by all cores.</summary>
+    public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
+        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength);
+
+    /// <summary>The same for grounds: it covers them with its own colour, and takes a seventh of the time.</summary>
+    public static void Haze(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
+        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, Over);
+
+    /// <summary>A lantern out of focus.</summary>
+    public static void Far(SKCanvas canvas, float x, float y, float size, SKColor color, float strength)
+        => Copy(canvas, Shape.Blurred, Zone.Around(x, y, size, size), color, strength);
+
+    /// <summary>A beam from (x, y); 0 degrees points down, turning clockwise.</summary>
+    public static void Beam(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        Copy(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength);
+        canvas.Restore();
+    }
+
+    /// <summary>Something fast: its bright head at (x, y), flying towards <paramref name="turn"/> (degrees, 0 is right).</summary>
+    public static void Streak(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        Copy(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength);
+        canvas.Restore();
+    }
+
+    /// <summary>Rays all round, for grounds: choose the colour that they shall have there.</summary>
+    public static void Rays(SKCanvas canvas, float x, float y, float length, float turn, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        Copy(canvas, Shape.Wheel, new(-length, -length, length, length), color, strength, Over);
+        canvas.Restore();
+    }
+
+    public static void Hex(SKCanvas canvas, float x, float y, float size, float turn, SKColor color, float line = 0, bool shines = false)
+    {
+        if (size <= 0 || color.Alpha == 0)
+            return;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size);
+        var paint = shines ? Light : Plain;
+        paint.Color = color;
+        paint.IsStroke = line > 0;
+        paint.StrokeWidth = line / size;
+        canvas.DrawPath(Hexagon, paint);
+        paint.IsStroke = false;
+        canvas.Restore();
+    }
+
+    /// <summary>A hexagon of light that runs outwards and gets thinner.</summary>
+    /// <param name="share">0 at the blow, 1 when it is gone.</param>
+    public static void Ring(SKCanvas canvas, float x, float y, float from, float to, float share, SKColor color)
+    {
+        if (share is <= 0 or >= 1)
+            return;
+        var (size, left) = (from + (to - from) * Ease.Out(share), 1 - share);
+        Hex(canvas, x, y, size, 0, color.Fade(0.22f * left), 46 * left + 6, true);
+        Hex(canvas, x, y, size, 0, color.Fade(0.6f * left), 16 * left + 2, true);
+        Hex(canvas, x, y, size, 0, color.Lighter(0.7f).Fade(left), 5 * left + 1, true);
+    }
+
+    /// <summary>A straight line of even light; smooth also when it is turned.</summary>
+    public static void Bar(SKCanvas canvas, SKRect r, SKColor color) => canvas.DrawRect(r, Ink.Paint(color));
+
+    /// <summary>What the hour leaves of all colours below: night falls without greying them.</summary>
+    public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
+    {
+        Dark.Color = left;
+        canvas.DrawRect(r, Dark);
+    }
+
+    /// <summary>Everything drawn until the canvas is restored shows only inside the hexagon.</summary>
+    public static void Inside(SKCanvas canvas, float x, float y, float size, float turn = 0)
+    {
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size);
+        canvas.ClipPath(Hexagon, SKClipOperation.Intersect, true);
+        canvas.Scale(1 / size);
+        canvas.RotateDegrees(-turn);
+        canvas.Translate(-x, -y);
+    }
+
+    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall.</summary>
+    /// <param name="share">0 at the burst, 1 when they are gone.</param>
+    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1, int seed = 0)
+    {
+        if (share is <= 0 or >= 1)
+            return;
+        for (var i = 0; i < count; i++)
+        {
+            var (angle, far) = (360f * (i + Dice(i, seed)) / count, reach * (0.4f + 0.6f * Dice(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share)));
+            var place = Form.Polar(angle, far, flat);
+            var size = (8 + 26 * Dice(i, seed + 2) * Dice(i, seed + 3)) * (1 - share * share);
+            Hex(canvas, x + place.X, y + place.Y + 160 * share * share, size, angle + share * 400 * (Dice(i, 4) - 0.5f), (i % 3 == 0 ? b : a).Fade(1.4f - share), shines: i % 4 == 0);
+        }
+    }
+
+    /// <summary>Motes that rise for ever.</summary>
+    public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor a, SKColor b, float strength, float speed = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var way = (Dice(i) + t * speed * (0.06f + 0.09f * Dice(i, 1))) % 1;
+            var x = r.Left + r.Width * Dice(i, 2) + 16 * MathF.Sin(t * (0.6f + Dice(i, 3)) + i);
+            var size = 3 + 9 * Dice(i, 4) * Dice(i, 5);
+            var color = i % 3 == 0 ? b : a;
+            var alpha = strength * MathF.Sin(MathF.PI * way);
+            Glow(canvas, x, r.Bottom - way * r.Height, size * 2.6f, color, 0.5f * alpha);
+            Hex(canvas, x, r.Bottom - way * r.Height, size, i * 20, color.Lighter(0.4f).Fade(alpha));
+        }
+    }
+}

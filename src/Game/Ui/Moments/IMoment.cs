@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A great moment, drawn from the seconds since it began; the screen is 720 by 1280, its upper left corner (0, 0).</summary>
+public interface IMoment
+{
+    /// <summary>Strikes when the picture does.</summary>
+    string Sound { get; }
+
+    /// <summary>From here on nothing but air moves.</summary>
+    float End { get; }
+
+    /// <summary>When something is seen for the first time. Large parts are drawn once and then copied; these are made ready before the moment begins.</summary>
+    float[] Firsts { get; }
+
+    void Draw(SKCanvas canvas, float t);
+}
