@@ -21,7 +21,17 @@ public sealed class CoverMgr : Cover
         Children =
         [
             new Cover { Color = Tone.Abyss.Fade(0.5f) },
-            new Panel { Width = 300, Height = 84, Surface = Surface.Toast, Children = [new Label { Style = TextStyle.Strong, Key = "loading_now" }] },
+            new Panel
+            {
+                Width = 300,
+                Height = 84,
+                Surface = Surface.Toast,
+                Children =
+                [
+                    new Label { Y = 8, Style = TextStyle.Strong, Key = "loading_now" },
+                    new Label { Y = -20, Style = TextStyle.Strong, Color = Tone.Gold, Components = [new SelfChangeText("•", "• •", "• • •", "• •")] },
+                ],
+            },
         ],
     };
 

@@ -9,6 +9,7 @@ public abstract class PrizeWindow : Window
     readonly TweenScale swell = new() { From = new(1.6f), Duration = 0.3f, Curve = Ease.Pop };
     readonly Moment sparks = new("ptcGoodsGetRes") { Size = 3 };
     readonly Speaker speaker = new();
+    readonly Shockwave wave = new(620, Tone.Cream);
     readonly Column column;
 
     /// <param name="title">A key.</param>
@@ -26,7 +27,7 @@ public abstract class PrizeWindow : Window
                 Gap = 18,
                 Children =
                 [
-                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, sparks, words] },
+                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light, Components = [new Rotation(5)] }, wave, sparks, words] },
                     new LightLine { Width = 620, Color = Tone.Gold },
                     new Label { Key = "all_tapclose", Height = 60, Color = Tone.Soft },
                 ],
@@ -41,6 +42,7 @@ public abstract class PrizeWindow : Window
     {
         swell.Replay();
         sparks.Play();
+        wave.launchShockwave();
         speaker.Track = DataMgr.GetSound("reward");
         speaker.Play();
     }

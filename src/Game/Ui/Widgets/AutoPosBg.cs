@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Keeps a piece of background below what moves over it: it jumps by its own width.</summary>
+public sealed class AutoPosBg(Node trfTarget, float fSize) : Component
+{
+    protected override void OnShown() => OnAfterFrame();
+
+    protected override void OnAfterFrame()
+    {
+        var place = Node.WorldPosition;
+        var nearest = MathF.Round(trfTarget.WorldPosition.X / fSize) * fSize;
+        if (place.X != nearest)
+            Node.WorldPosition = place with { X = nearest };
+    }
+}

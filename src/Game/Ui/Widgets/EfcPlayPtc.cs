@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows what lies in its object for a moment: with a sound, and from the beginning of its tweens and particles.</summary>
+public sealed class EfcPlayPtc(float fEfcTime = 1) : Component
+{
+    public Speaker? asPtc { get; init; }
+
+    protected override void OnCreated() => Show(false);
+
+    public void PlayEfc()
+    {
+        CancelLater(StopPtc);
+        Show(false);
+        Show(true);
+        asPtc?.Play();
+        foreach (var part in Node.Tree())
+        {
+            foreach (var component in part.Components)
+                (component as Tween)?.Replay();
+            (part as Particles)?.Play();
+        }
+        Later(StopPtc, fEfcTime);
+    }
+
+    public void StopPtc() => Show(false);
+
+    void Show(bool on)
+    {
+        foreach (var part in Node.Children)
+            part.Active = on;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Several values of one thing as a shape: each pulls its corner outwards. The first is at the top, the others follow to the left.</summary>
+public sealed class MeshRadarChart : Node
+{
+    readonly Mesh mesh = new() { Alpha = 0.8f };
+    readonly int iCorner;
+    readonly Vector2[] vertices;
+
+    public MeshRadarChart(int corners, float diameter)
+    {
+        (iCorner, Width, Height, vertices) = (corners, diameter, diameter, new Vector2[corners]);
+        Add(new Sprite { Fill = 0, Art = DrawGrid });
+        Add(mesh);
+    }
+
+    /// <summary>The value that reaches the edge.</summary>
+    public int iMaxValue { get; init; } = 100;
+
+    public QzGradient Colors { get; init; } = new(Tone.Amber, Tone.Gold) { GradientType = QzGradient.Type.Vertical };
+
+    /// <summary>Another number of values than there are corners changes nothing.</summary>
+    public void SetChart(params int[] ivalues)
+    {
+        if (ivalues.Length != iCorner)
+            return;
+        for (var i = 0; i < iCorner; i++)
+            vertices[i] = Corner(i, Math.Clamp((float)ivalues[i] / iMaxValue, 0, 1));
+        // Around the middle: a fan from a corner would cover the dents.
+        Vector2[] all = [default, .. vertices, vertices[0]];
+        mesh.Shape(all, Mesh.Fan(all.Length), colors: Colors.ModifyMesh(all, SKColors.White));
+    }
+
+    Vector2 Corner(int index, float share)
+    {
+        var (sin, cos) = MathF.SinCos((90 + index * 360f / iCorner) * MathF.PI / 180);
+        return new Vector2(cos, sin) * (Width / 2 * share);
+    }
+
+    void DrawGrid(SKCanvas canvas, SKRect r)
+    {
+        for (var ring = 1; ring <= 4; ring++)
+            using (var path = Form.Polygon(0, [.. Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f)).Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]))
+                canvas.Line(path, ring == 4 ? 2 : 1, Tone.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
+    }
+}

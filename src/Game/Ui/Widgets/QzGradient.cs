@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Colours the corners of a shape along its width or height.</summary>
+/// <param name="colors">From the left or the bottom on, evenly.</param>
+public sealed record QzGradient(params SKColor[] colors)
+{
+    public enum Type { Horizontal, Vertical }
+    public enum Blend { Override, Add, Multiply }
+
+    public Type GradientType { get; init; }
+    public Blend BlendMode { get; init; } = Blend.Multiply;
+
+    /// <summary>Moves the gradient by this share of the shape.</summary>
+    public float Offset { get; init; }
+
+    public SKColor[] ModifyMesh(Vector2[] corners, SKColor own)
+    {
+        if (corners.Length == 0)
+            return [];
+        var places = Array.ConvertAll(corners, corner => GradientType == Type.Horizontal ? corner.X : corner.Y);
+        var (start, length) = (places.Min(), places.Max() - places.Min());
+        return Array.ConvertAll(places, place => BlendColor(own, At((length > 0 ? (place - start) / length : 0) - Offset)));
+    }
+
+    SKColor At(float share)
+    {
+        var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
+        var before = Math.Min((int)place, colors.Length - 2);
+        return before < 0 ? colors[0] : colors[before].Mix(colors[before + 1], place - before);
+    }
+
+    SKColor BlendColor(SKColor colorA, SKColor colorB) => BlendMode switch
+    {
+        Blend.Override => colorB,
+        Blend.Add => Each(colorA, colorB, static (a, b) => Math.Min(a + b, 255)),
+        _ => Each(colorA, colorB, static (a, b) => (a * b + 127) / 255),
+    };
+
+    static SKColor Each(SKColor a, SKColor b, Func<int, int, int> blend)
+        => new((byte)blend(a.Red, b.Red), (byte)blend(a.Green, b.Green), (byte)blend(a.Blue, b.Blue), (byte)blend(a.Alpha, b.Alpha));
+}

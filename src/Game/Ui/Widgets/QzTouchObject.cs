@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Lets something be pressed that is no button.</summary>
+public sealed class QzTouchObject(Action onPressed) : Component, ITouch
+{
+    void ITouch.Press(bool down)
+    {
+        if (down)
+            onPressed();
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Leads its label through some texts, again and again, also while the game stands still.</summary>
+public sealed class SelfChangeText(params string[] arChangeText) : Component
+{
+    const float fChangeTime = 0.5f;
+
+    float shownFor;
+    int now;
+
+    protected override void OnShown() => Show(0);
+
+    protected override void OnMotion()
+    {
+        shownFor += Clock.RealStep;
+        if (shownFor >= fChangeTime)
+            Show((now + 1) % arChangeText.Length);
+    }
+
+    void Show(int index)
+    {
+        (now, shownFor) = (index, 0);
+        ((Label)Node).Text = arChangeText[index];
+    }
+}

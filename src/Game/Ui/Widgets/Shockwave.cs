@@ -1,0 +1,36 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A ring of light that runs out over the screen each time it is shown.</summary>
+/// <param name="reach">How far it runs.</param>
+public sealed class Shockwave(float reach, SKColor color) : Node
+{
+    /// <summary>Seconds until the ring has arrived, and until its light is gone.</summary>
+    const float RunTime = 0.9f, fadeTime = 2;
+
+    float t = fadeTime;
+
+    /// <summary>Runs out again.</summary>
+    public void launchShockwave() => t = 0;
+
+    protected override void OnShown() => launchShockwave();
+
+    protected override void OnMotion()
+    {
+        if (t >= fadeTime)
+            return;
+        t += Clock.RealStep;
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (t >= fadeTime)
+            return;
+        var (radius, ring) = (reach * Ease.Out(t / RunTime), 1 - Ease.Clip(t / RunTime));
+        canvas.Glow(0, 0, radius, color, 0.35f * alpha * (1 - t / fadeTime));
+        canvas.DrawCircle(0, 0, radius, Ink.Paint(color.Fade(alpha * ring), 3 + 22 * ring));
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Keeps its object where another one is; or, as a mirror would, on the other side of the screen's middle.</summary>
+public sealed class WrapperFollowTarget(Node target, bool bMoveInverse = true) : Component
+{
+    protected override void OnAfterFrame()
+    {
+        if (target.Alive() == null)
+            return;
+        var place = target.WorldPosition;
+        Node.WorldPosition = bMoveInverse ? new Vector3(-place.X, -place.Y, place.Z) : place;
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Small things that sit on others. What only shines is in the gallery.</summary>
+public class WidgetTests
+{
+    readonly List<string> told = [];
+    string Told => string.Join(' ', told);
+
+    Node node = null!;
+
+    [SetUp]
+    public void Place()
+    {
+        World.Reset();
+        told.Clear();
+        node = World.Root.Add(new Node { Width = 400, Height = 400, Children = [new Node { Width = 300, Height = 300 }] });
+    }
+
+    [TearDown]
+    public void Reset() => World.Reset();
+
+    Action Tell(string what) => () => told.Add(what);
+
+    /// <summary>Over the node's middle, some way in so many frames, thirty a second.</summary>
+    static void Touch(float x, float y, int frames)
+    {
+        for (var frame = 0; frame <= frames; frame++)
+        {
+            Input.Pointer(x * frame / frames, y * frame / frames, frame == 0 ? Phase.Began : Phase.Moved);
+            World.Frame();
+        }
+        Input.Pointer(x, y, Phase.Ended);
+        World.Frame();
+    }
+
+    [TestCase(0, 0, 6, "click")]
+    [TestCase(0, 0, 12, "", TestName = "too long for a click, too short for a hold")]
+    [TestCase(0, 0, 70, "hold")]
+    [TestCase(-150, 150, 12, "left", TestName = "aslant it goes sideways")]
+    [TestCase(150, 0, 12, "right")]
+    [TestCase(0, 200, 12, "up")]
+    [TestCase(0, -200, 12, "down")]
+    [TestCase(150, 0, 24, "", TestName = "a slow way")]
+    public void Gestures(float x, float y, int frames, string expected)
+    {
+        node.Attach(new QzTouchEvent
+        {
+            eventClick = Tell("click"),
+            eventHold = Tell("hold"),
+            eventLeft = Tell("left"),
+            eventRight = Tell("right"),
+            eventUp = Tell("up"),
+            eventDown = Tell("down"),
+        });
+        Touch(x, y, frames);
+        Assert.That(Told, Is.EqualTo(expected));
+    }
+
+    [TestCase(4, true, "drag click")]
+    [TestCase(10, true, "drag drop 200")]
+    [TestCase(10, false, "", TestName = "held fast")]
+    public void A_thing_is_taken_dropped_and_stands_in_its_place_again(int frames, bool isLoose, string expected)
+    {
+        var thing = node.Children[0];
+        thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Tell("drag"), onClick = Tell("click"), onDrop = place => told.Add($"drop {place.X}") });
+        Touch(290, 0, frames);
+        Assert.That((Told, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
+    }
+
+    [Test]
+    public void A_word_reaches_who_is_there()
+    {
+        StringEvent words = new();
+        node.Attach(new StringEventListener(words, "tea", Tell("tea")));
+        words.Raise("tea");
+        words.Raise("cake");
+        node.Active = false;
+        words.Raise("tea");
+        Assert.That(Told, Is.EqualTo("tea"));
+    }
+
+    [TestCase(PlayAudioSource.Trigger.OnClick, true, 1)]
+    [TestCase(PlayAudioSource.Trigger.OnClick, false, 0, TestName = "a button that is asleep")]
+    [TestCase(PlayAudioSource.Trigger.OnMouseOver, true, 1)]
+    [TestCase(PlayAudioSource.Trigger.OnRelease, true, 1)]
+    [TestCase(PlayAudioSource.Trigger.OnDisable, true, 1)]
+    public void Things_sound(PlayAudioSource.Trigger trigger, bool isAwake, int times)
+    {
+        var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isAwake });
+        button.Attach(new PlayAudioSource(Tell("sound"), trigger));
+        Input.Pointer(0, 0);
+        World.Frame();
+        Input.Tap(button);
+        World.RunFrames(3);
+        button.Active = false;
+        Assert.That(told, Has.Count.EqualTo(times));
+    }
+
+    [Test]
+    public void What_moves_by_itself_does_so_while_the_game_stands_still()
+    {
+        Clock.Scale = 0;
+        Label label = new() { Components = [new SelfChangeText("a", "b")] };
+        Node walker = new() { Components = [new PointMoveCtr(4, [new(0, 0, 0), new(100, 0, 0), new(100, 100, 0), new(0, 100, 0)])] };
+        Node still = new() { Components = [new PointMoveCtr(0, Vector3.UnitX)] };
+        Node mirror = new() { Components = [new WrapperFollowTarget(walker)] };
+        Node ground = new() { Y = 9, Components = [new AutoPosBg(walker, 60)] };
+        foreach (var one in new[] { label, walker, still, mirror, ground })
+            node.Add(one);
+        World.RunFrames(45); // a corner each second
+        Assert.That((label.Text, (int)MathF.Round(walker.X), (int)MathF.Round(walker.Y), still.X), Is.EqualTo(("b", 100, 50, 0f)));
+        Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))));
+    }
+
+    [Test]
+    public void What_shows_for_a_moment_is_gone_afterwards()
+    {
+        Node flash = new() { Components = [new EfcPlayPtc(1)], Children = [new Node()] };
+        Particles smoke = new() { Components = [new AutoDestroyPtc(1, OnlyDeactivate: true)] }, ash = new() { Components = [new AutoDestroyPtc(1)] };
+        Node quiet = new() { Components = [new PnCharInfo(node.Children[0])] };
+        foreach (var one in new[] { flash, smoke, ash, quiet })
+            node.Add(one);
+        string Shown() => $"{flash.Children[0].Active} {smoke.Active} {ash.IsRemoved} {node.Children[0].Active}";
+        flash.Get<EfcPlayPtc>()!.PlayEfc();
+        World.RunFrames(20);
+        Assert.That(Shown(), Is.EqualTo("True True False False"));
+        quiet.Active = false;
+        World.RunFrames(20);
+        Assert.That(Shown(), Is.EqualTo("False False True True"));
+    }
+
+    [TestCase(RenderQueueModifier.RenderType.FRONT, "a target x b")]
+    [TestCase(RenderQueueModifier.RenderType.BACK, "a x target b")]
+    public void One_thing_stays_beside_another(RenderQueueModifier.RenderType type, string expected)
+    {
+        Node parent = World.Root.Add(new Node()), target = new() { Name = "target" };
+        Node x = new() { Name = "x", Components = [new RenderQueueModifier(target, type)] };
+        foreach (var one in new[] { x, new Node { Name = "a" }, target, new Node { Name = "b" } })
+            parent.Add(one);
+        World.RunFrames(2);
+        Assert.That(string.Join(' ', parent.Children.Select(child => child.Name)), Is.EqualTo(expected));
+    }
+
+    [TestCase(QzGradient.Blend.Multiply, 0, "0 64 128")]
+    [TestCase(QzGradient.Blend.Override, 0, "0 127 255")]
+    [TestCase(QzGradient.Blend.Add, 0, "128 255 255")]
+    [TestCase(QzGradient.Blend.Override, 0.5f, "0 0 127")]
+    public void A_shape_is_coloured_along_its_width(QzGradient.Blend blend, float offset, string reds)
+    {
+        QzGradient gradient = new(SKColors.Black, SKColors.White) { BlendMode = blend, Offset = offset };
+        var colors = gradient.ModifyMesh([new(-10, 5), new(0, 0), new(10, 7)], new(128, 128, 128));
+        Assert.That(string.Join(' ', colors.Select(color => color.Red)), Is.EqualTo(reds));
+        Assert.That(gradient.ModifyMesh([default], SKColors.White), Has.Length.EqualTo(1), "no width");
+    }
+
+    [TestCase(1080, 1920, 63, 1, 1280, 720, 1280, 720, 1280)]
+    [TestCase(1080, 2340, 71.97f, 0.8018f, 1560, 720, 1280, 936, 1664)]
+    [TestCase(1536, 2048, 63, 1, 1280, 960, 1708, 720, 1280)]
+    public void Other_windows_see_more(int width, int height, float degrees, float battle, float square, int wide, int high, int boardWide, int boardHigh)
+    {
+        var aspect = (float)width / height;
+        Assert.That(ScreenShapes.FieldOfView(aspect), Is.EqualTo(degrees).Within(0.01));
+        Assert.That(ScreenShapes.BattleCamera(aspect).Size, Is.EqualTo(battle).Within(0.0001));
+        Assert.That((ScreenShapes.Square(aspect), ScreenShapes.Filling(aspect), ScreenShapes.MonthEvent(aspect)), Is.EqualTo((square, (wide, high), (boardWide, boardHigh))));
+    }
+}
