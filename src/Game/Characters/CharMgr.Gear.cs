@@ -139,7 +139,7 @@ public partial class CharMgr
     }.Send();
 
     /// <summary>Changes a slot, with the numbers of pieces worn by all heroes as the server counts them.</summary>
-    static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
+    internal static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
     {
         var who = DataMgr.charDataList![index];
         who.arEquipLevel[slot] = gear;

@@ -7,9 +7,85 @@ public partial class BookMgr : Node, IScreenMgr
 {
     public static BookMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SLocalization(bool detail) { } // a change of language ends the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
-    partial void Localization(bool detail);
-    partial void RenewChar();
+    /// <summary>Pages of the book.</summary>
+    const int Heroes = 0, Relics = 1, Sets = 2;
+
+    int page;
+
+    protected override void OnCreated() => curMgr = this;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static BookWindow Window => Screen.goPopupBook.Window;
+
+    /// <summary>On the page of the heroes.</summary>
+    public void OpenPopupBook()
+    {
+        DataPassManager.Instance.RenewCharShopImg();
+        Screen.OpenPopupBook();
+        TabCharPressed();
+    }
+
+    public void TabPressed(int tab) => ((Action)(tab switch { Relics => TabBootyPressed, Sets => TabSetPressed, _ => TabCharPressed }))();
+
+    public void TabCharPressed() => Show(Heroes,
+        from id in DataMgr.arICharIDBookSort
+        let index = DataMgr.CharIDToIndex(id)
+        where DataMgr.IsVisibleBook(index)
+        let hero = DataMgr.charDataList![index]
+        select new BookEntry(index, hero.Path, hero.Name, hero.BaseStar, hero.Level > 0, hero.BaseStar < hero.CurStar),
+        hero => new HeroBookCell(hero, BtnBookCharPressed));
+
+    public void TabBootyPressed() => Show(Relics,
+        from relic in DataMgr.bootyDataList!.Index()
+        orderby DataMgr.BootySortOrderBook(relic.Index)
+        select new BookEntry(relic.Index, relic.Item.Path, relic.Item.Name, relic.Item.BaseStar, relic.Item.Level > 0),
+        relic => new RelicBookCell(relic, BtnBookBootyPressed));
+
+    void Show(int tab, IEnumerable<BookEntry> entries, Func<BookEntry, BookCell> cell)
+    {
+        page = tab;
+        var all = entries.ToList();
+        Window.Show(tab, all.Count(entry => entry.IsOwned), all.Count, all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(cell).ToArray())));
+    }
+
+    public void TabSetPressed()
+    {
+        page = Sets;
+        var sets = DataMgr.bootySetList!;
+        Window.Show(Sets, sets.Count(set => set.arHaveItem.All(has => has)), sets.Length, sets.Select(set =>
+        {
+            RelicSet page = new();
+            page.Show(set);
+            return page;
+        }));
+    }
+
+    /// <summary>Heroes can have appeared with the new day.</summary>
+    void RenewChar()
+    {
+        if (Screen.goPopupBook.Active && page == Heroes)
+            TabCharPressed();
+    }
+
+    // Closing what is shown then opens the book again.
+
+    public void BtnBookCharPressed(int index)
+    {
+        if (CharMgr.curMgr is not { } heroes)
+            return;
+        Screen.SetReturnBook(true);
+        (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
+        heroes.BtnCharInfoLv1PpPressedTypeB(index);
+        Screen.ClosePopupBook();
+    }
+
+    public void BtnBookBootyPressed(int index)
+    {
+        Screen.SetReturnBook(true);
+        BootyMgr.SShowBootyInfoLv1(index);
+        Screen.ClosePopupBook();
+    }
 }

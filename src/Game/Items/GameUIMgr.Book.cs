@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The book of everything.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupBook => field ??= Frame("all_book", ClosePopupBook, 1220);
+    public Popup<BookWindow> goPopupBook => field ??= Place(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));
 
     public void SetReturnBook(bool breturn) => bReturnBook = breturn;
 

@@ -112,12 +112,5 @@ public partial class StorageMgr
     }.Send();
 
     /// <param name="left">Pieces of this kind that are worn after it.</param>
-    static void TakeOff(int who, int slot, int gear, int left)
-    {
-        var (hero, piece) = (DataMgr.charDataList![who], DataMgr.gearDataList![gear]);
-        (hero.arEquipLevel[slot], piece.EquipCount) = (-1, left);
-        ConnectDBMgr.UpdateCharDataEquip(hero.ID, slot, -1, false);
-        ConnectDBMgr.UpdateGearDataEquip(piece.ID, left, false);
-        DataMgr.SetEfcCharEquip(who, slot);
-    }
+    static void TakeOff(int who, int slot, int gear, int left) => CharMgr.Wear(who, slot, -1, 0, DataMgr.gearDataList![gear].ID, left);
 }

@@ -186,7 +186,7 @@ public partial class GameUIMgr
     public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", OpenPopupMail);
     public void GoToAttendance() => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup);
     public void GoToStories() => Visit(ReplayScenarioMgr.curMgr, "setting_story", ReplayScenarioMgr.SBtnOnStoryFromSettings);
-    public void GoToBook() => Visit(BookMgr.curMgr, "all_book", OpenPopupBook);
+    public void GoToBook() => Visit(BookMgr.curMgr, "all_book", () => BookMgr.curMgr!.OpenPopupBook());
     public void GoToRanking() => Visit(PvpMgr.curMgr, "all_ranking", OpenPopupRankingList);
     public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);
     public void GoToMonthEvent() => Visit(MonthEventMgr.curMgr, "event_popup009", OpenPopupMonthEvent);

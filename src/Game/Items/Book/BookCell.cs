@@ -1,0 +1,52 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A place in the book. What the player hasn't found yet lies in the dark.</summary>
+public abstract class BookCell : Button
+{
+    readonly BookEntry entry;
+
+    private protected BookCell(BookEntry entry, float width, float height, Action<int> press, params Node[] picture)
+    {
+        this.entry = entry;
+        (Width, Height, Hue, OnClick) = (width, height, null, () => press(entry.Index));
+        Children = [.. picture, new Sprite { Top = 36, Width = 42, Height = 42, Picture = "icon_lock", Active = !entry.IsOwned }];
+        foreach (var part in picture)
+            part.Alpha = entry.IsOwned ? 1 : 0.4f;
+    }
+
+    protected sealed override void Arrange() { }
+
+    protected override void DrawOver(SKCanvas canvas, float alpha)
+    {
+        if (entry is { IsOwned: true, IsRisen: true })
+            canvas.Keep("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), 8, static (canvas, r, _) =>
+            {
+                using var shape = Form.Cut(r, Theme.CutCard);
+                canvas.Line(shape, 7, Tone.Abyss.Fade(0.5f));
+                canvas.Line(shape, 4, Ink.Down(r, Tone.Cream, Tone.Gold));
+            }, alpha);
+    }
+}
+
+/// <summary>A hero's picture on the ground of the grade, over the name.</summary>
+public sealed class HeroBookCell(BookEntry hero, Action<int> press) : BookCell(hero, 112, 134, press,
+    new Sprite { Top = 0, Width = 112, Height = 128, Picture = Global.arStr_IconBookBg[hero.Stars] },
+    new Sprite { Top = 4, Width = 104, Height = 104, Atlas = DataMgr.Instance.GetAtlasCharBookIcon(), Picture = hero.Path },
+    new Sprite { Top = 100, Width = 112, Height = 30, Picture = Global.arStr_IconBookBgNAme[hero.Stars] },
+    new Label { Top = 100, Width = 100, Height = 30, Align = Align.Centre, Key = hero.Name, Style = TextStyle.SmallStrong });
+
+/// <summary>A relic over its name.</summary>
+public sealed class RelicBookCell(BookEntry relic, Action<int> press) : BookCell(relic, 112, 154, press,
+    FaceOf(relic),
+    new Label { Top = 104, Width = 116, Height = 48, Lines = 2, Align = Align.Centre, Key = relic.Name, Style = new(17) })
+{
+    static ItemFace FaceOf(BookEntry relic)
+    {
+        ItemFace face = new() { Top = 2, Width = 100, Height = 100 };
+        face.ShowRelic(relic.Path, relic.Stars);
+        return face;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The book of everything: all heroes, relics and sets of relics, found or not.</summary>
+public sealed class BookWindow : Window
+{
+    const float Wide = 640;
+
+    readonly Tab[] tabs;
+    readonly Bar found = new() { Top = 170, Width = Wide, Height = 30, Color = Tone.Gold };
+    readonly Column chapters = new() { Gap = 10, Margin = 6 };
+    readonly Scroll view;
+
+    /// <param name="choose">Gets the tab: heroes, relics or sets.</param>
+    public BookWindow(Action close, Action<int> choose)
+    {
+        (Width, Height, Key, OnClose) = (688, 1200, "all_book", close);
+        tabs = [.. new[] { "all_char", "all_relic", "all_set" }.Select((key, tab) => new Tab { Width = 206, Height = 62, Key = key, OnClick = () => choose(tab) })];
+        Children =
+        [
+            new Row { Top = 94, Gap = 10, Children = tabs }, found,
+            new Panel { Left = 16, Right = 16, Top = 212, Bottom = 16, Surface = Surface.Well, Children = [view = new() { Fill = 6, Children = [chapters] }] },
+        ];
+    }
+
+    /// <param name="grades">Cells by grade, in the order in which they stand.</param>
+    public void Show(int tab, int found, int all, IEnumerable<(int Grade, BookCell[] Cells)> grades)
+        => Show(tab, found, all, grades.SelectMany(grade => new Node[]
+        {
+            new Sprite { Width = Wide, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, 0, 28) },
+            new Grid { Columns = 5, Gap = 12, Start = Place.Start, Width = 5 * 124 - 12, Children = grade.Cells },
+        }));
+
+    public void Show(int tab, int found, int all, IEnumerable<Node> page)
+    {
+        for (var i = 0; i < tabs.Length; i++)
+            tabs[i].IsChosen = i == tab;
+        (this.found.Value, this.found.Text) = (all > 0 ? (float)found / all : 0, $"{found} / {all}");
+        chapters.RemoveChildren();
+        foreach (var part in page)
+            chapters.Add(part);
+        view.ToStart();
+    }
+}

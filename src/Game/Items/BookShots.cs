@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The book in the middle of a game.</summary>
+public abstract class BookShots : IShots
+{
+    public static IEnumerable<Shot> All => [Open("heroes", 0), Open("relics", 1), Open("sets", 2)];
+
+    static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, 0.1f, screen =>
+    {
+        RelicShots.Fill();
+        screen.GoToBook();
+        BookMgr.curMgr!.TabPressed(tab);
+    }, 0.4f);
+}

@@ -1,0 +1,25 @@
+using Game;
+
+namespace Play.Tests.Items;
+
+class BookTests : Playing
+{
+    [Test]
+    public void Who_looks_something_up_comes_back_to_the_book()
+    {
+        Give(player => player.Relics = [new() { ID = 6, Level = 3 }]);
+        Screen.GoToBook();
+        foreach (var (tab, opens) in new[] { ("all_char", "goPopupCharInfo"), ("all_relic", "goPopupBootyInfo") })
+        {
+            Click(tab, Screen.goPopupBook);
+            Click(Screen.goPopupBook.Tree().OfType<BookCell>().First());
+            Assert.That(Opened, Is.EqualTo(opens));
+            PressBack();
+            Assert.That(Opened, Is.EqualTo("goPopupBook"));
+        }
+        Click("all_set", Screen.goPopupBook);
+        Assert.That(Texts, Has.Some.EqualTo("0 / 5"));
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+}
