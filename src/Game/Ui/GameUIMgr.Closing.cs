@@ -124,7 +124,6 @@ public partial class GameUIMgr
             return;
         goPanelSpDgParty.Active = false;
         BackToMenu(goPanelSpDg);
-        BGMMgr.Instance.PlayIndexBGM(0, true);
     }
 
     /// <summary>Nothing is open that a rebirth would interrupt. Side modes don't count.</summary>

@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The menus. The battle goes on behind each of them.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>What lies where in a menu. Each has its own amount beside gold and diamonds.</summary>
-    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, Vector3? Bar = null);
+    /// <summary>What lies where. Each menu has its own amount beside gold and diamonds.</summary>
+    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, Vector3? Bar = null);
 
     /// <summary>The middle of the resource bar, from the lower edge of the screen.</summary>
     static readonly Vector3 V3_ResPosMid = new(0, 732, 0), V3_ShopPosMid = new(0, 1003, 0);
@@ -51,14 +51,22 @@ public partial class GameUIMgr
     void OpenMenu(int index)
     {
         (from, bReturnIndex) = (default, false);
+        var wasHome = IsIndex();
+        CurMenuPanel.Active = false;
+        iCurMenu = index; // what closes now returns there
         CloseSubMenu();
         OpenBootyBanner();
         TimeDealMgr.bChangeBotMenu = true;
-        CurMenuPanel.Active = false;
-        ChangeMusic(index);
+        if (IsIndex())
+            CloseAllSubPanel();
+        PlayMenuMusic();
+        if (wasHome && IsNotIndex())
+        {
+            ReinMgr.SCheckWorldmapPlay();
+            GameMgr.SSetScenarioInfo();
+        }
         if (goPopupMail.Active)
             ClosePopupMail();
-        iCurMenu = index;
         goPnMenuBar.Choose(index);
         LayOutMenu();
         CurMenuPanel.Active = true;
@@ -79,34 +87,32 @@ public partial class GameUIMgr
     /// <param name="yes">What leaving does.</param>
     void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText("msg_battleexit"), onYes: yes);
 
-    void ChangeMusic(int index)
+    void PlayMenuMusic()
     {
-        if (index == Menu_Index)
+        if (IsIndex())
         {
-            CloseAllSubPanel();
             BGMMgr.Instance.PlayIndexBGM(0.5f, true);
             SettingsMgr.SBattleSoundOff();
         }
-        else if (IsIndex())
+        else
         {
             BGMMgr.Instance.PlayBattleBGM(0.5f, true);
             SettingsMgr.SBattleSoundOn();
-            ReinMgr.SCheckWorldmapPlay();
-            GameMgr.SSetScenarioInfo();
         }
     }
 
+    Layout LayoutOfMenu => iCurMenu switch
+    {
+        Menu_Dg => new(resourceBar.goResArtfMid, IsBattle: !bPnDgDiff),
+        Menu_Booty => new(resourceBar.goResArtfMid, IsTopBar: false, IsBattle: false, IsChat: false),
+        Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, Bar: V3_ShopPosMid),
+        Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false),
+        _ => new(resourceBar.goResReinMid),
+    };
+
     void LayOutMenu()
     {
-        Apply(iCurMenu switch
-        {
-            Menu_Dg => new(resourceBar.goResArtfMid),
-            Menu_Booty => new(resourceBar.goResArtfMid, IsTopBar: false, IsBattle: false, IsChat: false),
-            Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, Bar: V3_ShopPosMid),
-            Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false),
-            _ => new(resourceBar.goResReinMid),
-        });
-        ShowVista();
+        Apply(LayoutOfMenu);
         switch (iCurMenu)
         {
             case Menu_Quest:
@@ -152,12 +158,13 @@ public partial class GameUIMgr
     void Apply(Layout layout)
     {
         resourceBar.Position = layout.Bar ?? V3_ResPosMid;
-        resourceBar.Active = IsNotIndex();
+        resourceBar.Active = layout.IsBar;
         ShowAmount(layout.Amount);
         ShowChat(layout.IsChat);
         goPnMenuBar.Active = layout.IsMenuBar;
         goPnMenuBarTop.Active = layout.IsTopBar;
         ShowBattle(layout.IsBattle);
+        ShowVista();
     }
 
     /// <summary>The third chip of the resource bar.</summary>

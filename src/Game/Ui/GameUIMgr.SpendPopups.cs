@@ -26,7 +26,7 @@ public partial class GameUIMgr
 
     /// <param name="ishoptype">The tab of the shop, and below it the row in it.</param>
     /// <param name="itemDesc">What it does, for goods that say so themselves.</param>
-    /// <param name="strprice">The price as a ready text, where it is not paid in diamonds.</param>
+    /// <param name="strprice">The price as a ready text, where its digits don't do.</param>
     public void OpenPopupUseDiaShop(
         BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,
         string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
@@ -35,7 +35,7 @@ public partial class GameUIMgr
         var row = DataMgr.shopDataWList![ishoptype][ishopindex];
         var window = goPopupUseDiaShop.Window;
         if (ishoptype is 1 or 3)
-            window.Show(LocalizationText.GetText("msg_confirmbuy", strprice, LocalizationText.GetText(row.Name)), null, iconName, itemName, itemDesc);
+            window.Show(LocalizationText.GetText("msg_confirmbuy", strprice ?? $"{bivalue}", LocalizationText.GetText(row.Name)), null, iconName, itemName, itemDesc);
         else
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc);
         if (ishoptype == 2)

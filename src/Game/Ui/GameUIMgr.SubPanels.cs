@@ -59,12 +59,19 @@ public partial class GameUIMgr
     // Steps that the modes share
 
     void Open(Node panel) => (CurMenuPanel.Active, panel.Active) = (false, true);
-    void BackToMenu(Node panel) => (panel.Active, CurMenuPanel.Active) = (false, true);
+
+    /// <summary>The menu returns as it was: the mode had bars and music of its own.</summary>
+    void BackToMenu(Node panel)
+    {
+        (panel.Active, CurMenuPanel.Active) = (false, true);
+        Apply(LayoutOfMenu);
+        PlayMenuMusic();
+    }
 
     /// <summary>The mode has the whole screen.</summary>
     void ShowSelection()
     {
-        Apply(new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false));
+        Apply(new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false));
         BGMMgr.Instance.PlayIndexBGM(0.5f, true);
         SettingsMgr.SBattleSoundOff();
     }

@@ -17,11 +17,31 @@ public class MenuTests : ScreenFixture
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
-        Assert.That(Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins")), Is.EqualTo(amount));
-        Assert.That(Bar.Position.Y, Is.EqualTo(height));
-        Assert.That(Shown((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle")), Is.EqualTo(bars));
+        Assert.That((Amounts, Bar.Position.Y, Bars), Is.EqualTo((amount, height, bars)));
+    }
 
-        static string Shown(params (Node Node, string Name)[] parts) => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
+    string Amounts => Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));
+    string Bars => Shown((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle"));
+
+    static string Shown(params (Node Node, string Name)[] parts) => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
+
+    [Test]
+    public void A_mode_has_its_own_bars_and_the_menu_below_returns_as_it_was([Values("OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
+        "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePanelPvp", "OpenPanelEvDg OpenEvDgDiff OpenEvDgPlay ClosePanelEvDg", "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePopupOnScenario",
+        "OpenPanelBoss OpenBossMain OpenPanelCoinShop ClosePanelCoinShop", "OpenPanelBoss OpenBossMain CloseAllPopup")] string steps,
+        [Values(GameUIMgr.Menu_Quest, GameUIMgr.Menu_Booty, GameUIMgr.Menu_Shop, GameUIMgr.Menu_Index)] int menu)
+    {
+        BGMMgr.Instance.SetBattleBGM("forest", 0, true);
+        Screen.BtnBotMenuPressed(menu);
+        string Seen() => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<Vista>()!, "scenery"))}, {BGMMgr.Instance.Playing}";
+        var before = Seen();
+        foreach (var step in steps.Split(' '))
+        {
+            typeof(GameUIMgr).GetMethod(step)!.Invoke(Screen, []);
+            if (step.EndsWith("Play"))
+                Assert.That(Seen(), Is.EqualTo($", {(step == "OpenBossPlay" ? "coins" : "rebirth")} at 732, bottom top battle, bar, forest"));
+        }
+        Assert.That(Seen(), Is.EqualTo(before));
     }
 
     [Test]

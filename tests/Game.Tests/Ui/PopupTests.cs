@@ -65,6 +65,15 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, said), Is.EqualTo(("", "paid ")));
     }
 
+    [TestCase(null, "Pay 1500 for it?")]
+    [TestCase("1,500", "Pay 1,500 for it?")]
+    public void The_shop_tells_the_price_also_without_a_text_for_it(string? price, string question)
+    {
+        DataMgr.shopDataWList = [[], [new()]];
+        Screen.OpenPopupUseDiaShop(1500, () => { }, null, 1, 0, TYPE_DIA, 0, "", "Diamonds", "", price);
+        Assert.That(Texts(Screen.goPopupUseDiaShop), Does.Contain(question));
+    }
+
     [TestCase(11, true, true)]
     [TestCase(10, true, false)]
     [TestCase(0, false, false)]

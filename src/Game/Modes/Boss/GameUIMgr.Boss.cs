@@ -56,8 +56,10 @@ public partial class GameUIMgr
     public void ClosePanelCoinShop() => Framed(() =>
     {
         goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
-        CurMenuPanel.Active = !goPanelBoss.Active;
-        goPanelCoinShop.Active = false;
+        if (goPanelBoss.Active)
+            goPanelCoinShop.Active = false;
+        else
+            BackToMenu(goPanelCoinShop);
     });
 
     /// <summary>Another menu follows, which shows its panel.</summary>

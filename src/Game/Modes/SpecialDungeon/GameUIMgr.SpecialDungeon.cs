@@ -96,11 +96,7 @@ public partial class GameUIMgr
         Preferences.Save();
     }
 
-    public void ClosePanelSpDg() => Framed(() =>
-    {
-        BackToMenu(goPanelSpDg);
-        BGMMgr.Instance.PlayIndexBGM(0, true);
-    });
+    public void ClosePanelSpDg() => Framed(() => BackToMenu(goPanelSpDg));
 
     public void OpenPanelSpDgParty() => FramedUnlessBusy(() => (goPanelSpDg.Active, goPanelSpDgParty.Active) = (false, true));
 
