@@ -31,11 +31,11 @@ abstract class StagePictures : IShots
         Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {
-            hud.CoverAtOnce(129, "all_newstage");
-            hud.ShowStage(1, 129, 129, isNew: true, isBoss: false);
+            hud.Curtains.CoverAtOnce(9, LocalizationText.GetText("all_failstage", 10), isLost: true);
+            hud.ShowStage(1, 9, 129, isNew: false, isBoss: false);
         }),
-        Shot("door", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoor.Close()),
-        Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.goGroupDoorViolet.Close()),
+        Shot("door", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoor.Close()),
+        Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoorViolet.Close()),
     ];
 
     static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show)
@@ -52,11 +52,12 @@ abstract class StagePictures : IShots
             (Left, Right, Top, Bottom) = (0, 0, 0, 0);
             this.show = show;
             Add(hud);
+            Add(hud.Curtains);
         }
 
         protected override void OnStarted()
         {
-            hud.Uncover();
+            hud.Curtains.Uncover();
             show(hud);
         }
     }

@@ -17,7 +17,7 @@ public partial class GameMgr
     IEnumerator FirstPvpStage()
     {
         bStageBoss = false;
-        Hud.CoverAtOnce();
+        Curtains.CoverAtOnce();
         yield return null;
         PvpMgr.SPvpJoinSuccess();
         if (!IsArenaOpen)
@@ -36,8 +36,8 @@ public partial class GameMgr
         bStageChange = false;
         battleMgr.StartBattlePvp();
         CoverSceneMgr.Instance.CoverOff();
-        Hud.Uncover();
-        yield return StageHud.CoverTime;
+        Curtains.Uncover();
+        yield return Curtains.CoverTime;
         DataMgr.Instance.CheckAssetBGM();
     }
 

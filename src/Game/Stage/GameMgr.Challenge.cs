@@ -10,7 +10,7 @@ public partial class GameMgr
     public void StartBossChallenge()
     {
         TakeField(BattleMode.Challange);
-        Run(EnterBehind(Hud.goGroupDoorViolet, SvGetChallengeJoin, BossChallengeMgr.SChallengeJoinFail, FirstChallengeStage()));
+        Run(EnterBehind(Curtains.goGroupDoorViolet, SvGetChallengeJoin, BossChallengeMgr.SChallengeJoinFail, FirstChallengeStage()));
     }
 
     IEnumerator FirstChallengeStage()

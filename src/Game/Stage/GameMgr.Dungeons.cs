@@ -15,7 +15,7 @@ public partial class GameMgr
     {
         TakeField(BattleMode.Dungeon);
         (iDgTypeIndex, iDgDiff) = (idgtypeindex, idgdiff);
-        Run(EnterBehind(Hud.goGroupDoor, SvPostDgJoin, DungeonMgr.SDgJoinFail, FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
+        Run(EnterBehind(Curtains.goGroupDoor, SvPostDgJoin, DungeonMgr.SDgJoinFail, FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
     }
 
     /// <param name="idgjoin">Entries that the player has.</param>
@@ -23,7 +23,7 @@ public partial class GameMgr
     {
         TakeField(BattleMode.Dungeon, isEvent: true);
         (iDgTypeIndex, iDgDiff) = (ievdgtype, idgdiff);
-        Run(EnterBehind(Hud.goGroupDoorViolet, answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), DungeonMgr.SEvDgJoinFail, FirstEvDungeonStage()));
+        Run(EnterBehind(Curtains.goGroupDoorViolet, answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), DungeonMgr.SEvDgJoinFail, FirstEvDungeonStage()));
     }
 
     public void FinishDungeon() => LeaveMode();

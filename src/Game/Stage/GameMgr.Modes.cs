@@ -49,7 +49,7 @@ public partial class GameMgr
         StopRoutines();
         CancelLater(ClearDungeon); // a run that was left must not end the next one
         StopFight(bresetstate);
-        Hud.HideDoors();
+        Curtains.HideDoors();
         EndJoining();
     }
 
@@ -107,12 +107,12 @@ public partial class GameMgr
             ShowStageSigns();
             yield return PrepareWave(bresetstate: true);
         }
-        Hud.Uncover(); // a stage that was being prepared left its cover
+        Curtains.Uncover(); // a stage that was being prepared left its cover
         BeginBattle();
         if (answer == End.Done)
             begun?.Invoke();
         yield return door.Open();
-        Hud.HideDoors();
+        Curtains.HideDoors();
         EndJoining();
         DataMgr.Instance.CheckAssetBGM();
     }

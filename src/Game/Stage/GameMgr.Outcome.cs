@@ -65,9 +65,10 @@ public partial class GameMgr
                 break;
             default:
                 battleMgr.StopBattleFlag();
+                var note = LocalizationText.GetText("all_failstage", Player.Stage);
                 Player.Stage = Math.Max(1, Player.Stage - 1);
                 bAbil5 = false;
-                Run(AnotherStage("all_fail"));
+                Run(AnotherStage(note, isLost: true));
                 break;
         }
     }
@@ -86,7 +87,7 @@ public partial class GameMgr
         bStageNew = Player.StageBest < Player.Stage;
         KeepBest();
         bAbil5 = GTimeMgr.Instance.IsWithinBound();
-        Run(AnotherStage(bStageNew ? "all_newstage" : ""));
+        Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
     }
 
     /// <summary>A boss can be landed on, but not jumped over.</summary>

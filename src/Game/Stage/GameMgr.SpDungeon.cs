@@ -18,7 +18,7 @@ public partial class GameMgr
 
     IEnumerator FirstSpDungeonStage()
     {
-        Hud.CoverAtOnce();
+        Curtains.CoverAtOnce();
         yield return null;
         if (!IsSpDungeonOpen)
         {
@@ -47,8 +47,8 @@ public partial class GameMgr
         while (bScenarioPlay)
             yield return YieldInstructionCache.WaitForSeconds(0.1f);
         SettingsMgr.SBattleSoundOn();
-        Hud.Uncover();
-        yield return StageHud.CoverTime;
+        Curtains.Uncover();
+        yield return Curtains.CoverTime;
         BeginBattle();
         battleMgr.ManualStartBattleAfter(0.5f, true);
         DataMgr.Instance.CheckAssetBGM();
@@ -59,8 +59,8 @@ public partial class GameMgr
     /// <summary>Place, music and labels stay as they are for the whole run.</summary>
     IEnumerator NextSpDungeonStage()
     {
-        Hud.Cover();
-        yield return StageHud.CoverTime;
+        Curtains.Cover();
+        yield return Curtains.CoverTime;
         CheckSpBoss(); // not earlier: the death that won the battle is counted after it
         ResetCamera(BattleMgr.V3_BASE);
         Hud.ShowBossMark(bStageBoss);
@@ -72,8 +72,8 @@ public partial class GameMgr
             yield break;
         }
         yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, false, true);
-        Hud.Uncover();
-        yield return StageHud.CoverTime;
+        Curtains.Uncover();
+        yield return Curtains.CoverTime;
         BeginBattle();
     }
 

@@ -22,11 +22,11 @@ public partial class GameMgr
     IEnumerator FirstStage()
     {
         bStageChange = true;
-        Hud.CoverAtOnce(Player.Stage);
+        Curtains.CoverAtOnce(Player.Stage);
         yield return null; // the cover is seen before the work begins
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         ShowPlace(StagePlace);
-        yield return StageHud.CoverTime;
+        yield return Curtains.CoverTime;
         ShowStageSigns();
         yield return PrepareStage(bresetstate: true);
         yield return Uncover();
@@ -34,14 +34,14 @@ public partial class GameMgr
     }
 
     /// <summary>The next stage after a win, a loss or an absence, whose number is set already.</summary>
-    /// <param name="note">The key of how the last battle ended.</param>
-    IEnumerator AnotherStage(string note = "")
+    /// <param name="note">How the last battle ended, as a ready text.</param>
+    IEnumerator AnotherStage(string note = "", bool isLost = false)
     {
         bStageChange = true;
-        Hud.Cover(Player.Stage, note);
+        Curtains.Cover(Player.Stage, note, isLost);
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         DataMgr.Instance.ExpectSpriteBG(StagePlace);
-        yield return StageHud.CoverTime;
+        yield return Curtains.CoverTime;
         if (StagePlace != strBG)
             ShowPlace(StagePlace);
         ShowStageSigns();
@@ -69,7 +69,7 @@ public partial class GameMgr
         yield return PrepareStage(bresetstate: false);
         GoalStageMgr.SCheckGoal();
         // The rebirth lies over the field; a stage that was being prepared left its own cover.
-        Hud.Uncover();
+        Curtains.Uncover();
         BeginBattle();
         DataMgr.Instance.CheckAssetBGM();
     }
@@ -102,8 +102,8 @@ public partial class GameMgr
     IEnumerator Uncover()
     {
         GoalStageMgr.SCheckGoal();
-        Hud.Uncover();
-        yield return StageHud.CoverTime;
+        Curtains.Uncover();
+        yield return Curtains.CoverTime;
     }
 
     /// <summary>From here on the outcome counts.</summary>

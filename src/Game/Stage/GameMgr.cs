@@ -13,13 +13,15 @@ public partial class GameMgr : Node, IStageLoop
     public GameMgr(BattleMgr battle)
     {
         (Name, battleMgr) = (nameof(GameMgr), battle);
+        Add(Curtains);
         battle.gameMgr = this;
     }
 
     public static GameMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>What lies over the battle view: signs of the stage, cover, doors. It is hidden together with the view.</summary>
+    /// <summary>What lies over the battle view. It is hidden together with the view.</summary>
     public StageHud Hud { get; } = new();
+    Curtains Curtains => Hud.Curtains;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization() => curMgr?.Localization();

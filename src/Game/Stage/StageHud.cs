@@ -4,17 +4,12 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// What lies over the battle view: where the player is, where the story goes on, the boss' entrance, the cover between two stages and
-/// the doors of the dungeons. Buttons and skills have places here, which others fill.
+/// What lies over the battle view: where the player is, where the story goes on, the boss' entrance, and the <see cref="Curtains"/>.
+/// Buttons and skills have places here, which others fill.
 /// </summary>
 public sealed class StageHud : Node
 {
-    const float CoverSeconds = 0.4f;
-
-    /// <summary>Until the cover is drawn, or gone.</summary>
-    public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
-
-    readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
+    public const float High = 548;
 
     readonly Label
         lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, X = -112 },
@@ -23,9 +18,7 @@ public sealed class StageHud : Node
         lblDgStep = new() { Style = TextStyle.HudSmall, Color = Tone.Lemon, Room = 320 },
         goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
-        lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 },
-        lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = -12 },
-        lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = -56 };
+        lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 };
 
     readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
@@ -33,7 +26,7 @@ public sealed class StageHud : Node
     public StageHud()
     {
         (Name, Clips) = (nameof(StageHud), true);
-        (Left, Right, Top, Height) = (0, 0, 0, 548);
+        (Left, Right, Top, Height) = (0, 0, 0, High);
         Children =
         [
             sign = new Sprite
@@ -60,19 +53,11 @@ public sealed class StageHud : Node
                 Top = 95,
                 Children = [new Sprite { Picture = "menu_story", Width = 32, Left = 0 }, lblNextScenario],
             },
-            new Sprite
-            {
-                Name = "sprCoverOneSide",
-                Fill = 0,
-                Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.C(0x2B2466), Tone.Midnight)),
-                Components = [twaCoverOneSide],
-                Children = [new LanternLight { Size = 0.3f, Y = 132 }, lblNext, lblNote],
-            },
+            Curtains.CoverWindow,
             goGroupTopBtn,
             goGroupSkill,
             banner = new BossBanner { Active = false },
-            goGroupDoor,
-            goGroupDoorViolet,
+            Curtains.DoorWindow,
         ];
         ShowNothing();
     }
@@ -81,9 +66,8 @@ public sealed class StageHud : Node
     public Node goGroupTopBtn { get; } = new() { Name = nameof(goGroupTopBtn), Fill = 0 };
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
 
-    /// <summary>Of the daily dungeons; the violet one is that of events.</summary>
-    public Door goGroupDoor { get; } = new(Tone.Bark, Tone.Amber);
-    public Door goGroupDoorViolet { get; } = new(Tone.Violet, Tone.Lilac);
+    /// <summary>To be put where it isn't hidden together with the field.</summary>
+    public Curtains Curtains { get; } = new();
 
     /// <summary>The share of health that the boss has left.</summary>
     public float BossHealth { set => boss.Value = value; }
@@ -94,29 +78,6 @@ public sealed class StageHud : Node
         canvas.Fill(shape, Ink.Across(r, Tone.Abyss.Fade(0.75f), Tone.Panel.Fade(0.9f), Tone.Abyss.Fade(0.75f)));
         canvas.Line(shape, 1.8f, Ink.Across(r, Tone.Cyan.Fade(0.2f), Tone.Cyan, Tone.Cyan.Fade(0.2f)));
     }
-
-    /// <param name="stage">Is announced while the field is dark; null for the battles of other modes.</param>
-    /// <param name="note">The key of how the last battle ended.</param>
-    public void Cover(long? stage = null, string note = "")
-    {
-        Announce(stage, note);
-        twaCoverOneSide.PlayBack();
-    }
-
-    /// <inheritdoc cref="Cover"/>
-    public void CoverAtOnce(long? stage = null, string note = "")
-    {
-        Announce(stage, note);
-        twaCoverOneSide.Reset();
-    }
-
-    void Announce(long? stage, string note)
-    {
-        lblNext.Text = stage is { } next ? $"STAGE {next}" : "";
-        (lblNote.Key, lblNote.Color) = (note, note == "all_fail" ? Tone.Blush : Tone.Gold);
-    }
-
-    public void Uncover() => twaCoverOneSide.Play();
 
     /// <param name="isNew">Beyond the best stage, which is shown otherwise.</param>
     public void ShowStage(int world, long stage, long best, bool isNew, bool isBoss)
@@ -179,6 +140,4 @@ public sealed class StageHud : Node
         goGroupTopBtn.Active = false;
         goGroupSkill.Active = true;
     }
-
-    public void HideDoors() => goGroupDoor.Active = goGroupDoorViolet.Active = false;
 }

@@ -39,8 +39,12 @@ class CampaignTests : OnTheField
             DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
         Begin();
         Until(() => !Stages.bStageChange);
-        Until(() => Stages.bStageChange);
+        while (!Stages.bStageChange)
+            World.RunFrames(1);
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, 60L)));
+        World.RunFrames(1);
+        string[] told = [.. Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text)];
+        Assert.That(told, Does.Contain($"STAGE {then}").And.Contain($"Defeated at stage {stage}"));
         Until(() => !Stages.bStageChange);
         Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
     }

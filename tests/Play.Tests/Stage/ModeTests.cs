@@ -44,15 +44,16 @@ class ModeTests : OnTheField
     void ExpectOpenField()
     {
         Until(() => !Stages.IsSpJoining);
-        Assert.That((Stages.Hud.goGroupDoor.Active, Stages.Hud.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
-        Assert.That((Stages.Hud.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
+        Assert.That((Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "doors");
+        Assert.That((Stages.Hud.Curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "covers");
     }
 
     [Test]
-    public void Each_mode_takes_the_field_and_gives_it_back([ValueSource(nameof(Names))] string name)
+    public void Each_mode_takes_the_field_and_gives_it_back([ValueSource(nameof(Names))] string name, [Values] bool isSeen)
     {
         var (mode, enter, leave) = Modes[name];
         Begin();
+        Stages.Hud.Active = isSeen; // doors and covers move also while another screen hides the field
         Until(() => !Stages.bStageChange);
         enter(Stages);
         Assert.That(Stages.bStageChange);
