@@ -8,9 +8,10 @@ namespace Game;
 public partial class FlyRewMgr : Node
 {
     /// <summary>What the texts and the reports call a kind of gift.</summary>
+    /// <param name="Title">Goods without one have their own name.</param>
     /// <param name="Large">The line of the large gift, and of the small one.</param>
     /// <param name="Ad">The advertisement that pays it, and its place in the reports.</param>
-    readonly record struct Words(string Title, string Large, string Small, int Ad, string Zone);
+    readonly record struct Words(string? Title, string Large, string Small, int Ad, string Zone);
 
     static readonly Dictionary<int, Words> Kinds = new()
     {
@@ -18,9 +19,9 @@ public partial class FlyRewMgr : Node
         [Global.TYPE_DIA] = new("goods2_dia", "battleads_diaconcolor", "battleads_curiodia", 101, "fly_dia"),
         [Global.TYPE_EBOX] = new("ebox_all", "battleads_curioeboxads", "battleads_curioebox", 102, "fly_equip"),
         [Global.TYPE_BOOST] = new("battleads_curiospdtitle", "battleads_curiospdads", "battleads_curiospd", 103, "fly_accel"),
-        [Global.TYPE_NSUMMON] = new(Global.GOODS2_NSUMMON, "all_cntea", "all_cntea", 100, ""),
-        [Global.TYPE_SSUMMON] = new(Global.GOODS2_SSUMMON, "all_cntea", "all_cntea", 100, ""),
     };
+
+    static readonly Words Others = new(null, "all_cntea", "all_cntea", 100, "");
 
     /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
     const int AdRest = 10;
@@ -50,8 +51,12 @@ public partial class FlyRewMgr : Node
 
     partial void Localization();
 
-    /// <summary>How long the waits are. No server can switch the gifts off.</summary>
-    static sConstData Rules => DataMgr.constData.FlyAppearMin > 0 ? DataMgr.constData : sConstData.LocalConstData();
+    /// <summary>Seconds until the first gift of a new day, and until any other. No server can switch the gifts off.</summary>
+    static (float From, float To) Wait(bool isFirst) => DataMgr.constData switch
+    {
+        { FlyAppearMin: <= 0 } => isFirst ? (20, 60) : (270, 330),
+        var rules => isFirst ? (rules.FlyAppearFirstMin, rules.FlyAppearFirstMax) : (rules.FlyAppearMin, rules.FlyAppearMax),
+    };
 
     static sCurioData Row(int index) => DataMgr.curioDataList![index];
 
@@ -63,15 +68,13 @@ public partial class FlyRewMgr : Node
     {
         while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())
             yield return null;
-        var (from, to) = Global.bFirstConnect ? (Rules.FlyAppearFirstMin, Rules.FlyAppearFirstMax) : (Rules.FlyAppearMin, Rules.FlyAppearMax);
-        while (true)
+        for (var (from, to) = Wait(Global.bFirstConnect); ; (from, to) = Wait(isFirst: false))
         {
             yield return new WaitForRealSeconds(Chance.Range(from, to));
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
             while (iCurReward >= 0)
                 yield return YieldInstructionCache.WaitForSeconds(5);
-            (from, to) = (Rules.FlyAppearMin, Rules.FlyAppearMax);
         }
     }
 
@@ -96,18 +99,21 @@ public partial class FlyRewMgr : Node
     void BtnCurioPressed()
     {
         goBtnCurio.Active = onAds = false;
-        if (GameUIMgr.curMgr is not { } screen || !Kinds.TryGetValue(Row(iCurReward).RewType, out var words))
+        if (GameUIMgr.curMgr is not { } screen)
         {
             NoReward();
             return;
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
-        offer.lblCurioAdsTitle.Key = offer.lblCurioNormalTitle.Key = words.Title;
+        var words = WordsOf(row);
+        offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = words.Title is { } title ? LocalizationText.GetText(title) : StringMgr.GetItemName(row.RewType, 0);
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
         if (!IsResting)
             SetAdButton("all_ads");
         screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, row.AdsRewCnt)), LocalizationText.GetText(words.Small, AmountOf(row, row.RewCnt)));
     }
+
+    static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
 
     /// <summary>Gold grows with the stage.</summary>
     static object AmountOf(sCurioData row, int count) => row.RewType == Global.TYPE_GOLD ? DataMgr.GetShopGold(count).ToStringFormat(0) : count;
@@ -117,7 +123,7 @@ public partial class FlyRewMgr : Node
         if (iCurReward < 0)
             return;
         var row = Row(iCurReward);
-        var words = Kinds[row.RewType];
+        var words = WordsOf(row);
         SetAdButton(null);
         onAds = true;
         AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, $"{AmountOf(row, row.AdsRewCnt)}", 0, 0);

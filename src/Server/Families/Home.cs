@@ -159,7 +159,7 @@ static class Home
     {
         Need(body.dataId >= 0 && body.dataId < Master.Tables.curioDatas!.Length, Unknown);
         var curio = Master.Tables.curioDatas[body.dataId];
-        Need(curio.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON, Unknown);
+        Need(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // those the game gives itself
         // The next one flies no sooner than this in any game.
         Need(visit.Player.GiftTaken.AddSeconds(Master.Constants.FlyAppearFirstMin) <= visit.Now, TooLittle);
         visit.Player.GiftTaken = visit.Now;

@@ -26,7 +26,7 @@ public sealed class CurioResult : Window
 
     public void Show(int irewtype, string rewcnt)
     {
-        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, Global.CLR_GOODS[irewtype]);
+        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Tone.White);
         picture.Active = picture.Picture != "";
         slide.Replay();
     }

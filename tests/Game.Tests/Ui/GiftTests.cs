@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game.Tests.Ui;
+
+/// <summary>When gifts fly by, and what they offer.</summary>
+public class GiftTests : ScreenFixture
+{
+    FlyRewMgr gifts = null!;
+
+    void Begin(int kind, float least)
+    {
+        DataMgr.constData = new() { FlyAppearMin = least, FlyAppearMax = least + 10 };
+        DataMgr.curioDataList = [new() { RewType = kind, RewCnt = 3, AdsRewCnt = 7, RewRate = 1 }];
+        Screen.Managers.Add(gifts = new());
+        Screen.Battle.Add(gifts.goBtnCurio);
+    }
+
+    [TearDown]
+    public void Forget() => DataMgr.constData = new();
+
+    [TestCase(100, 100, 115)]
+    [TestCase(0, 270, 335, TestName = "No server can switch them off")]
+    public void They_come_in_time(int least, int from, int to)
+    {
+        Begin(Global.TYPE_GOLD, least);
+        for (var i = 0; i < 5; i++, FlyRewMgr.SNoReward())
+        {
+            var begun = Clock.RealTime;
+            while (!gifts.goBtnCurio.Active)
+                World.RunFrames(World.FrameRate);
+            Assert.That(Clock.RealTime - begun, Is.InRange(from - 1, to + 1));
+        }
+    }
+
+    [Test]
+    public void Any_kind_of_goods_can_be_offered([Values(Global.TYPE_PROM, Global.TYPE_SSUMMON, Global.TYPE_ARENA_COIN)] int kind)
+    {
+        Begin(kind, 1);
+        Screen.GoToChar();
+        World.RunFrames(20 * World.FrameRate);
+        gifts.goBtnCurio.Click();
+        Assert.That(Opened, Is.EqualTo("goPopupFlyRew"));
+        Assert.That(Screen.goPopupFlyRew.Window.lblPpFlyRew.Text, Is.EqualTo("3 pieces"));
+        Screen.OpenPopupFlyRewGet(kind, "3");
+    }
+}
