@@ -103,6 +103,16 @@ public class LastingTests
     }
 
     [Test]
+    public void The_partner_tells_the_cooldown_of_the_skill_that_he_has()
+    {
+        unit.SetKanoSkill(Global.SKILL_ACTV, Global.Actv_TripleLaser, 1, 20, 5);
+        Assert.That(unit.GetReuseKano(), Is.EqualTo(5));
+        unit.SetKanoSkill(Global.SKILL_PASV, Global.Pasv_Picnic, 1, 20, 8);
+        unit.SetKanoSkillLv(1);
+        Assert.That(unit.GetReuseKano(), Is.EqualTo(8));
+    }
+
+    [Test]
     public void A_shorter_cooldown_lets_active_skills_go_off_and_passive_ones_wait()
     {
         Meet(row =>

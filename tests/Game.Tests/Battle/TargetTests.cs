@@ -44,6 +44,13 @@ public class TargetTests
     }
 
     [Test]
+    public void Skills_are_not_drawn_to_a_base_that_takes_no_part()
+    {
+        var arena = Arrangement.Duel(arena: true).Battle;
+        Assert.That((arena.GetTargetRandom(0, 2, bspawn: true, iboss: 3), arena.GetTeamsRandom(0, 2, bspawn: true)), Is.EqualTo((new[] { 0, -1 }, new[] { 0, -1 })));
+    }
+
+    [Test]
     public void A_side_that_does_not_exist_has_nobody()
     {
         Assert.That((Battle.GetTarget(5, default), Battle.GetTargetAlive(5, 0), BattleMgr.SGetTargetHp(0, -1)), Is.EqualTo((-1, false, 0f)));

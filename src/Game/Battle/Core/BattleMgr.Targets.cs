@@ -58,13 +58,14 @@ public partial class BattleMgr
 
     public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => Draw(Own(iatkteam), icnt, bspawn, int.MaxValue);
 
-    static int[] Draw(Team team, int count, bool withBase, int highestRank)
+    /// <summary>A base that takes no part in the battle stands far off: a skill would be lost on it.</summary>
+    int[] Draw(Team team, int count, bool withBase, int highestRank)
     {
         List<int> left = [];
         foreach (var unit in team.Units)
             if (unit.iMType <= highestRank)
                 left.Add(unit.iIndex);
-        if (withBase && team.Base >= 0)
+        if (withBase && !CountsDecide && team.Base >= 0)
             left.Add(team.Base);
         var drawn = new int[count];
         for (var i = 0; i < count; i++)

@@ -41,7 +41,7 @@ public partial class CharFSM
     public void SetKanoSkillLv(int iskilllevel)
     {
         foreach (var slot in slots)
-            if (slot.Kind == kanoActive.Kind)
+            if (slot.Kind == kanoActive.Kind && slot.iSkill >= 0) // an empty one would get the cooldown of the former skill
             {
                 slot.iLevel = iskilllevel - 1;
                 slot.Limit();
@@ -70,7 +70,7 @@ public partial class CharFSM
 
     /// <summary>Seconds left, each begun one in full.</summary>
     public int GetReuseActive() => (int)MathF.Ceiling(active.fReuseTick);
-    public int GetReuseKano() => (int)MathF.Ceiling(kanoActive.fReuseTick);
+    public int GetReuseKano() => (int)MathF.Ceiling((kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive).fReuseTick);
 
     /// <summary>Shortens the cooldowns that run.</summary>
     /// <param name="bforce">Also those of skills that otherwise nothing shortens.</param>
