@@ -115,6 +115,20 @@ public class SkillTests
         Assert.That(string.Join("\n", faults), Is.Empty);
     }
 
+    [TestCase("DeathScythe", true)]
+    [TestCase("GlassRain", false, TestName = "A second damage of no kind does nothing")]
+    public void Second_damage(string pool, bool hurts)
+    {
+        var battle = Prepare(side: 0).Battle;
+        var foe = battle.Own(1).arChar[0];
+        var effect = battle.Add(new SkillController(battle, EffectBook.Skills, pool));
+        effect.PresetSubDam(0.1f);
+        effect.PlaySkill(default(Attack), new(foe), 0);
+        var before = foe.GetCharHpBattle();
+        effect.Receive("SetSubdamage", 0);
+        Assert.That(foe.GetCharHpBattle() < before, Is.EqualTo(hurts));
+    }
+
     /// <summary>Each side has a fallen unit in slot 2, and in slot 1 a wounded one that strengthens its friends when its skill is ready, which is not soon.</summary>
     static Practice Prepare(int side)
     {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>
@@ -40,16 +42,28 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         return known.assetBundle;
     }
 
-    /// <summary>Somebody will take it soon. It is read beside the game, so that no frame has to wait for its pictures.</summary>
+    /// <summary>Somebody will take it soon. It is read beside the game, so that no frame has to wait for its pictures, and stays until two more sweeps.</summary>
     public void Expect(string? name)
     {
-        if (name != null && !held.ContainsKey(name) && Has(name) && expected.Add(name))
-            Downloads.OpenAside(folder + name, open =>
+        if (name == null)
+            return;
+        if (held.TryGetValue(name, out var known))
+            known.iCheck = 0;
+        else if ((isBuiltIn ? Resources.Has(folder + name) : Has(name)) && expected.Add(name))
+            Downloads.OpenAside(Opener(name), open =>
             {
                 expected.Remove(name);
                 if (open != null && !held.TryAdd(name, new() { assetBundle = open }))
                     open.Dispose(); // taken in the meantime
             });
+    }
+
+    Func<Bundle?> Opener(string name)
+    {
+        if (isBuiltIn)
+            return () => new(Resources.Bytes(folder + name));
+        var path = Downloads.PathOf(folder + name)!;
+        return () => Bundle.Open(path);
     }
 
     OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;

@@ -32,6 +32,7 @@ public partial class DataMgr
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);
 
     public Figure? GetEffect(string set, string name) => effects.Take($"{set}/{name}")?.Figure(name);
+    public void ExpectEffect(string set, string name) => effects.Expect($"{set}/{name}");
     public void UnloadEffect(string set, string name) => effects.Return($"{set}/{name}");
 
     /// <summary>A sound of the screens: "receive", "levelup".</summary>

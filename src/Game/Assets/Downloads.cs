@@ -47,21 +47,17 @@ public static class Downloads
         return null;
     }
 
-    /// <summary>Opens it on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
-    public static void OpenAside(string bundle, Action<OpenBundle?> then)
+    /// <summary>Opens a bundle on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
+    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then) => Task.Run(() =>
     {
-        var path = PathOf(bundle)!;
-        Task.Run(() =>
+        OpenBundle? open = null;
+        World.Guard(() =>
         {
-            OpenBundle? open = null;
-            World.Guard(() =>
-            {
-                if (Bundle.Open(path) is { } file)
-                    (open = new(file)).ReadPictures();
-            });
-            MainThread.Post(() => then(open));
+            if (opener() is { } file)
+                (open = new(file)).ReadPictures();
         });
-    }
+        MainThread.Post(() => then(open));
+    });
 
     /// <summary>The file has been written. Only now its version counts, or a cut download would pass for the whole.</summary>
     public static void Note(ABInfo file) => Note(VersionKey(file.Name), file);

@@ -43,6 +43,9 @@ public sealed class StoreArt
     public Effect? Effect(string set, string name)
         => EffectBook.Of(set, name) is { } data && Store.GetEffect(set, name) is { } look ? new(data, look) : null;
 
+    /// <summary>It may be needed in the coming battle.</summary>
+    public void ExpectEffect(string set, string name) => Store.ExpectEffect(set, name);
+
     public void ReturnEffect(string set, string name) => Store.UnloadEffect(set, name);
 
     /// <summary>What an effect sounds like.</summary>

@@ -58,6 +58,23 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
+    public void What_a_worn_skill_looks_like_is_read_before_it_is_used()
+    {
+        string[] looks = ["skills/PlayerPhysicalUp", "marks/NaturalForce"];
+        foreach (var look in looks)
+            Resources.Add("Battle/" + look, () => Bundle.Pack([]));
+        field.Art = new();
+        Reply(new ErrorCodeMsg());
+        skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri);
+        Wait(() =>
+        {
+            Logged.Clear();
+            DataMgr.Instance.CheckDicAssets();
+            return looks.All(look => Logged.Contains($"effect [ {look} ] : 0"));
+        });
+    }
+
+    [Test]
     public void What_the_server_refuses_changes_nothing_and_can_be_tried_again()
     {
         for (var times = 1; times <= 2; times++)

@@ -115,12 +115,18 @@ public partial class BattleMgr
         return Run(steps);
     }
 
+    /// <summary>What nearly every fight shows; the frame that needs one first would wait for it.</summary>
+    static readonly string[] Moments = ["ptcSpawn", "ptcDamage", "ptcFriendlySpDie", "ptcEnemySpDie"];
+
     IEnumerator ClearField(BattleMode mode, bool isEvent = false)
     {
         while (!bInit)
             yield return null;
         (Mode, bEvDungeon) = (mode, isEvent);
         ForgetSkills();
+        foreach (var moment in Moments)
+            Art?.ExpectEffect(EffectBook.Moments, moment);
+        PreparePlayerSkills();
         ReturnArt();
         biGoldList.Clear();
         foreach (var team in Teams)

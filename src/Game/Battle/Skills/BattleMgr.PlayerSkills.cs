@@ -8,6 +8,14 @@ public partial class BattleMgr
     /// <summary>Until the first bolts strike.</summary>
     const float BoltDelay = 0.4f;
 
+    /// <summary>With each battle, and when the operator puts one on.</summary>
+    public void PreparePlayerSkills()
+    {
+        for (var slot = 0; slot < sPlayerSKillSlot.Count; slot++)
+            if (DataMgr.playerskillslotData?[slot] is >= 0 and var skill)
+                PrepareSkill(Actv_Heri + skill);
+    }
+
     /// <summary>Conditions and cooldown are the button's.</summary>
     /// <param name="iskillindex"><see cref="Actv_Heri"/> and those that follow.</param>
     public void UseSkillPlayer(int iskillindex)

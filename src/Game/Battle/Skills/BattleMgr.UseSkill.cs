@@ -79,16 +79,22 @@ public partial class BattleMgr
         return pool;
     }
 
-    /// <summary>Opens the effects of a unit's skills before the fight, where nobody sees the wait.</summary>
     void PrepareSkills(SkillSet skills)
     {
         foreach (var skill in new[] { skills.Active, skills.Passive, skills.Partner ?? -1 })
-            if (SkillUses.All.TryGetValue(skill, out var use))
-            {
-                PoolOf(use);
-                if (Art?.Effect(EffectBook.Skills, use.Pool) != null)
-                    Art.ReturnEffect(EffectBook.Skills, use.Pool);
-            }
+            PrepareSkill(skill);
+    }
+
+    /// <summary>Lets the looks of a skill be read, with the signs that it leaves on units. Its first cast would wait for them.</summary>
+    void PrepareSkill(int iskillindex)
+    {
+        if (SkillUses.All.TryGetValue(iskillindex, out var use))
+        {
+            PoolOf(use);
+            Art?.ExpectEffect(EffectBook.Skills, use.Pool);
+        }
+        foreach (var sign in UnitMarks.NamesOf(iskillindex))
+            Art?.ExpectEffect(EffectBook.Marks, sign);
     }
 
     partial void StopSkillLong()

@@ -101,6 +101,7 @@ public sealed class PlayerSkillMgr : Node
         Done = _ =>
         {
             Slots[slot] = skill;
+            skillMgr.PrepareSkills();
             Panel.Show();
         },
     }.Send();

@@ -82,7 +82,7 @@ public partial class SkillController
     /// <summary>No defence helps against it, and it never is critical.</summary>
     void SetSubDamage()
     {
-        if (!bPlaying)
+        if (!bPlaying || skillSubDamType == Global.eSkillSubDamType.None)
             return;
         var (share, amount, from, to) = subDam;
         var extra = new Attack(attack.iTeam, attack.iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, amount);

@@ -29,6 +29,9 @@ public sealed class SkillMgr : Node
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 
+    /// <inheritdoc cref="BattleMgr.PreparePlayerSkills"/>
+    public void PrepareSkills() => battleMgr.PreparePlayerSkills();
+
     public static void SUseSkillForce() => curMgr?.UseSkillForce();
 
     protected override void OnCreated() => curMgr = this;

@@ -75,6 +75,15 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         ("ImPhysic", true), ("ImMagic", true), ("goFrozen", true), ("Acid", false), (TunaRain, false), (CoconutBomb, false),
     ];
 
+    /// <summary>What a skill can leave on a unit.</summary>
+    public static IEnumerable<string> NamesOf(int iskillindex) => iskillindex switch
+    {
+        Global.Actv_TunaRain => [TunaRain],
+        Global.Actv_CoconutBomb => [CoconutBomb],
+        Global.Actv_Acid => ["Acid", "AcidDam"],
+        _ => Signs.Where(sign => sign.Key.Item2 == iskillindex).Select(sign => sign.Value.Name).Distinct(),
+    };
+
     readonly Dictionary<string, Mark> marks = [];
 
     /// <summary>Something new works on the unit.</summary>
