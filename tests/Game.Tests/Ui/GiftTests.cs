@@ -9,6 +9,7 @@ public class GiftTests : ScreenFixture
 
     void Begin(int kind, float least)
     {
+        Global.bFirstConnect = false;
         DataMgr.constData = new() { FlyAppearMin = least, FlyAppearMax = least + 10 };
         DataMgr.curioDataList = [new() { RewType = kind, RewCnt = 3, AdsRewCnt = 7, RewRate = 1 }];
         Screen.Managers.Add(gifts = new());
