@@ -47,10 +47,11 @@ sealed class Newcomer : IDisposable
     }
 
     /// <summary>Takes over what the server has of the player, as a start does.</summary>
-    public void Reload()
+    /// <param name="hasSave">What the save file has is newer.</param>
+    public void Reload(bool hasSave = false)
     {
         DataMgr.ResetAllValuemgr();
-        Finish(SingleMgr.Instance.Run(Load()));
+        Finish(SingleMgr.Instance.Run(Load(hasSave)));
     }
 
     static IEnumerator SignIn()
@@ -74,7 +75,7 @@ sealed class Newcomer : IDisposable
             Asked.Enqueue((path["/api/v14".Length..], code));
     }
 
-    static IEnumerator Load()
+    static IEnumerator Load(bool hasSave)
     {
         Request<JsonConstData> constants = new(Global.URL_ConstInfo);
         yield return constants.Send();
@@ -84,7 +85,7 @@ sealed class Newcomer : IDisposable
         yield return DataMgr.LoadSystemData(tables.Reply!);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
-        yield return DataMgr.LoadPlayData(player.Reply!, true, _ => { });
+        yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, _ => { });
     }
 
     /// <summary>Raises a character to a level, for nothing.</summary>

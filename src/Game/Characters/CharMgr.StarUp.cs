@@ -49,6 +49,5 @@ public partial class CharMgr
         SetReInitCharWait();
         FollowGrowth(index);
         ShowChar();
-        Screen.OpenPopupCharStarUp(index);
     }
 }

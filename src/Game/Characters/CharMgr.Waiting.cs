@@ -9,7 +9,7 @@ public partial class CharMgr
     int iCurTab = 1;
 
     /// <summary>The heroes of the list, as the filter lets them through.</summary>
-    IEnumerable<int> WaitList => waitingRoom.Heroes;
+    internal IEnumerable<int> WaitList => waitingRoom.Heroes;
 
     partial void BtnTabPressed(int charstate)
     {

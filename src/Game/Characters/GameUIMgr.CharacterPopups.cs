@@ -97,9 +97,6 @@ public partial class GameUIMgr
     public void OpenPopupEquipSelect() => Show(goPopupEquipSelect);
     public void ClosePopupEquipSelect() => Hide(goPopupEquipSelect);
 
-    /// <summary>The moment in which a hero gains a star.</summary>
-    public void OpenPopupCharStarUp(int icharindex) { }
-
     Action? actionSoulUse, actionCharBetterSet;
 
     public void OpenPopupSoulUse(Action action) => Framed(() =>

@@ -66,5 +66,11 @@ public sealed class PartyList : Node
     }
 
     public void ToStart() => list.ToStart();
-    public void ToEnd() => list.ToEnd();
+
+    /// <summary>Also when the list has just grown.</summary>
+    public void ToEnd()
+    {
+        list.LayoutNow();
+        list.ToEnd();
+    }
 }

@@ -15,7 +15,8 @@ public static partial class Global
         HEADER_ConTypeValue = "application/json",
         HEADER_GameVer = "Game-Version",
         HEADER_Language = "Language",
-        HEADER_PushToken = "Push-Token";
+        HEADER_PushToken = "Push-Token",
+        HEADER_Exchange = "Exchange";
 
     /// <summary>Push messages: the two keys of a message, then its commands.</summary>
     public const string

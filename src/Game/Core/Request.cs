@@ -148,7 +148,8 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
+        var (question, number) = Exchanges.Begin(path, bytes);
+        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), (Global.HEADER_Exchange, number), .. Headers];
         var address = Global.PRE_URL + path;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
@@ -167,6 +168,7 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
+        Exchanges.Answered(question);
         var judged = Judge(transfer.Text.Trim(), isLast);
         if (judged == End.Done && Reply == null)
         {

@@ -11,7 +11,7 @@ static class Characters
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_CharSlot, BuySlot),
+        Get(Global.URL_CharSlot, BuySlot) with { IsNumbered = true },
         Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
         {
             var character = visit.Player.Owned(step.schId);
@@ -42,10 +42,10 @@ static class Characters
             visit.Player.PayDiamonds(Master.Constants.arBI_AbilPrice[Special]);
             character.AbilLevel5++;
             return visit.Player.Goods();
-        }),
-        Post<jIdLvBody>(Global.URL_CharAbilRelease, RaiseCap),
-        Post<jIdLvBody>(Global.URL_CharProm, StarUp),
-        Post<jIdLvBody>(Global.URL_CharSoulConvert, ConvertCopies),
+        }) with { IsNumbered = true },
+        Post<jIdLvBody>(Global.URL_CharAbilRelease, RaiseCap) with { IsNumbered = true },
+        Post<jIdLvBody>(Global.URL_CharProm, StarUp) with { IsNumbered = true },
+        Post<jIdLvBody>(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true },
     ];
 
     /// <summary>The fifth ability costs diamonds.</summary>

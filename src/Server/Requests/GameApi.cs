@@ -32,7 +32,8 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     }
 
     static Caller CallerOf(IHeaderDictionary headers)
-        => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString());
+        => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString(),
+            headers[Global.HEADER_Exchange].ToString());
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)
     {

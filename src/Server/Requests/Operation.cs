@@ -23,6 +23,12 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// </summary>
     public (int From, int To) Again { get; init; }
 
+    /// <summary>
+    /// A purchase that costs the same bytes each time. The game numbers its exchanges, and when no answer came it asks again with the same
+    /// number: then the first answer is given again, and nothing is paid twice.
+    /// </summary>
+    public bool IsNumbered { get; init; }
+
     public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
 
     /// <summary>A post without a body.</summary>

@@ -7,7 +7,8 @@ using Game;
 namespace Server;
 
 /// <summary>What a request says about its sender.</summary>
-readonly record struct Caller(string Token, string Device, string Language, string PushToken);
+/// <param name="Exchange">Its number; the same for a question that is asked again because no answer came.</param>
+readonly record struct Caller(string Token, string Device, string Language, string PushToken, string Exchange = "");
 
 /// <summary>One request while it is answered: who asks, when, and the state that it may change.</summary>
 sealed partial class Visit(Store store, string user, Caller caller, byte[] body, DateTime now)
@@ -83,6 +84,8 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     string? AnswerBefore(Operation operation)
     {
         var before = Array.Find(Player.Answers, answer => answer.Path == operation.Path);
+        if (operation.IsNumbered)
+            return before?.Sum == caller.Exchange ? before.Reply : null;
         return before?.Sum == Sum && (now - before.Time).TotalSeconds is var age && age >= operation.Again.From && age <= operation.Again.To ? before.Reply : null;
     }
 
@@ -92,13 +95,13 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>The JSON of the reply.</summary>
     public byte[] Answer(Operation operation)
     {
-        if (operation.Again.To == 0)
+        if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
             return Json.WriteSparse(operation.Answer(this));
         if (AnswerBefore(operation) is { } before)
             return Encoding.UTF8.GetBytes(before);
         var reply = Json.WriteSparse(operation.Answer(this));
         Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
+        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
         return reply;
     }
 

@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+
+namespace Game;
+
+/// <summary>
+/// Each exchange with the game server has a number. One whose answer never came keeps it: whoever asks the same again, perhaps by pressing
+/// once more, gets what the first time brought, and pays once.
+/// </summary>
+static class Exchanges
+{
+    static readonly Dictionary<string, string> unanswered = [];
+
+    /// <returns>What was asked, and its number.</returns>
+    public static (string Question, string Number) Begin(string path, byte[]? body)
+    {
+        var question = path + Convert.ToHexString(SHA256.HashData(body ?? []));
+        if (!unanswered.TryGetValue(question, out var number))
+            unanswered[question] = number = RandomNumberGenerator.GetHexString(16);
+        return (question, number);
+    }
+
+    /// <summary>Any answer ends it, also a refusal.</summary>
+    public static void Answered(string question) => unanswered.Remove(question);
+}

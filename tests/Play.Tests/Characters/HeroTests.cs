@@ -1,0 +1,158 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests.Characters;
+
+/// <summary>All that makes a hero grow, on the hero's page.</summary>
+class HeroTests : Playing
+{
+    /// <summary>The first hero of the party.</summary>
+    sCharData hero = null!;
+
+    HeroPage Page => Screen.goPopupCharInfo.Window;
+
+    /// <param name="change">What the server has of the hero.</param>
+    void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
+    {
+        var index = DataMgr.iCharBattleList![0];
+        Give(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList![index].ID)));
+        Player.GameReinPoint = embers ?? 0;
+        hero = DataMgr.charDataList![index];
+        CharMgr.curMgr!.BtnCharInfoPressedAt(index);
+    }
+
+    /// <param name="buttons">Keys, and numbers for the buttons of the open tab.</param>
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+            if (int.TryParse(button, out var place))
+                Click(Page.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(place));
+            else
+                Click(button);
+    }
+
+    /// <param name="steps">Buttons, what the server was asked, and how things are then.</param>
+    void Play(Func<string> state, params (string Buttons, string Asked, string State)[] steps)
+    {
+        foreach (var (buttons, asked, then) in steps)
+        {
+            Press(buttons);
+            Assert.That((Asked, state()), Is.EqualTo((asked, then)), buttons);
+        }
+    }
+
+    string Abilities => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
+
+    [Test]
+    public void Abilities_rise_for_embers_and_diamonds_and_their_caps_for_souls()
+    {
+        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: 1500);
+        var price = (int)BigInteger.ToInt64(DataMgr.CalcCharAbilPrice(0, 9));
+        Player.GameReinPoint = price + 1;
+        Press("char_abil");
+        Play(() => Abilities,
+            ("0", "/data/char/abilup", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
+            ("all_release2 all_cancel", "", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
+            ("all_release2 all_ok", "/data/char/abilup-max", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"),
+            ("all_ok 4 all_cancel", "", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"),
+            ("4 all_usedia", "/data/char/abil5lvup", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls"),
+            ("4 all_ok", "", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls")); // too few: the shop is offered
+    }
+
+    string Stars => $"{hero.CurStar} stars, {hero.CharCount} copies, {hero.SoulCount} souls";
+
+    [Test]
+    public void Copies_become_stars_and_then_souls()
+    {
+        Begin((_, row) => (row.CurStar, row.CharCount) = (5, 20));
+        var (need, worth) = (CharMgr.CopiesFor(hero), DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
+        Press("prom_title");
+        Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
+        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((1, true)));
+        Play(() => Stars,
+            ("+ + – all_convert all_cancel", "", $"6 stars, {20 - need} copies, 0 souls"),
+            ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {19 - need} copies, {worth} souls"));
+    }
+
+    string Gear => string.Join(' ', hero.arEquipLevel);
+
+    [Test]
+    public void Gear_is_chosen_worn_and_taken_off()
+    {
+        Begin((player, _) =>
+        {
+            foreach (var gear in player.Gear.Where(gear => gear.ID is 0 or 1 or 15))
+                gear.IHave = 2;
+        });
+        var gears = DataMgr.gearDataList!.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
+        Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
+        Press("char_equip");
+        Play(() => Gear,
+            ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
+            ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
+            ("all_equipall all_no", "", "-1 -1 -1 -1 -1"),
+            ("all_equipall all_yes", "/data/gear/char/set", "15 1 -1 -1 -1"),
+            ("all_unequipall all_yes", "/data/gear/char/unset", "-1 -1 -1 -1 -1"));
+        Assert.That(gears.Select(gear => gear.EquipCount), Is.All.Zero);
+        Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+    }
+
+    [Test]
+    public void Embers_raise_by_many_steps_and_never_above_the_highest()
+    {
+        var most = DataMgr.constData.ar_CharMaxRein[1];
+        Begin((_, row) => (row.CurStar, row.ReinStep) = (1, most - 3), embers: BigInteger.WithZeros(1, 120));
+        var attack = hero.CurAtk;
+        Press("char_rein");
+        Play(() => $"{hero.ReinStep - most}", ("0", "/data/char/reinup", "-2"), ("3", "/data/char/reinup", "0"));
+        Assert.That((hero.CurAtk > attack, Texts.Contains("MAX")), Is.EqualTo((true, true)));
+        OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(most)));
+    }
+
+    /// <summary>What costs the player something, and what it gave: the same press again after no answer came.</summary>
+    [TestCase("char_abil", "0", "/data/char/abilup", TestName = "An ability")]
+    [TestCase("char_abil", "4 all_usedia", "/data/char/abil5lvup", TestName = "An ability for diamonds")]
+    [TestCase("prom_title", "0", "/data/char/star", TestName = "A star")]
+    public void What_was_booked_and_never_heard_of_is_paid_once(string tab, string buttons, string path)
+    {
+        Begin((player, row) => (row.CurStar, row.CharCount, player.Play.GameDia) = (4, 30, 5000), embers: 100_000);
+        Save();
+        Press(tab);
+        var before = (Abilities, Stars);
+        using LossyLine line = new() { LosesAnswers = true };
+        Press(buttons);
+        Assert.That((Asked, (Abilities, Stars), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networkrestart"))));
+        line.LosesAnswers = false;
+        Press(buttons);
+        Assert.That((Abilities, Stars), Is.Not.EqualTo(before));
+        var state = (Abilities, Stars);
+        StartAgain();
+        Assert.That((Abilities, Stars), Is.EqualTo(state), "the server has booked it once");
+    }
+
+    /// <summary>The program is killed a second after the last regular save.</summary>
+    void StartAgain()
+    {
+        World.RunFrames(30);
+        newcomer.Reload(hasSave: true);
+        hero = DataMgr.charDataList!.First(row => row.ID == hero.ID);
+    }
+
+    static void Save()
+    {
+        Player.LatestConnect = Player.LatestConnect.AddSeconds(5);
+        ConnectDBMgr.UpdatePlayData(Player, true);
+    }
+
+    [Test]
+    public void A_level_that_was_booked_before_the_game_was_killed_is_paid_at_the_next_start()
+    {
+        Begin((_, _) => { }, embers: 1000);
+        Save();
+        OnServer(player => player.Characters.First(row => row.ID == hero.ID).AbilLevel1 = 1);
+        var price = DataMgr.CalcCharAbilPrice(0, 0);
+        StartAgain();
+        Assert.That((hero.arAbilLevel[0], Player.GameReinPoint), Is.EqualTo((1, 1000 - price)));
+    }
+}

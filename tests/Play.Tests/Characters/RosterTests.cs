@@ -1,0 +1,150 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Characters;
+
+/// <summary>The party below the battle, and those who wait.</summary>
+class RosterTests : Playing
+{
+    static string Party => string.Join(' ', DataMgr.iCharBattleList!.Select(index => $"{index}:{DataMgr.charDataList![index].Level}"));
+
+    Node Heroes => Screen.MenuPanels[GameUIMgr.Menu_Char];
+
+    T[] Seen<T>() where T : Node => [.. Heroes.Tree().OfType<T>().Where(node => node.IsLive)];
+
+    /// <summary>Three in battle, the others wait.</summary>
+    void Own(int heroes, Action<Server.Player>? change = null)
+    {
+        Give(player =>
+        {
+            for (var i = 0; i < heroes; i++)
+                (player.Characters[i].Level, player.Characters[i].CharState) = (1, i < 3 ? 1 : 0);
+            foreach (var other in player.Characters[heroes..])
+                other.Level = 0;
+            change?.Invoke(player);
+        });
+        Screen.GoToChar();
+    }
+
+    [Test]
+    public void Gold_buys_levels_for_one_for_many_and_for_all()
+    {
+        Own(3);
+        Player.GameGold = 0;
+        GameMgr.SAddGold(1100);
+        var row = Seen<HeroRow>()[0];
+        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1));
+        Click("all_lvup", row);
+        var first = DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level);
+        Assert.That((first, $"{Player.GameGold}"), Is.EqualTo((2, "0")));
+        GameMgr.SAddGold(BigInteger.WithZeros(1, 9));
+        Click("all_lvup", row);
+        Click("all_lvup", row);
+        Click("x10", row);
+        Assert.That(DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level), Is.EqualTo(14));
+        World.RunFrames(3 * 30);
+        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1), "the offer ends by itself");
+
+        GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
+        Click(LocalizationText.GetText("party_lvupall", 1000));
+        Click(LocalizationText.GetText("party_lvupall", 1000));
+        Assert.That(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).All(who => who.Level == DataMgr.constData.ar_CharMaxLevel[who.CurStar]));
+        Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4));
+    }
+
+    [Test]
+    public void A_kill_leaves_levels_and_gold_as_they_were_or_both_changed()
+    {
+        Own(3);
+        Player.GameGold = 100_000;
+        CharMgr.curMgr!.LvUpGold(0, 1);
+        var (gold, levels) = (Player.GameGold, Party);
+        World.RunFrames(30);
+        Assert.That(ConnectDBMgr.GetPlayData().GameGold, Is.EqualTo(gold));
+        Assert.That(ConnectDBMgr.GetCharData().Where(row => row.CharState == 1).Max(row => row.Level), Is.EqualTo(11), levels);
+    }
+
+    [Test]
+    public void Heroes_go_to_battle_and_to_rest_and_the_field_follows()
+    {
+        Own(6, player => player.Play.BattleSlot = 4);
+        Click("all_waitroom");
+        foreach (var (hero, press, party, said) in new[]
+        {
+            (3, "all_arrange", "0 1 2 3", ""),
+            (4, "all_arrange", "0 1 2 3", "msg_nocharslot"),
+            (0, "all_release", "1 2 3", ""),
+            (1, "all_release", "1 2 3", "msg_minbattle"),
+        })
+        {
+            Click(Seen<HeroCard>()[CharMgr.curMgr!.WaitList.ToList().IndexOf(hero)]);
+            Click(press);
+            Assert.That(string.Join(' ', DataMgr.iCharBattleList!), Is.EqualTo(party), $"{hero} {press}");
+            if (said != "")
+            {
+                Assert.That(Texts, Does.Contain(LocalizationText.GetText(said, Global.CNT_BattleMin)));
+                Click("all_ok");
+            }
+        }
+        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!) && !GameMgr.curMgr!.bStageChange);
+        Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void A_place_for_diamonds()
+    {
+        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
+        Heroes.Find<Scroll>()!.ToEnd();
+        string State() => $"{Player.BattleSlot} places, {Player.GameDia} diamonds";
+        foreach (var (buttons, asked, state) in new[]
+        {
+            ("all_addslot all_cancel", "", "4 places, 1000 diamonds"),
+            ("all_addslot all_usedia", "/data/char/buyslot", "5 places, 600 diamonds"),
+            ("all_addslot all_ok", "", "5 places, 600 diamonds"), // 800 are too many: the shop is offered
+        })
+        {
+            foreach (var button in buttons.Split(' '))
+                Click(button);
+            Assert.That((Asked, State()), Is.EqualTo((asked, state)), buttons);
+        }
+        using (LossyLine line = new() { LosesAnswers = true })
+        {
+            OnServer(player => player.Play.GameDia = 2000);
+            Player.GameDia = 2000;
+            Click("all_addslot");
+            Click("all_usedia");
+            line.LosesAnswers = false;
+            Click("all_addslot");
+            Click("all_usedia");
+        }
+        Assert.That((Asked, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the lost answer comes again");
+        OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
+    }
+
+    [Test]
+    public void The_filter_counts_after_ok()
+    {
+        Own(20);
+        Screen.OpenCharNone();
+        World.RunFrames(2);
+        foreach (var (buttons, shown) in new[]
+        {
+            ("type_healer", 20),
+            ("all_ok", DataMgr.charDataList![..20].Count(who => who.PType == 2)),
+            ("type_dealer", DataMgr.charDataList[..20].Count(who => who.PType == 2)), // closed without "OK"
+            ("all_reset", 20),
+        })
+        {
+            if (!Screen.goPopupFilter.Active)
+                Screen.OpenPopupFilter();
+            World.RunFrames(10);
+            if (buttons.StartsWith("type"))
+                FilterMgr.SBtnFilterPressed(2, buttons == "type_healer" ? 2 : 1);
+            else
+                Click(buttons);
+            if (buttons == "type_dealer")
+                PressBack();
+            Assert.That(CharMgr.curMgr!.WaitList.Count(), Is.EqualTo(shown), buttons);
+        }
+    }
+}
