@@ -8,34 +8,40 @@ public enum StoryFault { None, NoFile, NoBundle, NoStories }
 /// <summary>The scripts come from a server, anew with each scene; those that are known stay when it doesn't answer.</summary>
 public sealed partial class StoryPlayer
 {
+    /// <summary>As often as the game asks for any download, and the seconds between.</summary>
+    const int Tries = 3, Rest = 10;
+
     bool isLoading;
 
     /// <summary>The folder of the scripts on the server, with a "/" at its end. Without one nothing is loaded.</summary>
     public string Address { get; set; } = "";
 
-    /// <summary>Called once, when the scripts are there or nothing more will come: the game opens only after it.</summary>
+    /// <summary>Called once, when the scripts are there; never when they don't come.</summary>
     public Action? Loaded { get; init; }
 
-    /// <summary>Hears before it why they aren't there.</summary>
+    /// <summary>Hears instead why they didn't, when nothing more will come.</summary>
     public Action<StoryFault>? Missing { get; init; }
 
     protected override void OnStarted() => Run(Load());
 
     IEnumerator Load()
     {
-        if (Address != "")
+        var fault = StoryFault.None;
+        isLoading = Address != "";
+        for (var left = Tries; isLoading; isLoading = fault != StoryFault.None && --left > 0)
         {
-            isLoading = true;
+            if (left < Tries)
+                yield return new WaitForRealSeconds(Rest);
             var request = WebRequest.Get(Address + Stories.File);
             yield return request;
-            isLoading = false;
-            if (Take(request) is not StoryFault.None and var fault)
-            {
+            fault = Take(request);
+            if (fault != StoryFault.None)
                 Log.Warning($"The server's stories: {fault}");
-                Missing?.Invoke(fault);
-            }
         }
-        Loaded?.Invoke();
+        if (fault == StoryFault.None)
+            Loaded?.Invoke();
+        else
+            Missing?.Invoke(fault);
     }
 
     static StoryFault Take(WebRequest request)

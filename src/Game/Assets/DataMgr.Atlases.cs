@@ -12,6 +12,9 @@ public partial class DataMgr
 
         public OpenBundle? File => open ??= Downloads.Open(name);
 
+        /// <summary>Only when somebody uses it already.</summary>
+        public OpenBundle? Opened => open;
+
         /// <summary>That of the bundle's own name, or another one in it.</summary>
         public Atlas? Atlas(string? atlas = null) => File?.Atlas($"{atlas ?? name}_atlas");
 

@@ -51,8 +51,8 @@ public partial class DataMgr
         return count > 0 ? Voice(name, $"{series}{Chance.Range(1, count + 1)}") : null;
     }
 
-    /// <summary>A piece of music; those of the special dungeon lie with its art, and there is always one.</summary>
-    public Track? GetLoopBGM(string strname) => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.File?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
+    /// <summary>A piece of music; those of the special dungeon lie with its art, which is open there, and there is always one.</summary>
+    public Track? GetLoopBGM(string strname) => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 
     /// <summary>The home screen's music stays: the player comes back to it all the time.</summary>
     public void UnloadAssetBGM(string strname)

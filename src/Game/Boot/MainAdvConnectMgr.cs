@@ -20,10 +20,10 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         });
     }
 
-    /// <summary>The stories are here, or nothing more will come: the game opens only then.</summary>
+    /// <summary>The stories are here: the game waits a while for them.</summary>
     public static bool B_Download { get; private set; }
 
-    protected override void OnCreated() => player.Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset;
+    protected override void OnCreated() => (B_Download, player.Address) = (false, Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset);
 
     /// <summary>False when another one plays and stays.</summary>
     public bool PlayScenario(string scenarioname, bool bforce)

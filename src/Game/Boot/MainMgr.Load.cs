@@ -9,10 +9,12 @@ public sealed partial class MainMgr
     /// <summary>The longest wait for the name under which the server can push messages to this device.</summary>
     const float PushTime = 10;
 
-    /// <summary>A new player hears how it all began meanwhile.</summary>
+    /// <summary>A new player hears how it all began meanwhile; whom it didn't reach hears it at the next start.</summary>
     protected override IEnumerator LoadSystemData()
     {
         if (bNewLogin)
+            Keep(Global.PREFS_Opening, true);
+        if (Preferences.GetInt(Global.PREFS_Opening) == Agreed)
             advConnectMgr.PlayScenario("MainDownload", false);
         return base.LoadSystemData();
     }

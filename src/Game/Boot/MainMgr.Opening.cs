@@ -67,8 +67,14 @@ public sealed partial class MainMgr
     {
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
-        if (DataMgr.playData.StageBest <= 1)
+        var isOld = bNewLogin && DataMgr.playData.StageBest > 1; // an old player on a new device needn't hear it out
+        if (MainAdvConnectMgr.B_Download && !isOld)
+        {
+            goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below it would look as if the game hung
             yield return advConnectMgr.Hear(); // downloads can be faster than a new player reads
+        }
+        if (MainAdvConnectMgr.B_Download || isOld)
+            Preferences.Delete(Global.PREFS_Opening);
     }
 
     IEnumerator Await(Func<bool> isHere, float seconds, string key)

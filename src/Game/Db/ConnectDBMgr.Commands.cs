@@ -28,6 +28,7 @@ public partial class ConnectDBMgr
                 ForceEnd("msg_killforce");
                 break;
             case Global.MDK_Exit:
+                UpdateDataAndTime(); // before anybody says that it is safe
                 ForceEnd("msg_exitforce");
                 UploadAtEnd();
                 break;

@@ -63,14 +63,14 @@ public partial class ConnectDBMgr
 
     static IEnumerator SaveAfter(JsonAttendData reply)
     {
-        UpdatePlayData(DataMgr.playData, false);
-        yield return null;
-        yield return null;
-        UpdateStageData(DataMgr.stageDatas, false);
-        yield return null;
-        yield return null;
-        UpdateEquipData(DataMgr.equipData, false);
-        yield return null;
+        foreach (var part in new Func<SqlStatement[]>[] { () => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Stages, Boxes })
+        {
+            if (!DataMgr.bLoad)
+                yield break; // signed out meanwhile
+            Write(false, part());
+            yield return null;
+            yield return null;
+        }
         if (reply.isNewAttend && AttendMgr.SCheckAttendGet(true))
             GameUIMgr.SCheckPopupMsgTime(); // no reward is shown before it
         DungeonMgr.SReInitDgItem();

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Takes values from a record into one of another family, in which the same things have the same names.</summary>
 public static class Copy
 {
-    static readonly ConcurrentDictionary<(Type Source, Type Target), (FieldInfo Source, FieldInfo Target)[]> Known = [];
+    static readonly ConcurrentDictionary<(Type Source, Type Target, string Without), (FieldInfo Source, FieldInfo Target)[]> Known = [];
 
     /// <summary>
     /// A new record with the values of another; arrays become its own. Each of its fields needs a twin of the same name and type,
@@ -28,7 +28,7 @@ public static class Copy
     /// <summary>The same into a record that is just being made.</summary>
     public static void Into(object copy, object record, params string[] without)
     {
-        foreach (var (source, target) in Known.GetOrAdd((record.GetType(), copy.GetType()), types => Pairs(types.Source, types.Target, without)))
+        foreach (var (source, target) in Known.GetOrAdd((record.GetType(), copy.GetType(), string.Join(' ', without)), types => Pairs(types.Source, types.Target, without)))
             target.SetValue(copy, Carry(source.GetValue(record), target.FieldType));
     }
 

@@ -34,6 +34,7 @@ sealed class Host : IDisposable
         Address = $"http://127.0.0.1:{port - 1}";
         Files["/XAssetBundles/LocalizeData.xml"] = Resources.Bytes("Xml/LocalizeData");
         Files["/BanWord.xml"] = "<BanWords/>"u8.ToArray();
+        Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, "== MainDownload\n: Once there were eight lanterns."u8.ToArray())]);
         Put("/getconfig/pubvendors", new EEAConfirm());
         Put("/imginfo.txt", new ABInfoList());
         Put("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList());

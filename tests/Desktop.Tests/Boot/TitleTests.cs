@@ -141,6 +141,32 @@ public class TitleTests : Journey
     }
 
     [Test]
+    public void The_opening_story_is_told_once_when_it_has_arrived()
+    {
+        const string story = "Once there were eight lanterns.";
+        host.Instead = path => path.Contains("Scenario") ? Wrong("page") : null;
+        Click("login_guest");
+        Click("down_ok");
+        Until(() => Texts.Contains(LocalizationText.GetText("error_down_scenario")));
+        UntilGame();
+
+        host.Instead = null;
+        foreach (var isTold in new[] { true, false })
+        {
+            CloseProgram();
+            OpenProgram();
+            Click("login_start");
+            var heard = false;
+            Until(() =>
+            {
+                heard |= Texts.Contains(story);
+                return Scenes.Current == "GameScene";
+            });
+            Assert.That(heard, Is.EqualTo(isTold));
+        }
+    }
+
+    [Test]
     public void A_guest_keeps_account_and_progress_whatever_he_tries_here()
     {
         Click("login_guest");

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -173,13 +172,14 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(Said, Is.Empty);
     }
 
-    [TestCase(true, "loaded Served end")]
-    [TestCase(false, "NoFile loaded end")]
-    public async Task The_scripts_come_from_the_server_and_a_story_waits_for_them(bool answers, string heard)
+    [TestCase(0, "loaded Served end")]
+    [TestCase(2, "loaded Served end", Description = "asked again")]
+    [TestCase(3, "NoFile end")]
+    public async Task The_scripts_come_from_the_server_and_a_story_waits_for_them(int wrong, string heard)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();
-        var label = $"served {answers}";
+        var label = $"served {wrong}";
         World.Root.Add(new Node()).Attach(player = new StoryPlayer
         {
             Bridge = this,
@@ -189,14 +189,17 @@ public class StoryTests : Fresh, IStoryBridge
         });
         player.Jump(label);
         World.RunFrames(3);
-        using (var client = await server.AcceptTcpClientAsync())
+        for (var time = 0; time <= Math.Min(wrong, 2); time++)
         {
+            var answers = time >= wrong;
+            var next = server.AcceptTcpClientAsync();
+            RunUntil(() => next.IsCompleted);
+            using var client = await next;
             var bundle = Bundle.Pack([new("a", Stories.Kind, "== broken\n?"u8.ToArray()), new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"))]);
-            var head = answers ? $"HTTP/1.1 200 OK\r\nContent-Length: {bundle.Length}\r\n\r\n" : "HTTP/1.1 404 Gone\r\nContent-Length: 0\r\n\r\n";
+            var head = answers ? $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n" : "HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
             await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. answers ? bundle : []]);
-            for (var watch = Stopwatch.StartNew(); player.IsPlaying && watch.Elapsed < TimeSpan.FromSeconds(10); World.Frame())
-                Thread.Sleep(1);
         }
+        RunUntil(() => !player.IsPlaying);
         Assert.That(string.Join(" ", Log.Where(line => !line.Contains(' '))), Is.EqualTo(heard));
     }
 }

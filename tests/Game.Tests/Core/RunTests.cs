@@ -89,6 +89,16 @@ public class RunTests : Online
         Assert.That(World.IsOver);
     }
 
+    [Test]
+    public void Progress_is_safe_when_the_player_reads_so()
+    {
+        DataMgr.bLoad = true;
+        var saved = "";
+        Dialogs.OpenOn(Screen, (message, _, _) => saved = $"{message} {ConnectDBMgr.GetPlayData().PlayerName}");
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
+        Assert.That(saved, Is.EqualTo("msg_exitforce me"));
+    }
+
     [TestCase(720, 1280, 720, 1280)]
     [TestCase(1080, 2400, 720, 1600)]
     [TestCase(1000, 1000, 1280, 1280)]

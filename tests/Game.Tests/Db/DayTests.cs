@@ -59,6 +59,18 @@ public class DayTests : Online
     }
 
     [Test]
+    public void A_day_that_begins_at_a_sign_out_writes_nothing_into_the_next_players_file()
+    {
+        ReplyDay();
+        var manager = Begin();
+        Wait(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
+        manager.SignOut(LogoutMgr.LOGOUT_SELF);
+        ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, true);
+        World.RunFrames(9);
+        Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(7));
+    }
+
+    [Test]
     public void An_absence_is_paid_by_the_servers_clock_and_then_all_is_sent()
     {
         ReplyDay();

@@ -23,6 +23,7 @@ public class CopyTests
         var twin = Copy.To<Twin>(row, without: nameof(Twin.Extra));
         row.Counts[0] = 9;
         Assert.That((twin.ID, twin.Counts[0], twin.Extra), Is.EqualTo((1, 1, "own")));
+        Assert.That(() => Copy.To<Twin>(row), Throws.InvalidOperationException, "what was left out once isn't so for ever");
     }
 
     [Test]

@@ -30,6 +30,20 @@ public class MusicTests
         Directory.Delete(Downloads.Folder, recursive: true);
     }
 
+    /// <summary>It has megabytes, and each missing track would have them read.</summary>
+    [Test]
+    public void The_art_of_the_special_dungeon_opens_for_no_music()
+    {
+        using MemoryStream coin = new();
+        typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
+        Downloaded.Put("spdungeon", "1", new Track(coin.ToArray(), 0, 9000).ToItem("archive"));
+        var store = DataMgr.Instance;
+        store.UnloadSpDungeonForce();
+        var (early, _, late) = (store.GetLoopBGM("archive"), store.GetAtlasSpDungeon(0), store.GetLoopBGM("archive"));
+        store.UnloadSpDungeonForce();
+        Assert.That((early, late?.LoopEnd), Is.EqualTo(((Track?)null, 9000)));
+    }
+
     static readonly Dictionary<string, Action> Asks = new()
     {
         ["home"] = () => Player.PlayIndexBGM(0.5f, true),
