@@ -42,18 +42,28 @@ partial class LocalServer
         var content = said.GetValueOrDefault("--content");
         try
         {
+            var downloads = content ?? Path.Combine(data, "content");
+            var isMade = content != null || Builder.IsMade(downloads, resources: false);
+            if (!isMade)
+                Builder.BuildTexts(downloads); // in which the game tells that the rest isn't there yet
+            else if (content == null)
+                Builder.Build(downloads, resources: false); // only its lists can be missing
             var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
-            using var server = Start(new(data, content ?? Path.Combine(data, "content"), new(ip, address.Port), certificate, lifetime: null));
+            using var server = Start(new(data, downloads, new(ip, address.Port), certificate, lifetime: null) { Store = { NotReady = isMade ? "" : "server_making" } });
             Log.Message($"Listening on {server.Address}");
             var end = server.app.WaitForShutdownAsync();
-            // Beside, or nobody could end the server during these minutes.
-            var making = content == null ? Task.Run(() => Builder.Build(Path.Combine(data, "content"), resources: false)) : Task.CompletedTask;
-            if (Task.WaitAny(making, end) == 0)
+            if (!isMade)
             {
+                Log.Message("The downloads are being made; players can come in when they are ready");
+                // Beside, or nobody could end the server during these minutes.
+                var making = Task.Run(() => Builder.Build(downloads, resources: false));
+                if (Task.WaitAny(making, end) != 0)
+                    return 0;
                 making.GetAwaiter().GetResult(); // throws what went wrong
+                server.Store.NotReady = "";
                 Log.Message("All downloads are ready");
-                server.app.WaitForShutdown();
             }
+            server.app.WaitForShutdown();
             return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)

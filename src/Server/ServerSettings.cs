@@ -54,13 +54,15 @@ sealed class ServerSettings : IJsonSteps
             (Game.Settings.Current.CipherKey, Game.Settings.Current.CipherVector) = (CipherKey, CipherVector);
     }
 
-    public JsonGameData GameInfo(DateTime now) => new()
+    /// <param name="now">The server's time.</param>
+    /// <param name="notReady">Why nobody can come in, also without maintenance.</param>
+    public JsonGameData GameInfo(DateTime now, string notReady) => new()
     {
         gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER,
         gameMinVer = OldestGameVersion,
         transferOn = CanTransfer ? 1 : 0,
-        inspectNow = Maintenance == "" ? 0 : 1,
-        inspectMsg = Maintenance,
+        inspectNow = Maintenance + notReady == "" ? 0 : 1,
+        inspectMsg = Maintenance == "" ? notReady : Maintenance,
         inspectStartAt = maintenanceStart ?? now,
         inspectEndAt = maintenanceEnd ?? now,
         serverTimeNow = now,

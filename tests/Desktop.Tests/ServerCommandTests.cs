@@ -12,9 +12,12 @@ public class ServerCommandTests
     [TearDown]
     public void Clean() => Directory.Delete(folder, recursive: true);
 
-    static (Process Process, string Address) Begin(string folder)
+    /// <param name="folder">Of the players; what the game downloads lies there too when it is made by somebody else.</param>
+    /// <param name="isMade">Somebody else makes it.</param>
+    static (Process Process, string Address) Begin(string folder, bool isMade = true)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", "--content", folder])
+        string[] content = isMade ? ["--content", folder] : [];
+        var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", .. content])
         {
             RedirectStandardError = true,
         })!;
@@ -24,6 +27,20 @@ public class ServerCommandTests
         }
         _ = process.StandardError.ReadToEndAsync(); // or it would stand still when the pipe is full
         return (process, line!["Listening on ".Length..]);
+    }
+
+    [Test]
+    public async Task Nobody_comes_in_before_the_downloads_are_made()
+    {
+        var (process, address) = Begin(folder, isMade: false);
+        using var running = process;
+        using Client client = new(address);
+        var answer = (await client.Get<JsonGameData>(Global.URL_GameInfo))!;
+        using HttpClient texts = new();
+        var told = await texts.GetStringAsync(address + Global.SURL_Localize);
+        process.Kill();
+        await process.WaitForExitAsync();
+        Assert.That((answer.inspectNow, told.Contains(answer.inspectMsg)), Is.EqualTo((1, true)));
     }
 
     [Test]

@@ -52,6 +52,13 @@ public static class Builder
         .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
     ];
 
+    /// <summary>Makes only what the title reads first: a moment's work.</summary>
+    public static void BuildTexts(string folder)
+    {
+        using var turn = Turn(folder);
+        MakeAll(folder, [.. At("", Parcels.Texts)]);
+    }
+
     internal static void Build(string folder, Parcel[] parcels)
     {
         using var turn = Turn(folder);

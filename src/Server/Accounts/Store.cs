@@ -60,6 +60,9 @@ sealed partial class Store : IDisposable
     public ServerSettings Settings => settings = ServerSettings.Read(folder, settings);
     ServerSettings? settings;
 
+    /// <summary>Why nobody can come in yet: the key of a text, or nothing.</summary>
+    public string NotReady { get; set; } = "";
+
     /// <summary>In whole seconds, as times travel.</summary>
     public DateTime Now => new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
 

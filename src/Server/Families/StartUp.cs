@@ -8,7 +8,7 @@ static class StartUp
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_GameInfo, visit => visit.Store.Settings.GameInfo(visit.Now)) with { IsOpen = true },
+        Get(Global.URL_GameInfo, visit => visit.Store.Settings.GameInfo(visit.Now, visit.Store.NotReady)) with { IsOpen = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
