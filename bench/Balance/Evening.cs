@@ -26,9 +26,10 @@ sealed class Evening : IDisposable
     const double Patience = 300;
 
     readonly Newcomer newcomer;
-    readonly BattleMgr battle = new();
+    readonly BattleMgr battle;
     readonly GameMgr stages;
     readonly PlayerSkillMgr skills;
+    readonly CharMgr heroes;
     readonly Errands errands;
 
     BigInteger forErrands = 0, forLevels = 0, known = 0;
@@ -61,13 +62,11 @@ sealed class Evening : IDisposable
     public Evening(int seed)
     {
         (newcomer, errands) = (new(seed), new());
-        World.Root.Add(battle);
-        stages = new(battle);
-        skills = new(battle);
-        World.Root.Add(stages);
-        World.Root.Add(stages.Hud);
-        World.Root.Add(skills);
-        World.Root.Add(skills.skillMgr.Buttons);
+        var screen = World.Root.Add(GameScene.Make());
+        QuestMgr.curMgr?.Remove(); // errands are run here as a patient player runs them
+        (battle, stages, skills, heroes) = (BattleMgr.curMgr!, GameMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
+        World.RunFrames(1);
+        screen.GoToChar();
     }
 
     public void Dispose() => newcomer.Dispose();
@@ -131,6 +130,7 @@ sealed class Evening : IDisposable
         var owned = DataMgr.charDataList!.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();
         var party = owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(PartySize);
         DataMgr.iCharBattleList = [.. party.Select(one => one.Index)];
+        heroes.ReInitBattleItems();
         Joy("four summons");
     }
 
@@ -148,16 +148,14 @@ sealed class Evening : IDisposable
             if (what != "")
                 Joy(what);
         }
-        var weakest = Party.MinBy(hero => hero.Level)!;
-        price = weakest.CurPrice;
-        if (forLevels >= price)
-        {
-            forLevels -= price;
-            GameMgr.SubGold(price);
-            Newcomer.Train(weakest, weakest.Level + 1);
-            Joy($"level {weakest.Level}");
-        }
         known = Player.GameGold;
+        var (row, weakest) = heroes.Party.Index().MinBy(one => one.Item.Level);
+        if (forLevels < weakest.CurPrice)
+            return;
+        heroes.LvUpGold(row, 0);
+        forLevels -= known - Player.GameGold;
+        known = Player.GameGold;
+        Joy($"level {weakest.Level}");
     }
 
     int TurnBack()
@@ -176,6 +174,7 @@ sealed class Evening : IDisposable
         }
         foreach (var hero in Party)
             Newcomer.Train(hero, 1);
+        heroes.ReInitBattleItems();
         errands.Reset();
         GameMgr.ResetGold();
         (forErrands, forLevels, known) = (0, 0, Player.GameGold);

@@ -15,6 +15,9 @@ public partial class CharMgr
     /// <summary>In the order of <see cref="GetSortOrder"/>. Places in battle have an order of their own, see <see cref="sCharData.IndexAtState"/>.</summary>
     readonly List<CharBattleItem> charBattleList = [];
 
+    /// <summary>In the order of the list.</summary>
+    public IEnumerable<sCharData> Party => charBattleList.Select(item => item.Who);
+
     PartyList partyList = null!;
 
     IReadOnlyList<HeroRow> Rows => partyList.Rows;
