@@ -31,6 +31,17 @@ class GrowthTests : PlayerFixture
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "a present after ten");
     }
 
+    /// <summary>The first and the last of all draws.</summary>
+    [Test]
+    public async Task Nobody_is_summoned_whose_chance_is_none([Values] bool isLast)
+    {
+        Server.Store.Lot = new(end => isLast ? end - 1 : 0);
+        Change(client, player => player.Play.GameDia = 2000);
+        var chances = (await client.Get<JsonGachaRateData>(Global.URL_CharGachaDiaRate))!;
+        var summoned = (await client.Get<JsonCharsGoodsData>(Global.URL_CharGachaDia11))!.charDatas!;
+        Assert.That(summoned.Select(one => one.charData!.ID).Distinct().Single(), Is.EqualTo(isLast ? chances.Prob5![^1].ID : chances.Prob1![0].ID));
+    }
+
     [Test]
     public async Task Boxes_hold_what_their_kind_can_hold()
     {

@@ -9,7 +9,7 @@ static class NewPlayer
     /// <summary>No two of them look alike.</summary>
     public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-    public static Player Make(DateTime now)
+    public static Player Make(DateTime now, Lot lot)
     {
         Player player = new()
         {
@@ -21,7 +21,7 @@ static class NewPlayer
                 StageBest = 1,
                 StageRein = 1,
                 OperatorLevel = 1,
-                PlayerName = string.Format(Global.FORMAT_PlayerName, RandomNumberGenerator.GetInt32(100_000_000)),
+                PlayerName = string.Format(Global.FORMAT_PlayerName, lot.Number(100_000_000)),
                 PlayerClass = 3,
                 IndexChar = -1,
                 IndexBg = 1,
@@ -51,7 +51,7 @@ static class NewPlayer
         player.Complete();
         foreach (var character in player.Characters.Where(row => Master.FirstCharacters.Contains(row.ID)))
             (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, 1);
-        Relics.Draw(player);
+        Relics.Draw(player, lot);
         return player;
     }
 }

@@ -66,6 +66,9 @@ sealed partial class Store : IDisposable
     /// <summary>In whole seconds, as times travel.</summary>
     public DateTime Now => new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
 
+    /// <summary>Chance, as <see cref="Now"/> is the time.</summary>
+    public Lot Lot { get; set; } = Lot.Blind;
+
     /// <summary>All of it counts, or nothing when it throws.</summary>
     public void Together(Action work) => db.Together(work);
 

@@ -8,21 +8,21 @@ static class Achievements
 {
     public static readonly Operation[] Operations =
     [
-        Post<jIdLvBody>(Global.URL_DailyQuest, ClaimDaily),
-        Post<jIdLvBody>(Global.URL_Achieve, ClaimLevel),
-        Post<jIdLvBody>(Global.URL_Goal, ClaimGoal),
+        Post(Global.URL_DailyQuest, ClaimDaily),
+        Post(Global.URL_Achieve, ClaimLevel),
+        Post(Global.URL_Goal, ClaimGoal),
         Get(Global.URL_AchieveStarterReInit, visit => new JsonAchieveStarterReInitData { playStarterDatas = new() { items = visit.Player.StarterSteps } }),
-        Post<jIdLvBody>(Global.URL_AchieveStarter, ClaimStep),
-        Post<jIdLvBody>(Global.URL_AchieveStarterAlter, NoteStep),
+        Post(Global.URL_AchieveStarter, ClaimStep),
+        Post(Global.URL_AchieveStarterAlter, NoteStep),
         Get(Global.URL_Mission, visit => Missions(visit.Player)),
-        Post<jIdLvBody>(Global.URL_Mission, ClaimMission),
+        Post(Global.URL_Mission, ClaimMission),
     ];
 
     static JsonEBoxGoodsData Paid(Visit visit) => new() { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };
 
-    static object ClaimDaily(Visit visit, jIdLvBody body)
+    static object ClaimDaily(Visit visit, int task)
     {
-        var state = Array.Find(visit.Player.DailyQuests, quest => quest.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var state = Array.Find(visit.Player.DailyQuests, quest => quest.ID == task) ?? throw new Refusal(Unknown);
         Need(state.IHave != Global.IHAVE_HAVE, Differs);
         state.IHave = Global.IHAVE_HAVE;
         var quest = Master.Tables.dailyQuestDatas!.First(quest => quest.ID == state.ID);
@@ -30,11 +30,11 @@ static class Achievements
         return Paid(visit);
     }
 
-    static object ClaimLevel(Visit visit, jIdLvBody body)
+    static object ClaimLevel(Visit visit, int id, int level)
     {
-        var state = Array.Find(visit.Player.Achievements, achievement => achievement.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var state = Array.Find(visit.Player.Achievements, achievement => achievement.ID == id) ?? throw new Refusal(Unknown);
         var achievement = Master.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
-        Need(state.Level == body.dataLv && state.IHave != Global.IHAVE_HAVE, Differs);
+        Need(state.Level == level && state.IHave != Global.IHAVE_HAVE, Differs);
         var known = achievement.CondType is Global.COND_ReinStage or Global.COND_ReinCnt or Global.COND_OpLevel or Global.COND_DungeonCnt ? Progress.Of(visit.Player, achievement.CondType) : -1;
         Need(known < 0 || known >= TargetOf(achievement, state.Level), Senseless);
         if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
@@ -51,9 +51,9 @@ static class Achievements
         return targets[Math.Min(level, targets.Length) - 1] + Math.Max(0, level - targets.Length) * (long)achievement.AddCond;
     }
 
-    static object ClaimGoal(Visit visit, jIdLvBody body)
+    static object ClaimGoal(Visit visit, int id)
     {
-        var state = Array.Find(visit.Player.Goals, goal => goal.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var state = Array.Find(visit.Player.Goals, goal => goal.ID == id) ?? throw new Refusal(Unknown);
         var goal = Master.Tables.goalDatas!.First(goal => goal.ID == state.ID);
         Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, Differs);
         state.IHave = Global.IHAVE_HAVE;
@@ -65,9 +65,9 @@ static class Achievements
         return Paid(visit);
     }
 
-    static object ClaimStep(Visit visit, jIdLvBody body)
+    static object ClaimStep(Visit visit, int id)
     {
-        var state = Array.Find(visit.Player.StarterSteps, step => step.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var state = Array.Find(visit.Player.StarterSteps, step => step.ID == id) ?? throw new Refusal(Unknown);
         Need(state.IHave == Global.IHAVE_GET, Senseless);
         state.IHave = Global.IHAVE_HAVE;
         var step = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
@@ -78,13 +78,13 @@ static class Achievements
     }
 
     /// <summary>Never refuses: the game would ask and report again without end.</summary>
-    static object NoteStep(Visit visit, jIdLvBody body)
+    static object NoteStep(Visit visit, int id, int have, int progress)
     {
-        if (Array.Find(visit.Player.StarterSteps, step => step.ID == body.dataId) is { IHave: not Global.IHAVE_HAVE } state)
+        if (Array.Find(visit.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
         {
-            state.Progress = Math.Max(state.Progress, body.dataLv2);
+            state.Progress = Math.Max(state.Progress, progress);
             var target = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID).BaseCond;
-            if (body.dataLv == Global.IHAVE_GET || state.Progress >= target)
+            if (have == Global.IHAVE_GET || state.Progress >= target)
                 state.IHave = Global.IHAVE_GET;
         }
         return Ok;
@@ -102,10 +102,10 @@ static class Achievements
         return new() { items = player.Missions };
     }
 
-    static object ClaimMission(Visit visit, jIdLvBody body)
+    static object ClaimMission(Visit visit, int id)
     {
         Missions(visit.Player);
-        var state = Array.Find(visit.Player.Missions, mission => mission.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var state = Array.Find(visit.Player.Missions, mission => mission.ID == id) ?? throw new Refusal(Unknown);
         Need(state.IHave == Global.IHAVE_GET, Differs);
         state.IHave = Global.IHAVE_HAVE;
         var mission = Master.Tables.missionDatas!.First(mission => mission.ID == state.ID);

@@ -41,10 +41,10 @@ partial class Arena
             Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_arena");
     }
 
-    static object Claim(Visit visit, jIdLvBody body)
+    static object Claim(Visit visit, int id)
     {
         var (player, arena) = (visit.Player, visit.Player.Arena);
-        var tier = Array.Find(Rewards, tier => tier.ID == body.dataId) ?? throw new Refusal(Unknown);
+        var tier = Array.Find(Rewards, tier => tier.ID == id) ?? throw new Refusal(Unknown);
         if (tier.RewType == OfScore)
         {
             Need(StateOf(player, tier) == Global.IHAVE_GET, Differs);

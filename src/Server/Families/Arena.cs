@@ -53,7 +53,7 @@ static partial class Arena
             DailyRewards = Tiers(visit.Player, OfDay),
             WeeklyRewards = Tiers(visit.Player, OfWeek),
         }),
-        Post<jIdLvBody>(Global.URL_PvpRewardGet, Claim),
+        Post(Global.URL_PvpRewardGet, Claim),
     ];
 
     public const int Weeks = 4;
@@ -158,9 +158,10 @@ static partial class Arena
 
     static object Finish(Visit visit, jIdLvDescBody result)
     {
-        Need(visit.Player.ArenaRival > 0 && visit.Player.ArenaRival == result.dataId, Differs);
-        Need(result.dataLv is Won or Lost, Senseless);
-        Count(visit, result.dataLv);
+        var (rival, outcome) = (result.dataId, result.dataLv);
+        Need(visit.Player.ArenaRival > 0 && visit.Player.ArenaRival == rival, Differs);
+        Need(outcome is Won or Lost, Senseless);
+        Count(visit, outcome);
         return Told(visit);
     }
 

@@ -24,7 +24,7 @@ static class BossChallenge
             ServerDateTime = visit.Now,
             RenewCoinDateTime = Calendar.NextWeek(visit.Now),
         }),
-        Post<jIdLvBody>(Global.URL_CoinShopBuy, Buy),
+        Post(Global.URL_CoinShopBuy, Buy),
     ];
 
     const int Weeks = 1, Entries = 3, Shown = 100;
@@ -109,7 +109,7 @@ static class BossChallenge
     static object Clear(Visit visit, jIdLvCharBody result)
     {
         var (player, run, group) = (visit.Player, visit.Player.BossRun, GroupOf(visit.Player));
-        var isSkipped = result.dataLv == 1;
+        var (hero, isSkipped, points) = (result.dataId, result.dataLv == 1, result.dataLv2);
         if (isSkipped)
         {
             Need(run.BossRatingMax > 0, Senseless);
@@ -119,15 +119,15 @@ static class BossChallenge
         else
         {
             Need(player.IsInBossChallenge, Differs);
-            Need(result.dataLv2 >= 1 && player.Owns(result.dataId), Senseless);
+            Need(points >= 1 && player.Owns(hero), Senseless);
             player.IsInBossChallenge = false;
             visit.Forget(Global.URL_BsChJoin);
             run.BossClearCount++;
         }
-        var score = isSkipped ? run.BossRatingMax : Math.Min(result.dataLv2, group.BossRatingLimit);
+        var score = isSkipped ? run.BossRatingMax : Math.Min(points, group.BossRatingLimit);
         if (score > run.BossRatingMax)
         {
-            (run.BossRatingMax, run.CharID) = (score, result.dataId);
+            (run.BossRatingMax, run.CharID) = (score, hero);
             visit.Store.Rank(visit.User, new() { Ranking = NameOf(player), Score = score, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
         }
         var coins = group.Reward * (score / Unit);
@@ -154,9 +154,9 @@ static class BossChallenge
     public static jShopData[] CountsOf(Player player, DateTime now)
         => player.CoinShop = PlayerRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
 
-    static object Buy(Visit visit, jIdLvBody body)
+    static object Buy(Visit visit, int ware)
     {
-        var (play, item) = (visit.Player.Play, Array.Find(ShopOf(visit.Now), item => item.ID == body.dataId));
+        var (play, item) = (visit.Player.Play, Array.Find(ShopOf(visit.Now), item => item.ID == ware));
         Need(item != null, NotSold);
         var count = CountsOf(visit.Player, visit.Now).First(row => row.ID == item.ID);
         Need(count.BuyCount < item.BuyMulti, Differs);

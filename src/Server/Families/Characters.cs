@@ -35,17 +35,17 @@ static class Characters
             level++;
             return Ok;
         }),
-        Post<jIdLvBody>(Global.URL_CharAbil5Up, (visit, body) =>
+        Post(Global.URL_CharAbil5Up, (visit, hero) =>
         {
-            var character = visit.Player.Owned(body.dataId);
+            var character = visit.Player.Owned(hero);
             Need(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
             visit.Player.PayDiamonds(Master.Constants.arBI_AbilPrice[Special]);
             character.AbilLevel5++;
             return visit.Player.Goods();
         }) with { IsNumbered = true },
-        Post<jIdLvBody>(Global.URL_CharAbilRelease, RaiseCap) with { IsNumbered = true },
-        Post<jIdLvBody>(Global.URL_CharProm, StarUp) with { IsNumbered = true },
-        Post<jIdLvBody>(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true },
+        Post(Global.URL_CharAbilRelease, RaiseCap) with { IsNumbered = true },
+        Post(Global.URL_CharProm, StarUp) with { IsNumbered = true },
+        Post(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true },
     ];
 
     /// <summary>The fifth ability costs diamonds.</summary>
@@ -75,11 +75,10 @@ static class Characters
         return Reply(visit, new() { ID = play.BattleSlot });
     }
 
-    static object RaiseCap(Visit visit, jIdLvBody body)
+    static object RaiseCap(Visit visit, int hero, int ability)
     {
-        var ability = body.dataLv;
         Need(ability is >= 0 and < Special, Senseless);
-        var character = visit.Player.Owned(body.dataId);
+        var character = visit.Player.Owned(hero);
         ref var cap = ref character.AbilityCap(ability);
         Need(cap < Master.Constants.arI_AbilMaxLevel[ability], Senseless);
         var souls = ability switch
@@ -95,9 +94,9 @@ static class Characters
         return new jIdLvBody(character.ID, cap, character.SoulCount);
     }
 
-    static object StarUp(Visit visit, jIdLvBody body)
+    static object StarUp(Visit visit, int hero)
     {
-        var character = visit.Player.Owned(body.dataId);
+        var character = visit.Player.Owned(hero);
         Need(character.CurStar < Global.STAR_Max, Senseless);
         var copies = Master.Constants.arW_DupProm[Master.Characters[character.ID].BaseStar][character.CurStar];
         Need(character.CharCount >= copies, TooLittle);
@@ -108,13 +107,13 @@ static class Characters
         return Reply(visit, character);
     }
 
-    static object ConvertCopies(Visit visit, jIdLvBody body)
+    static object ConvertCopies(Visit visit, int hero, int copies)
     {
-        var character = visit.Player.Owned(body.dataId);
-        Need(character.CurStar == Global.STAR_Max && body.dataLv >= 1, Senseless);
-        Need(character.CharCount >= body.dataLv, TooLittle);
-        character.CharCount -= body.dataLv;
-        character.SoulCount += body.dataLv * Master.Constants.ar_ConvertSoul[Master.Characters[character.ID].BaseStar];
+        var character = visit.Player.Owned(hero);
+        Need(character.CurStar == Global.STAR_Max && copies >= 1, Senseless);
+        Need(character.CharCount >= copies, TooLittle);
+        character.CharCount -= copies;
+        character.SoulCount += copies * Master.Constants.ar_ConvertSoul[Master.Characters[character.ID].BaseStar];
         return new jIdLvBody(character.ID, character.CharCount, character.SoulCount);
     }
 

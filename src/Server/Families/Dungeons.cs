@@ -8,11 +8,11 @@ static class Dungeons
 {
     public static readonly Operation[] Operations =
     [
-        Post<jIdLvBody>(Global.URL_DgJoin, Join) with { Again = (0, 30) },
+        Post(Global.URL_DgJoin, Join) with { Again = (0, 30) },
         Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
         Get(Global.URL_DgRefreshAds, AddEntry),
         Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true },
-        Post<jIdLvBody>(Global.URL_DgFail, (visit, run) =>
+        Post(Global.URL_DgFail, visit =>
         {
             Close(visit);
             return Ok;
@@ -49,9 +49,9 @@ static class Dungeons
         return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = Refill(visit) };
     }
 
-    static object Join(Visit visit, jIdLvBody run)
+    static object Join(Visit visit, int type, int difficulty)
     {
-        var (player, type, difficulty) = (visit.Player, run.dataId, run.dataLv);
+        var player = visit.Player;
         var dungeon = Array.Find(Master.Tables.dgTypeDatas!, row => row.ID == type);
         Need(dungeon != null && Row(type, difficulty) != null, Unknown);
         Need((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(visit.Now))) != 0, Senseless);

@@ -9,9 +9,9 @@ static class EventDungeon
 {
     public static readonly Operation[] Operations =
     [
-        Post<jIdLvBody>(Global.URL_EvDgJoin, Join) with { Again = (0, 30) },
+        Post(Global.URL_EvDgJoin, Join) with { Again = (0, 30) },
         Post<jDgClearBody>(Global.URL_EvDgClear, Clear),
-        Post<jIdLvBody>(Global.URL_EvDgRew, Buy),
+        Post(Global.URL_EvDgRew, Buy),
     ];
 
     public const int Weeks = 2;
@@ -56,7 +56,7 @@ static class EventDungeon
 
     static void NeedOpen(Visit visit) => Need(visit.Now < Season.OfWeeks(Weeks, visit.Player.EventDungeonSeason).End, Unknown);
 
-    static object Join(Visit visit, jIdLvBody body)
+    static object Join(Visit visit)
     {
         NeedOpen(visit);
         var run = visit.Player.EventDungeon;
@@ -83,12 +83,12 @@ static class EventDungeon
         return run;
     }
 
-    static object Buy(Visit visit, jIdLvBody body)
+    static object Buy(Visit visit, int season, int ware)
     {
         NeedOpen(visit);
         var run = visit.Player.EventDungeon;
-        var place = Array.FindIndex(Rewards, reward => reward.ID == body.dataLv);
-        Need(place >= 0 && body.dataId == visit.Player.EventDungeonSeason, Unknown);
+        var place = Array.FindIndex(Rewards, reward => reward.ID == ware);
+        Need(place >= 0 && season == visit.Player.EventDungeonSeason, Unknown);
         var reward = Rewards[place];
         Need(run.arRewCount![place] < reward.MaxHave, Differs);
         Need(run.MatCount >= reward.MatCount, TooLittle);

@@ -8,10 +8,10 @@ static class GearBench
 {
     public static readonly Operation[] Operations =
     [
-        Post<jIdLvBody>(Global.URL_GearSet, PutOn),
-        Post<jIdLvBody>(Global.URL_GearUnset, TakeOff),
-        Post<jIdLvBody>(Global.URL_SetGearAllByChar, PutOnBest),
-        Post<jIdLvBody>(Global.URL_UnsetGearAllByChar, TakeOffAll),
+        Post(Global.URL_GearSet, PutOn),
+        Post(Global.URL_GearUnset, TakeOff),
+        Post(Global.URL_SetGearAllByChar, PutOnBest),
+        Post(Global.URL_UnsetGearAllByChar, TakeOffAll),
         Get(Global.URL_UnsetGearAll, visit =>
         {
             foreach (var character in visit.Player.Characters)
@@ -21,14 +21,14 @@ static class GearBench
                 gear.EquipCount = 0;
             return visit.Nothing();
         }),
-        Post<jIdLvBody>(Global.URL_GearCompose, (visit, body) => Compose(visit, body, times: 1)),
-        Post<jIdLvBody>(Global.URL_GearComposeOne, (visit, body) =>
+        Post(Global.URL_GearCompose, (visit, made, material) => Compose(visit, made, material, times: 1)),
+        Post(Global.URL_GearComposeOne, (visit, made, material) =>
         {
-            var times = Spare(Stock(visit, body.dataLv)) / Master.Constants.I_ComposeCount;
+            var times = Spare(Stock(visit, material)) / Master.Constants.I_ComposeCount;
             Need(times > 0, Senseless);
-            return Compose(visit, body, times);
+            return Compose(visit, made, material, times);
         }),
-        Post<jIdLvBody>(Global.URL_GearComposeByGrade, ComposeGrade),
+        Post(Global.URL_GearComposeByGrade, ComposeGrade),
         Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
     ];
 
@@ -67,29 +67,29 @@ static class GearBench
         return before;
     }
 
-    static object PutOn(Visit visit, jIdLvBody body)
+    static object PutOn(Visit visit, int hero, int slot, int piece)
     {
-        var character = visit.Player.Owned(body.dataId);
-        Need(Fits(Master.Gear.Named(body.dataLv2), character, body.dataLv), Senseless);
-        var gear = Stock(visit, body.dataLv2);
-        Need(character.Worn(body.dataLv) != gear.ID, Differs);
+        var character = visit.Player.Owned(hero);
+        Need(Fits(Master.Gear.Named(piece), character, slot), Senseless);
+        var gear = Stock(visit, piece);
+        Need(character.Worn(slot) != gear.ID, Differs);
         Need(Spare(gear) > 0, Unknown);
-        var before = Change(visit, character, body.dataLv, gear.ID);
+        var before = Change(visit, character, slot, gear.ID);
         visit.Player.Day.EquipSet++;
         visit.Player.Counts[Global.COND_EquipSet]++;
         return new jIdLvBody(before?.ID ?? Nothing, before?.EquipCount ?? 0, gear.EquipCount);
     }
 
-    static object TakeOff(Visit visit, jIdLvBody body)
+    static object TakeOff(Visit visit, int hero, int slot)
     {
-        var before = Change(visit, visit.Player.Owned(body.dataId), body.dataLv, Nothing);
+        var before = Change(visit, visit.Player.Owned(hero), slot, Nothing);
         Need(before != null, Senseless);
         return new jIdLvBody(before.ID, before.EquipCount);
     }
 
-    static object PutOnBest(Visit visit, jIdLvBody body)
+    static object PutOnBest(Visit visit, int hero)
     {
-        var character = visit.Player.Owned(body.dataId);
+        var character = visit.Player.Owned(hero);
         List<jTypeIdLv> changes = [];
         for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
         {
@@ -112,21 +112,20 @@ static class GearBench
         return changes is [] ? visit.Nothing() : new JsonTypeIdLv { items = [.. changes] };
     }
 
-    static object TakeOffAll(Visit visit, jIdLvBody body)
+    static object TakeOffAll(Visit visit, int hero)
     {
-        var character = visit.Player.Owned(body.dataId);
+        var character = visit.Player.Owned(hero);
         var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(visit, character, slot, Nothing)).OfType<jGearData>().ToArray();
         return before is [] ? visit.Nothing() : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
-    static object Compose(Visit visit, jIdLvBody body, int times)
+    static object Compose(Visit visit, int made, int material, int times)
     {
-        var made = Master.Gear.Named(body.dataId);
-        Need(made.MaterialID >= 0 && made.MaterialID == body.dataLv, Senseless);
-        var (gear, material) = (Stock(visit, made.ID), Stock(visit, made.MaterialID));
-        Need(Spare(material) >= times * Master.Constants.I_ComposeCount, TooLittle);
-        Compose(visit, gear, material, times);
-        return new jIdLvBody(gear.IHave, material.IHave);
+        Need(material >= 0 && Master.Gear.Named(made).MaterialID == material, Senseless);
+        var (gear, spent) = (Stock(visit, made), Stock(visit, material));
+        Need(Spare(spent) >= times * Master.Constants.I_ComposeCount, TooLittle);
+        Compose(visit, gear, spent, times);
+        return new jIdLvBody(gear.IHave, spent.IHave);
     }
 
     static void Compose(Visit visit, jGearData gear, jGearData material, int times)
@@ -137,10 +136,10 @@ static class GearBench
     }
 
     /// <summary>All that the spare pieces of the grade below allow, of one slot or of all.</summary>
-    static object ComposeGrade(Visit visit, jIdLvBody body)
+    static object ComposeGrade(Visit visit, int slot, int grade)
     {
         HashSet<jGearData> changed = [];
-        foreach (var made in Master.Tables.gearDatas!.Where(row => row.BaseStar == body.dataLv && row.MaterialID >= 0 && (body.dataId < 0 || row.GType == body.dataId)))
+        foreach (var made in Master.Tables.gearDatas!.Where(row => row.BaseStar == grade && row.MaterialID >= 0 && (slot < 0 || row.GType == slot)))
         {
             var (gear, material) = (Stock(visit, made.ID), Stock(visit, made.MaterialID));
             var times = Spare(material) / Master.Constants.I_ComposeCount;

@@ -15,22 +15,22 @@ static class Home
             Replace(visit, sKanoData.Locked, Open, Unknown);
             return Partners(visit);
         }),
-        Post<jIdLvBody>(Global.URL_KanoKano, Marry),
-        Post<jIdLvBody>(Global.URL_KanoSayo, Part),
-        Post<jIdLvBody>(Global.URL_IndexCharSet, SetCharacter),
-        Post<jIdLvBody>(Global.URL_IndexBgSet, (visit, background) =>
+        Post(Global.URL_KanoKano, Marry),
+        Post(Global.URL_KanoSayo, Part),
+        Post(Global.URL_IndexCharSet, SetCharacter),
+        Post(Global.URL_IndexBgSet, (visit, background) =>
         {
-            Need(Possessions.Has(visit.Player, BackgroundOf(background.dataId)), Senseless);
-            visit.Player.Play.IndexBg = background.dataId;
+            Need(Possessions.Has(visit.Player, BackgroundOf(background)), Senseless);
+            visit.Player.Play.IndexBg = background;
             visit.Player.Counts[Global.COND_HomeChange]++;
             return Ok;
         }),
-        Post<jIdLvBody>(Global.URL_IndexBgBuy, BuyBackground),
+        Post(Global.URL_IndexBgBuy, BuyBackground),
         Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward),
-        Post<jIdLvBody>(Global.URL_BuyPlayerSkill, BuySkill),
-        Post<jIdLvBody>(Global.URL_SetPlayerSkill, SetSkill),
-        Post<jIdLvBody>(Global.URL_ReleasePlayerSkill, ReleaseSkill),
-        Post<jIdLvBody>(Global.URL_Curio, TakeCurio),
+        Post(Global.URL_BuyPlayerSkill, BuySkill),
+        Post(Global.URL_SetPlayerSkill, SetSkill),
+        Post(Global.URL_ReleasePlayerSkill, ReleaseSkill),
+        Post(Global.URL_Curio, TakeCurio),
         Post<jLogAdsBody>(Global.URL_AdsShow, (visit, shown) =>
         {
             // Given up or failed, it wasn't watched.
@@ -58,9 +58,9 @@ static class Home
 
     static JsonKanoGoodsData Partners(Visit visit) => new() { kanoData = visit.Player.Partners, goods = visit.Player.Goods() };
 
-    static object Marry(Visit visit, jIdLvBody body)
+    static object Marry(Visit visit, int hero)
     {
-        var character = visit.Player.Owned(body.dataId);
+        var character = visit.Player.Owned(hero);
         Need(!visit.Player.Partners.arSlot.Contains(character.ID), Unknown);
         Replace(visit, Open, character.ID, Senseless);
         character.KanoPlay = true;
@@ -69,35 +69,35 @@ static class Home
     }
 
     /// <summary>Later partners move up: the game counts from the last one.</summary>
-    static object Part(Visit visit, jIdLvBody body)
+    static object Part(Visit visit, int place)
     {
         var slots = visit.Player.Partners.arSlot;
-        Need(body.dataId >= 0 && body.dataId < slots.Length && slots[body.dataId] >= 0, Senseless);
+        Need(place >= 0 && place < slots.Length && slots[place] >= 0, Senseless);
         visit.Player.PayDiamonds(Master.Constants.PRICE_Sayo);
-        visit.Player.Owned(slots[body.dataId]).SayoPlay = true;
-        slots[body.dataId] = Open;
+        visit.Player.Owned(slots[place]).SayoPlay = true;
+        slots[place] = Open;
         visit.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot >= 0 ? 0 : slot == Open ? 1 : 2)];
         visit.Player.Counts[Global.COND_CharSayo]++;
         return Partners(visit);
     }
 
-    static object SetCharacter(Visit visit, jIdLvBody body)
+    static object SetCharacter(Visit visit, int hero)
     {
-        if (body.dataId >= 0)
+        if (hero >= 0)
         {
-            Need(visit.Player.Owns(body.dataId), Senseless);
-            visit.Player.Owned(body.dataId).IndexSet++;
+            Need(visit.Player.Owns(hero), Senseless);
+            visit.Player.Owned(hero).IndexSet++;
             visit.Player.Counts[Global.COND_HomeChange]++;
         }
-        visit.Player.Play.IndexChar = Math.Max(-1, body.dataId);
+        visit.Player.Play.IndexChar = Math.Max(-1, hero);
         return Ok;
     }
 
     static sIndexBgData BackgroundOf(int id) => Array.Find(Master.Tables.sysIndexBg!, row => row.ID == id) ?? throw new Refusal(Senseless);
 
-    static object BuyBackground(Visit visit, jIdLvBody body)
+    static object BuyBackground(Visit visit, int id)
     {
-        var background = BackgroundOf(body.dataId);
+        var background = BackgroundOf(id);
         Need(Possessions.IsSold(background) && !Possessions.Has(visit.Player, background), Senseless);
         visit.Player.PayDiamonds(background.TargetCond);
         visit.Player.BoughtBackgrounds = [.. visit.Player.BoughtBackgrounds, background.ID];
@@ -116,9 +116,9 @@ static class Home
 
     static jPlayerSkillGet SkillOf(Visit visit, int id) => Array.Find(visit.Player.Skills, skill => skill.ID == id) ?? throw new Refusal(Unknown);
 
-    static object BuySkill(Visit visit, jIdLvBody body)
+    static object BuySkill(Visit visit, int id)
     {
-        var skill = SkillOf(visit, body.dataId);
+        var skill = SkillOf(visit, id);
         Need(skill.SHave == 0, Differs);
         visit.Player.PayDiamonds(Master.Tables.playerSkillDatas![skill.ID].Price);
         skill.SHave = 1;
@@ -136,36 +136,36 @@ static class Home
         }
     }
 
-    static object SetSkill(Visit visit, jIdLvBody body)
+    static object SetSkill(Visit visit, int id, int place)
     {
         var slots = visit.Player.SkillSlots;
-        Need(SkillOf(visit, body.dataId).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != body.dataId), Senseless);
-        ref var slot = ref Slot(slots, body.dataLv);
+        Need(SkillOf(visit, id).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != id), Senseless);
+        ref var slot = ref Slot(slots, place);
         Need(slot < 0, Senseless);
-        slot = body.dataId;
+        slot = id;
         return Ok;
     }
 
-    static object ReleaseSkill(Visit visit, jIdLvBody body)
+    static object ReleaseSkill(Visit visit, int place)
     {
-        ref var slot = ref Slot(visit.Player.SkillSlots, body.dataId);
+        ref var slot = ref Slot(visit.Player.SkillSlots, place);
         Need(slot >= 0, Senseless);
         visit.Player.PayDiamonds(Master.Constants.RPrice);
         slot = -1;
         return visit.Player.Goods();
     }
 
-    static object TakeCurio(Visit visit, jIdLvBody body)
+    static object TakeCurio(Visit visit, int id, int way)
     {
-        Need(body.dataId >= 0 && body.dataId < Master.Tables.curioDatas!.Length, Unknown);
-        var curio = Master.Tables.curioDatas[body.dataId];
+        Need(id >= 0 && id < Master.Tables.curioDatas!.Length, Unknown);
+        var curio = Master.Tables.curioDatas[id];
         Need(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // those the game gives itself
         // The next one flies no sooner than this in any game.
         Need(visit.Player.GiftTaken.AddSeconds(Master.Constants.FlyAppearFirstMin) <= visit.Now, TooLittle);
         visit.Player.GiftTaken = visit.Now;
         if (curio.RewType == Global.TYPE_DIA)
             Need(++visit.Player.Day.CurioDiaCnt <= Master.Constants.LimitCurioDia, TooLittle);
-        visit.Give(curio.RewType, 0, body.dataLv == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
+        visit.Give(curio.RewType, 0, way == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
         visit.Player.Counts[Global.COND_CurioGet]++;
         return new JsonEBoxGoodsData { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };
     }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Game;
 using static Server.Operation;
 
@@ -15,7 +14,7 @@ static class Mailbox
             return Shown(visit.Player);
         }),
         Get(Global.URL_MailRecvAll, OpenAll),
-        Post<jIdLvBody>(Global.URL_MailRecv, Open),
+        Post(Global.URL_MailRecv, Open),
         Character(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),
         Character(Global.URL_MailRecvCharSet, 1, Chosen, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
         Character(Global.URL_MailRecvCharX4, 4, Chosen, Global.TYPE_CSUMMON_X4),
@@ -116,9 +115,9 @@ static class Mailbox
         equipData = visit.Player.EquipData(),
     };
 
-    static object Open(Visit visit, jIdLvBody body)
+    static object Open(Visit visit, int id)
     {
-        var mail = Find(visit, body.dataId);
+        var mail = Find(visit, id);
         Need(!Special.Contains(mail.ItemType1), Senseless);
         Take(visit, mail);
         return After(visit);
@@ -134,11 +133,11 @@ static class Mailbox
         return After(visit);
     }
 
-    static Operation Character(string path, int copies, Func<Visit, dMailData, int, int> choose, params int[] kinds) => Post<jIdLvBody>(path, (visit, body) =>
+    static Operation Character(string path, int copies, Func<Visit, dMailData, int, int> choose, params int[] kinds) => Post(path, (visit, id, wish) =>
     {
-        var mail = Find(visit, body.dataId, kinds);
-        var id = choose(visit, mail, body.dataLv);
-        var character = Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);
+        var mail = Find(visit, id, kinds);
+        var chosen = choose(visit, mail, wish);
+        var character = Array.Find(visit.Player.Characters, row => row.ID == chosen) ?? throw new Refusal(Unknown);
         var isNew = visit.Player.Receive(character, copies);
         if (mail.ItemCount1 > 1)
             mail.ItemCount1--; // the rest stays for another choice
@@ -164,7 +163,7 @@ static class Mailbox
     {
         var choices = ChoicesOf(visit, mail);
         Need(choices is not [], Unknown);
-        return choices[RandomNumberGenerator.GetInt32(choices.Length)];
+        return visit.Lot.Draw(choices);
     }
 
     static int[] ChoicesOf(Visit visit, dMailData mail)
@@ -181,10 +180,10 @@ static class Mailbox
         ];
     }
 
-    static Operation Relic(string path, int kind) => Post<jIdLvBody>(path, (visit, body) =>
+    static Operation Relic(string path, int kind) => Post(path, (visit, id, wish) =>
     {
-        var mail = Find(visit, body.dataId, kind);
-        var relic = Master.Relics.Named(body.dataLv);
+        var mail = Find(visit, id, kind);
+        var relic = Master.Relics.Named(wish);
         Need(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
         Remove(visit.Player, mail);
         // The game would begin a relic anew that it has already.

@@ -13,9 +13,9 @@ static class Profile
     [
         Post<jPlayerNameBody>(Global.URL_PlayerName, Rename),
         Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
-        Post<jIdLvBody>(Global.URL_AddAccount, (visit, provider) =>
+        Post(Global.URL_AddAccount, (visit, provider) =>
         {
-            Need(visit.Store.IsLinked(visit.User, provider.dataId == 1 ? "google" : "facebook"), Senseless);
+            Need(visit.Store.IsLinked(visit.User, provider == 1 ? "google" : "facebook"), Senseless);
             return Ok;
         }),
         Post<jIdDescBody>(Global.URL_ChangeLang, (visit, language) =>
@@ -24,7 +24,7 @@ static class Profile
             visit.Player.Language = language.strDesc;
             return Ok;
         }) with { IsForAnyDevice = true },
-        Post<jIdLvBody>(Global.URL_Logout, Leave) with { IsForAnyDevice = true },
+        Post(Global.URL_Logout, Leave) with { IsForAnyDevice = true },
         Get(Global.URL_ResetGDPR, _ => Ok), // consent is asked for and kept on the device
         Post(Global.URL_DeleteAccount, visit =>
         {
@@ -69,9 +69,9 @@ static class Profile
     }
 
     /// <summary>The last upload follows a sign-out, so until another device comes all are let in.</summary>
-    static object Leave(Visit visit, jIdLvBody kind)
+    static object Leave(Visit visit, int way)
     {
-        if (kind.dataId == SignedOut)
+        if (way == SignedOut)
             visit.Store.Release(visit.User, visit.Caller.Device);
         return Ok;
     }

@@ -9,9 +9,9 @@ static class Rebirth
     public static readonly Operation[] Operations =
     [
         Post<JsonReinMainData>(Global.URL_ReinReturn, Return),
-        Post<jIdLvBody>(Global.URL_QuestAutoDia, (visit, body) =>
+        Post(Global.URL_QuestAutoDia, (visit, id) =>
         {
-            var quest = Array.Find(visit.Player.Quests, row => row.ID == body.dataId) ?? throw new Refusal(Unknown);
+            var quest = Array.Find(visit.Player.Quests, row => row.ID == id) ?? throw new Refusal(Unknown);
             Need(!quest.AutoReward, Differs);
             visit.Player.PayDiamonds(Master.Constants.PRICE_QuestAutoDia);
             quest.AutoReward = true;

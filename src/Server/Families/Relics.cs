@@ -9,9 +9,9 @@ static class Relics
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_BootySlot, BuySlot),
-        Post<jIdLvBody>(Global.URL_BootyBuy, Buy),
-        Post<jIdLvBody>(Global.URL_BootyLvUp, Raise),
-        Post<jIdLvBody>(Global.URL_BootySell, Sell),
+        Post(Global.URL_BootyBuy, Buy),
+        Post(Global.URL_BootyLvUp, Raise),
+        Post(Global.URL_BootySell, Sell),
         Get(Global.URL_BootyRefreshDia, visit =>
         {
             visit.Player.PayDiamonds(Master.Constants.PRICE_BootyRefresh);
@@ -70,9 +70,9 @@ static class Relics
         return Characters.Reply(visit, new() { ID = play.BootySlot });
     }
 
-    static object Buy(Visit visit, jIdLvBody body)
+    static object Buy(Visit visit, int id)
     {
-        var relic = Master.Relics.Named(body.dataId);
+        var relic = Master.Relics.Named(id);
         var offer = Array.Find(visit.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
         Need(offer != null, Senseless);
         Pay(visit.Player, PriceOf(relic));
@@ -83,10 +83,10 @@ static class Relics
 
     static jBootyData Owned(Visit visit, int id) => Array.Find(visit.Player.Relics, relic => relic.ID == id) ?? throw new Refusal(Unknown);
 
-    static object Raise(Visit visit, jIdLvBody body)
+    static object Raise(Visit visit, int id, int level)
     {
-        var relic = Owned(visit, body.dataId);
-        Need(relic.Level == body.dataLv, Differs);
+        var relic = Owned(visit, id);
+        Need(relic.Level == level, Differs);
         Need(relic.Level < Master.Constants.I_BootyMaxLevel, Senseless);
         Pay(visit.Player, PriceOf(Master.Relics[relic.ID], relic.Level));
         relic.Level++;
@@ -94,9 +94,9 @@ static class Relics
     }
 
     /// <summary>Half of each payment comes back.</summary>
-    static object Sell(Visit visit, jIdLvBody body)
+    static object Sell(Visit visit, int id)
     {
-        var relic = Owned(visit, body.dataId);
+        var relic = Owned(visit, id);
         visit.Player.PayDiamonds(Master.Constants.PRICE_BootySell);
         visit.Player.Play.GameArtfPoint += Enumerable.Range(0, relic.Level).Sum(level => PriceOf(Master.Relics[relic.ID], level) / 2);
         visit.Player.Relics = [.. visit.Player.Relics.Where(other => other != relic)];
@@ -105,7 +105,7 @@ static class Relics
 
     static JsonBootyBuyRefreshData Renewed(Visit visit)
     {
-        Draw(visit.Player);
+        Draw(visit.Player, visit.Lot);
         return new()
         {
             BootyRefreshAds = visit.Player.Play.BootyRefreshAds,
@@ -116,14 +116,14 @@ static class Relics
     }
 
     /// <summary>New offers among the relics that the player lacks, none twice. A place stays empty when too few are left.</summary>
-    public static void Draw(Player player)
+    public static void Draw(Player player, Lot lot)
     {
         var left = Master.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
         player.RelicOffers = [.. Enumerable.Range(0, Offers).Select(place =>
         {
             if (left.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };
-            var relic = Lot.Draw(left, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
+            var relic = lot.Draw(left, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
             left.Remove(relic);
             return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
         })];

@@ -9,14 +9,14 @@ static class Shops
     public static readonly Operation[] Operations =
     [
         // Two presses in a row are two purchases; the game's own repeat comes later than any finger.
-        Post<jIdLvBody>(Global.URL_ShopBuy, Buy) with { Again = (4, 60) },
-        Post<jIdLvBody>(Global.URL_ShopGet, (visit, purchase) =>
+        Post(Global.URL_ShopBuy, Buy) with { Again = (4, 60) },
+        Post(Global.URL_ShopGet, (visit, purchase) =>
         {
-            if (purchase.dataId == visit.Player.Purchases)
+            if (purchase == visit.Player.Purchases)
                 visit.Forget(Global.URL_ShopBuy);
             return Ok;
         }),
-        Post<jIdLvBody>(Global.URL_TimeDeal, OpenDeal),
+        Post(Global.URL_TimeDeal, OpenDeal),
     ];
 
     const int ForDiamonds = 1, ForAdvertisement = 2;
@@ -56,9 +56,9 @@ static class Shops
 
     static jShopData CountOf(Player player, int id) => Array.Find(player.Shop, row => row.ID == id) ?? throw new Refusal(Unknown);
 
-    static object Buy(Visit visit, jIdLvBody body)
+    static object Buy(Visit visit, int id)
     {
-        var (player, row) = (visit.Player, Master.Shop.Named(body.dataId));
+        var (player, row) = (visit.Player, Master.Shop.Named(id));
         Need(IsSold(visit, row), NotSold);
         JsonShopBuyData reply = new();
         Charge(visit, row);
@@ -188,11 +188,11 @@ static class Shops
         }
     }
 
-    static object OpenDeal(Visit visit, jIdLvBody body)
+    static object OpenDeal(Visit visit, int id)
     {
-        Need(Array.Exists(Master.Tables.timeDealDatas!, deal => deal.ID == body.dataId), Unknown);
-        if (!Array.Exists(visit.Player.Deals, deal => deal.ID == body.dataId))
-            visit.Player.Deals = [.. visit.Player.Deals, new() { ID = body.dataId, EndAt = visit.Now + DealTime }];
+        Need(Array.Exists(Master.Tables.timeDealDatas!, deal => deal.ID == id), Unknown);
+        if (!Array.Exists(visit.Player.Deals, deal => deal.ID == id))
+            visit.Player.Deals = [.. visit.Player.Deals, new() { ID = id, EndAt = visit.Now + DealTime }];
         return new dTimeDealReturnData { timeDealDatas = visit.Player.Deals };
     }
 }

@@ -29,7 +29,7 @@ static class SlotMachine
         Need(play.DreamCoin >= times, Senseless); // the game has no words for too few coins here
         play.DreamCoin -= times;
         visit.Player.SlotCount += times;
-        sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => Lot.Draw(Master.Tables.sysDreamSlotRewards!, prize => prize.Prob))];
+        sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => visit.Lot.Draw(Master.Tables.sysDreamSlotRewards!, prize => prize.Prob))];
         foreach (var prize in prizes)
             Mailbox.Add(visit.Player, visit.Now, prize.ItemType, prize.SubType, prize.ItemCount, "mailtitle_slot");
         return new sDreamSlotGetReward { slotRewards = [.. prizes.Select(prize => Copy.To<jsonSlotRewards>(prize))], goods = visit.Player.Goods() };

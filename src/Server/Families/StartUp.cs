@@ -49,7 +49,7 @@ static class StartUp
     static JsonAllData Play(Visit visit)
     {
         if (!visit.HasPlayer)
-            visit.Player = NewPlayer.Make(visit.Now);
+            visit.Player = NewPlayer.Make(visit.Now, visit.Lot);
         var player = visit.Player;
         player.Complete();
         if (Global.arStrLangName.Contains(visit.Caller.Language))

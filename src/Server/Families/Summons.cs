@@ -120,7 +120,7 @@ static class Summons
         List<(jCharData, bool)> summoned = [];
         for (var i = 0; i < times; i++)
         {
-            var id = Lot.Draw(chances, chance => chance.Weight).Character.ID;
+            var id = visit.Lot.Draw(chances, chance => chance.Weight).Character.ID;
             var character = player.Characters.First(row => row.ID == id);
             var isNew = player.Receive(character);
             // Later ones of the same character build on this one, and the game shows each as it was.

@@ -11,27 +11,27 @@ static class Trophies
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharAchRefreshAll, visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
-        Post<jIdLvBody>(Global.URL_CharAchBestLvRein, (visit, best) =>
+        Post(Global.URL_CharAchBestLvRein, (visit, hero, step, level) =>
         {
-            var character = visit.Player.Owned(best.dataId);
-            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(best.dataLv)), Math.Max(character.BestLevel, Uploads.LevelOf(best.dataLv2)));
+            var character = visit.Player.Owned(hero);
+            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(step)), Math.Max(character.BestLevel, Uploads.LevelOf(level)));
             return Ok;
         }),
-        Post<jIdLvBody>(Global.URL_CharAchRefresh, (visit, body) =>
+        Post(Global.URL_CharAchRefresh, (visit, hero) =>
         {
-            var character = Find(visit, body.dataId);
+            var character = Find(visit, hero);
             return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character) };
         }),
-        Post<jIdLvBody>(Global.URL_CharAchGet, (visit, body) =>
+        Post(Global.URL_CharAchGet, (visit, id, hero) =>
         {
-            var character = Find(visit, body.dataLv);
-            var trophy = Array.Find(All, trophy => trophy.ID == body.dataId && Suits(trophy, character)) ?? throw new Refusal(Unknown);
+            var character = Find(visit, hero);
+            var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new Refusal(Unknown);
             Need(StateOf(visit.Player, character, trophy) == Global.IHAVE_GET, Differs);
             return Claim(visit, character, [trophy]);
         }),
-        Post<jIdLvBody>(Global.URL_CharAchGetAll, (visit, body) =>
+        Post(Global.URL_CharAchGetAll, (visit, hero) =>
         {
-            var character = Find(visit, body.dataId);
+            var character = Find(visit, hero);
             dCharAchData[] open = [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)];
             Need(open is not [], Differs);
             return Claim(visit, character, open);

@@ -139,7 +139,7 @@ sealed class ChatHub(Store store)
     /// <summary>Neighbours talk among themselves as long as somebody is there to hear it.</summary>
     async Task Converse(Room room)
     {
-        for (var next = Lot.Number(100); ; next++)
+        for (var next = Lot.Blind.Number(100); ; next++)
         {
             await Speak(room, Talk.Of(room.Name, next));
             await Pause(30, 150);
@@ -163,5 +163,5 @@ sealed class ChatHub(Store store)
         }
     }
 
-    static Task Pause(int shortest, int longest) => Task.Delay(TimeSpan.FromSeconds((shortest + Lot.Number(longest - shortest)) / Haste));
+    static Task Pause(int shortest, int longest) => Task.Delay(TimeSpan.FromSeconds((shortest + Lot.Blind.Number(longest - shortest)) / Haste));
 }

@@ -42,10 +42,10 @@ sealed class Herald(Store store, PushHub push, string contentFolder)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
         if (now.Pictures > before.Pictures)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
-        if (push.HasListeners && Lot.Number(Rarity) == 0)
+        if (push.HasListeners && Lot.Blind.Number(Rarity) == 0)
         {
-            var neighbour = Lot.Draw(Arena.NeighboursAt(store.Now));
-            push.Tell(News.Promotion(neighbour.Name, neighbour.Hero, Math.Min(Master.Characters[neighbour.Hero].BaseStar + 1 + Lot.Number(2), Global.STAR_Max)));
+            var neighbour = Lot.Blind.Draw(Arena.NeighboursAt(store.Now));
+            push.Tell(News.Promotion(neighbour.Name, neighbour.Hero, Math.Min(Master.Characters[neighbour.Hero].BaseStar + 1 + Lot.Blind.Number(2), Global.STAR_Max)));
         }
     }
 }

@@ -22,12 +22,12 @@ static class Talk
     }
 
     public static IEnumerable<(string Sender, string Text)> Greeting(string channel, string name)
-        => Spoken([Lot.Draw([.. Lines[channel].Where(IsGreeting)])[0].Replace("{0}", name)]);
+        => Spoken([Lot.Blind.Draw([.. Lines[channel].Where(IsGreeting)])[0].Replace("{0}", name)]);
 
     static (string Sender, string Text)[] Spoken(string[] lines)
     {
         var speakers = Arena.NeighboursAt(Clock.UtcNow);
-        var first = Lot.Number(speakers.Length);
+        var first = Lot.Blind.Number(speakers.Length);
         // In a talk of three the first one may speak again.
         return [.. lines.Select((line, turn) =>
         {

@@ -36,6 +36,15 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
 
     public static Operation Post<T>(string path, Func<Visit, T, object> answer) => new("POST", path, visit => answer(visit, visit.Read<T>()));
 
+    // Most posts are a few numbers; the answer's parameters tell what each is.
+
+    public static Operation Post(string path, Func<Visit, int, object> answer) => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId));
+
+    public static Operation Post(string path, Func<Visit, int, int, object> answer) => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId, body.dataLv));
+
+    public static Operation Post(string path, Func<Visit, int, int, int, object> answer)
+        => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId, body.dataLv, body.dataLv2));
+
     /// <summary>The reply of an operation that has nothing to tell.</summary>
     public static ErrorCodeMsg Ok => new();
 }

@@ -24,6 +24,8 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>In whole seconds, as times travel.</summary>
     public DateTime Now => now;
 
+    public Lot Lot => store.Lot;
+
     public bool HasPlayer => (player ??= store.PlayerOf(user)) != null;
 
     /// <summary>Changes of it are kept when the operation ends well.</summary>
