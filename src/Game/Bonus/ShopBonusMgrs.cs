@@ -34,10 +34,17 @@ public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
 
     float fAddOpAll, fAddKanoAll;
 
-    public override float fTotalPercent => Math.Min(abil.Total + booty.Total + fAddOpAll + fAddKanoAll + fAddShopAll, Limit);
+    public override float fTotalPercent => TotalWith(fAddOpAll);
+
+    /// <summary>What it will be when the operator has this level.</summary>
+    public float TotalAt(int ioplevel) => TotalWith(OpAdd(ioplevel));
+
+    float TotalWith(float operators) => Math.Min(abil.Total + booty.Total + operators + fAddKanoAll + fAddShopAll, Limit);
 
     /// <summary>Two steps from the start and one more for every 5 levels of the operator, up to level 20.</summary>
-    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus4 * 0.01f * (Math.Min(ioplevel, 20) / 5 + 2);
+    static float OpAdd(int ioplevel) => DataMgr.constData.EFC_OpBonus4 * 0.01f * (Math.Min(ioplevel, 20) / 5 + 2);
+
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = OpAdd(ioplevel);
     public float GetAddOpAll() => fAddOpAll;
 
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue;

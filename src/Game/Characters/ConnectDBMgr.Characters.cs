@@ -51,9 +51,6 @@ public partial class ConnectDBMgr
             .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID,
         ]))]);
 
-    /// <summary>After a rebirth all characters begin again.</summary>
-    public static void ResetCharData() => Write(true, "UPDATE CharData SET Level = 1 WHERE Level > 0");
-
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 
     public static void ResetCharBuyData() => Try(() => Db.Together(() =>

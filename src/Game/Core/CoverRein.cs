@@ -7,7 +7,7 @@ public sealed class CoverRein : Cover
 {
     readonly Label lblMain = new() { Style = new(38, true, 8), Gradient = (Tone.C(0xFFFBE2), Tone.C(0xFFBE48)), Room = 660, Y = -220 };
     readonly Label lblSub = new() { Style = TextStyle.Hud, Y = -274 };
-    readonly TweenAlpha twaCover = new() { Duration = 0.8f };
+    readonly TweenAlpha twaCover = new() { Duration = Duration };
 
     public CoverRein()
     {
@@ -21,7 +21,9 @@ public sealed class CoverRein : Cover
     }
 
     /// <summary>Seconds until it has fallen or lifted.</summary>
-    public float CoverDuration => twaCover.Duration;
+    public const float Duration = 0.8f;
+
+    public float CoverDuration => Duration;
 
     public bool IsPlaying() => Active;
 

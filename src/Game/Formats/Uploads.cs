@@ -54,6 +54,11 @@ public class JsonReinMainData : JsonProgress
     public int ReturnType;
     public string _ReturnReinPoint = "";
     public int ReturnABox;
+
+    /// <summary>Where the next run begins. Whoever loses the reply goes on from there all the same.</summary>
+    public int ReturnWorldmap;
+    public long ReturnStage;
+
     public jLogReinBody? logData;
 
     public JsonReinMainData() { }

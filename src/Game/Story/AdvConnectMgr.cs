@@ -16,6 +16,8 @@ public partial class AdvConnectMgr : Node, IScreenMgr
     public static void SCheckTutorialIndex() => curMgr?.CheckTutorialIndex();
     public static void SCheckTutorialStage30() => curMgr?.CheckTutorialStage30();
     public static void SOnTutoCheck(int istep) => curMgr?.OnTutoCheck(istep);
+    /// <summary>Ends the scene as its skip button does, where that one is shown.</summary>
+    public static void SSkipScenario() => curMgr?.SkipScenario();
     public static void SResumeScenario() => curMgr?.ResumeScenario();
     public static void SCheckRulesConfirm() => curMgr?.CheckRulesConfirm();
 
@@ -25,6 +27,7 @@ public partial class AdvConnectMgr : Node, IScreenMgr
     partial void CheckTutorialIndex();
     partial void CheckTutorialStage30();
     partial void OnTutoCheck(int istep);
+    partial void SkipScenario();
     partial void ResumeScenario();
     partial void CheckRulesConfirm();
 
@@ -33,11 +36,12 @@ public partial class AdvConnectMgr : Node, IScreenMgr
 
     bool IsPlaying { get; set; }
 
-    /// <summary>Plays a scene; false when it can't begin now.</summary>
+    /// <summary>Plays a scene; false when it can't begin now. None does while the evening turns back.</summary>
     public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup)
     {
         var isPlaying = false;
-        curMgr?.PlayScenario(strname, bforce, bclosepopup, ref isPlaying);
+        if (!ReinMgr.SIsRein)
+            curMgr?.PlayScenario(strname, bforce, bclosepopup, ref isPlaying);
         return isPlaying;
     }
 

@@ -11,6 +11,9 @@ public partial class IndexMgr : Node, IScreenMgr
     public static void SLocalization(bool bdetail) => curMgr?.Localization(bdetail);
     public static void SUnloadSpine() => curMgr?.UnloadSpine();
 
+    /// <summary>Other backgrounds are open now.</summary>
+    public static void SSetReInitBg() => curMgr?.SetReInitBg();
+
     /// <summary>A new hero, by the place in the table.</summary>
     public static void SAddIndexChar(int icharindex) => curMgr?.AddIndexChar(icharindex);
 
@@ -19,6 +22,7 @@ public partial class IndexMgr : Node, IScreenMgr
 
     partial void Localization(bool bdetail);
     partial void UnloadSpine();
+    partial void SetReInitBg();
     partial void AddIndexChar(int icharindex);
     partial void SetBuyChar(int index, int icharindex);
 }

@@ -55,7 +55,6 @@ public partial class GameUIMgr
         CurMenuPanel.Active = false;
         iCurMenu = index; // what closes now returns there
         CloseSubMenu();
-        OpenBootyBanner();
         TimeDealMgr.bChangeBotMenu = true;
         if (IsIndex())
             CloseAllSubPanel();
@@ -69,6 +68,7 @@ public partial class GameUIMgr
             ClosePopupMail();
         goPnMenuBar.Choose(index);
         LayOutMenu();
+        OpenBootyBanner();
         CurMenuPanel.Active = true;
         if (bOpenRate)
         {

@@ -52,7 +52,7 @@ public partial class GameUIMgr
 
     public void OpenBootyBanner() => Framed(() =>
     {
-        goBootyBanner.Active = !bPnBootyBuy;
+        goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy; // elsewhere there is no room for it
         ReinMgr.SReInitOpInfoSub();
     });
 

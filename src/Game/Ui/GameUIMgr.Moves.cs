@@ -179,7 +179,7 @@ public partial class GameUIMgr
     // From home
 
     public void GoToArena() => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpOpen);
-    public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", OpenPanelWorldMap);
+    public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", ReinMgr.SOpenWorldmap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
     public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
     public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", OpenPopupSettings);
@@ -199,7 +199,7 @@ public partial class GameUIMgr
     public void GoToHomeHero() => Visit(IndexMgr.curMgr, "index_charchange", OpenPopupIndexChar);
     public void GoToHomePlace() => Visit(IndexMgr.curMgr, "index_bgchange", OpenPopupIndexBg);
     public void GoToPartners() => Visit(KanoMgr.curMgr, "kano_cur", OpenPopupKanoSet);
-    public void GoToPlayerIcon() => Visit(ReinMgr.curMgr, "op_changeicon", OpenPopupPlayerIcon);
+    public void GoToPlayerIcon() => Visit(ReinMgr.curMgr, "op_changeicon", ReinMgr.SBtnIconChangePressed);
     public void GoToTrophies() => Visit(CharAchMgr.curMgr, "goods_trophy", OpenPopupTrophy);
     public void GoToBonuses() => Visit(ReinMgr.curMgr, "op_buffinfo", OpenPopupOpInfoSub);
 }

@@ -44,18 +44,6 @@ public abstract class PopupShots : IShots
         }),
         Open("comeback", screen => screen.OpenPopupComeback()),
         Open("profile", screen => screen.OpenPopupOpInfo(), 0.5f),
-        Open("rebirth", screen =>
-        {
-            screen.OpenPopupReinClosable();
-            var window = screen.goPopupRein.Window;
-            (window.lblReinStage.Text, window.lblReinPoint.Text, window.btnReinAds.Price.Text) = ("1,284", "8.4K (+312)", "+10%");
-            (window.btnReinDia.Text, window.btnReinDia.Price.Text) = ("+100%", "500");
-        }),
-        Open("rebirth-result", screen =>
-        {
-            screen.goPopupReturnResult.Window.Show("1,284", "1,102", "17", "14:02:11", "22", "8.4K");
-            screen.OpenPopupReturnResult();
-        }),
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),
         Open("frame", screen => screen.OpenPopupMail()),
@@ -66,7 +54,7 @@ public abstract class PopupShots : IShots
         }),
     ];
 
-    static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
+    internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
 
     static readonly int[] Kinds =
     [

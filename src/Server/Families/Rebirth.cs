@@ -64,7 +64,9 @@ static class Rebirth
         play.PlayerClass = Possessions.ClassOf(player);
 
         // So it stays until the next upload.
-        (play.GameGold, play.Stage) = (100, 1);
+        (play.GameGold, play.Stage) = (100, Uploads.StageOf(run.ReturnStage));
+        if (run.ReturnWorldmap > 0)
+            Uploads.MoveTo(play, run.ReturnWorldmap);
         foreach (var character in player.Characters.Where(character => character.Level > 0))
             character.Level = 1;
         foreach (var quest in player.Quests)

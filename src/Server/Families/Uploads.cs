@@ -80,6 +80,13 @@ static class Uploads
         (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
     }
 
+    /// <summary>Nobody passes over a land.</summary>
+    public static void MoveTo(dPlayData play, int world)
+    {
+        play.CurWorldmap = Math.Clamp(world, 1, Math.Min(play.MaxWorldmap + 1, Worlds.Length));
+        play.MaxWorldmap = Math.Max(play.MaxWorldmap, play.CurWorldmap);
+    }
+
     static void TakeCharacters(Player player, jCharData[] told)
     {
         foreach (var character in told)

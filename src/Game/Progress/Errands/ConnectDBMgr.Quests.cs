@@ -11,11 +11,4 @@ public partial class ConnectDBMgr
     public static void UpdateQuestData(int index, bool autoreward, bool bnothread) => Write(bnothread, "UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, index);
     public static void UpdateQuestData(sQuestData[] datas, bool bnothread)
         => Write(bnothread, [.. datas.Select(data => new SqlStatement("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", data.Level, data.AutoReward, data.ID))]);
-
-    /// <summary>After a rebirth only the first quest is open, and it works by itself.</summary>
-    public static void ResetQuestData() => Write(true,
-    [
-        new("UPDATE QuestData SET Level = 0, AutoReward = 0, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID > 0"),
-        new("UPDATE QuestData SET Level = 1, AutoReward = 1, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID = 0"),
-    ]);
 }

@@ -4,12 +4,13 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this));
-    public Popup goPopupOpInfoSub => field ??= Frame("op_buffinfo", ClosePopupOpInfoSub);
+    public Popup<BonusWindow> goPopupOpInfoSub => field ??= Place(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("incname_prime", "help_playerprime"), ("incname_cube", "help_playercube"), ("incname_qgold", "help_playerquest"),
         ("incname_reinstage", "help_playerrstage"), ("incname_stage2", "help_playerskip")));
-    public Popup goPopupPlayerIcon => field ??= Frame("opicon_title", ClosePopupPlayerIcon);
-    public Popup goPopupNewIcon => field ??= Frame("opicon_newtitle", ClosePopupNewIcon, 420);
+    public Popup<IconWindow> goPopupPlayerIcon
+        => field ??= Place(() => new IconWindow(icon => ReinMgr.curMgr?.PlayerIconSelected(icon), () => ReinMgr.curMgr?.BtnIconSavePressed(), ClosePopupPlayerIcon));
+    public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon));
     public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult));
 
     public bool bOpenNewIcon;
@@ -62,11 +63,18 @@ public partial class GameUIMgr
             OpenPopupOpInfo();
     }
 
-    public void OpenPopupReturnResult() => goPopupReturnResult.Active = true;
+    /// <inheritdoc cref="RebirthResult.Show"/>
+    public void OpenPopupReturnResult(params string[] texts)
+    {
+        goPopupReturnResult.Window.Show(texts);
+        goPopupReturnResult.Active = true;
+    }
 
     public void ClosePopupReturnResult()
     {
-        if (!IsBusy)
-            goPopupReturnResult.Active = bOpenNewIcon = false;
+        if (IsBusy)
+            return;
+        (goPopupReturnResult.Active, goPopupNewIcon.Active) = (false, bOpenNewIcon);
+        bOpenNewIcon = false;
     }
 }

@@ -9,6 +9,8 @@ public sealed class RebirthResult : Window
 
     readonly Label[] values = [.. Lines.Select(line => new Label { Right = 22, Room = 280, Style = TextStyle.Heading, Color = line == "returnr_cube" ? Tone.Magic.Lighter(0.3f) : Tone.White })];
 
+    readonly Moment joy = new("psConfetti") { Size = 2.4f };
+
     public RebirthResult(Action close)
     {
         (Width, Height, Key) = (620, 700, "returnr_title");
@@ -16,8 +18,11 @@ public sealed class RebirthResult : Window
         [
             new Column { Left = 24, Right = 24, Top = Head + 20, Gap = 10, Children = [.. Lines.Zip(values, Line)] },
             new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
+            joy,
         ];
     }
+
+    protected override void OnShown() => joy.Play();
 
     static Panel Line(string key, Label value) => new()
     {

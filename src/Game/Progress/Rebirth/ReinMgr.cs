@@ -38,10 +38,6 @@ public partial class ReinMgr : Node, IScreenMgr
     partial void BtnTabDetailBootyPressed();
     partial void ReInitOpInfoSub();
 
-    bool bRein;
-
-    protected override void OnCreated() => (curMgr, bRein) = (this, false);
-
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
     public static bool bWantGoToShop;
 

@@ -10,6 +10,7 @@ public sealed class ProfilePopup : Window
 
     readonly PlayerBadge badge = new(132) { Left = 18 };
     readonly Label level = new() { Style = TextStyle.Strong, Color = Tone.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
+    readonly Label title = new() { Style = TextStyle.Small, Color = Tone.Soft, Room = 270 };
 
     /// <summary>Each line and what it shows.</summary>
     readonly List<(Label Value, Func<string> Text)> values = [];
@@ -34,7 +35,7 @@ public sealed class ProfilePopup : Window
                         Children =
                         [
                             badge,
-                            new Column { Left = 174, Across = Place.Start, Children = [level, name] },
+                            new Column { Left = 174, Across = Place.Start, Children = [level, name, title] },
                             new Button { Right = 20, Width = 150, Height = 66, Hue = Hue.Gold, Key = "op_changename", OnClick = () => SettingsMgr.curMgr?.ChangePlayerName() },
                         ],
                     },
@@ -93,8 +94,16 @@ public sealed class ProfilePopup : Window
     {
         badge.Renew();
         (level.Text, name.Text) = ($"Lv.{DataMgr.playData.OperatorLevel:#,0}", DataMgr.playData.PlayerName);
+        title.Text = string.Join(" · ", TitlesOf(DataMgr.playData).Select(LocalizationText.GetText));
         foreach (var (value, text) in values)
             value.Text = text();
+    }
+
+    /// <summary>What the player is called, and the icon.</summary>
+    static IEnumerable<string> TitlesOf(sPlayData player)
+    {
+        var icons = DataMgr.opIconDataList ?? [];
+        return icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == 2).Concat(icons.Where(icon => icon.ID == player.PlayerIcon)).Select(icon => icon.Name);
     }
 
     Label Value(Func<string> text, Label value)

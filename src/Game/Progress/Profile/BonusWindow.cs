@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All that makes the player stronger, by where it comes from, and how far it has brought him.</summary>
+public sealed class BonusWindow : Window
+{
+    const float Wide = 624;
+
+    static readonly string[] TabKeys = ["all_relic", "char_abil", "all_record"];
+
+    static readonly (string Key, Func<string> Text)[] Records =
+    [
+        ("all_beststage", () => $"{DataMgr.playData.StageBest:#,0}"),
+        ("all_accumcube", () => (DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint).ToStringFormat(0)),
+        ("all_accumrein", () => $"{DataMgr.playData.ReinCount:#,0}"),
+        ("all_maxoffstage", () => $"{DataMgr.CalcLimitOffStage(DataMgr.playData.CurWorldmap):#,0}"),
+    ];
+
+    static readonly (string Key, Func<string> Text)[][] Pages =
+    [
+        [.. BonusLine.All.Where(line => line.Relics != null).Select(line => (line.Name, (Func<string>)(() => line.Text(line.Relics!))))],
+        [.. BonusLine.All.Select(line => (line.Name, (Func<string>)(() => line.Text(line.Abilities))))],
+        Records,
+    ];
+
+    readonly Tab[] tabs;
+    readonly Column lines = new() { Gap = 6, Margin = 4 };
+    readonly Scroll view;
+
+    public BonusWindow(Action close)
+    {
+        (Width, Height, Key, OnClose) = (672, 1000, "all_detailinfo", close);
+        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 200, Height = 62, Key = key, OnClick = () => Show(tab) })];
+        Children =
+        [
+            new Row { Top = Head + 6, Gap = 12, Children = tabs },
+            view = new() { Top = Head + 80, Bottom = 24, Width = Wide, Children = [lines] },
+        ];
+    }
+
+    /// <summary>Values are read anew each time.</summary>
+    public void Show(int page)
+    {
+        foreach (var (i, tab) in tabs.Index())
+            (tab.IsChosen, tab.IsEnabled) = (i == page, i != page);
+        lines.RemoveChildren();
+        foreach (var (key, text) in Pages[page])
+            lines.Add(new ValueLine(key, Wide - 12, text()));
+        view.ToStart();
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All icons there are. The one that is marked becomes the player's when it is saved.</summary>
+public sealed class IconWindow : Window
+{
+    /// <summary>Without more of them than these there is nothing to scroll.</summary>
+    const int Seen = 20, Columns = 4;
+
+    readonly RecycledList<PlayerIconItem> list;
+    readonly Scroll view;
+    readonly Sprite marked = new() { Top = Head + 12, Width = 126, Height = 140, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
+    readonly Label name = new() { Top = Head + 158, Style = TextStyle.Heading, Color = Tone.Gold, Room = 560 };
+
+    public IconWindow(Action<int> choose, Action save, Action close)
+    {
+        (Width, Height, Key, OnClose) = (640, 0, "opicon_title", close);
+        list = new() { Columns = Columns, Make = () => new(choose) };
+        view = new() { Top = Head + 206, Width = Columns * (PlayerIconItem.Size + Theme.Gap) + 8, Bottom = 132, Children = [list] };
+        Children = [new Glory(300) { Top = Head - 68 }, marked, name, view, new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_save", OnClick = save }];
+    }
+
+    public void Show(rPlayerIconData[] icons)
+    {
+        var lines = Math.Clamp((icons.Length + Columns - 1) / Columns, 1, Seen / Columns);
+        Height = Head + 206 + lines * (PlayerIconItem.Size + Theme.Gap) + 132;
+        list.SetRows(icons);
+        view.IsEnabled = icons.Length > Seen;
+    }
+
+    /// <summary>Moves the mark, and names the icon below it.</summary>
+    /// <param name="index">-1 marks none.</param>
+    public void Mark(int index)
+    {
+        foreach (var (i, icon) in list.Rows.Cast<rPlayerIconData>().Index())
+        {
+            if (icon.bSelected == (i == index))
+                continue;
+            icon.bSelected = i == index;
+            list.Update(i);
+        }
+        var shown = index < 0 ? null : (rPlayerIconData)list.Rows[index];
+        (name.Text, marked.Picture) = (shown == null ? "" : LocalizationText.GetText(shown.Name), shown?.Path ?? "");
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>An icon that the player may choose, or could one day.</summary>
+public sealed class PlayerIconItem : Cell<rPlayerIconData>
+{
+    public const float Size = 136;
+
+    readonly Panel face = new() { Fill = 0 };
+    readonly Sprite icon = new() { Width = 90, Height = 100 }, locked = new() { Width = 50, Height = 50, Picture = "icon_lock" };
+
+    rPlayerIconData? row;
+
+    public PlayerIconItem(Action<int> choose)
+    {
+        (Width, Height) = (Size, Size);
+        Children = [face, new Button { Fill = 0, Hue = null, OnClick = () => choose(row!.IconIndex), Children = [icon, locked] }];
+    }
+
+    public override void UpdateData(rPlayerIconData row)
+    {
+        this.row = row;
+        (icon.Atlas, icon.Picture, icon.Alpha) = (DataMgr.Instance.GetAtlasPlayerIcon(), row.Path, row.IHave == 0 ? 0.35f : 1);
+        locked.Active = row.IHave == 0;
+        face.Surface = row.bSelected ? Surface.Chosen : Surface.Quiet;
+    }
+}

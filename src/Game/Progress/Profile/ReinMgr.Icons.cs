@@ -1,0 +1,85 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>The player's icon: which there are, which one is marked, and which one the server keeps.</summary>
+public partial class ReinMgr
+{
+    public static void SBtnIconChangePressed() => curMgr?.BtnIconChangePressed();
+
+    /// <summary>Places among the icons: the one in use, and the one that is picked but not saved; -1 for none.</summary>
+    int iSelectedIcon = -1, iCurIcon = -1;
+
+    rPlayerIconData[] playerIconDatas = [];
+
+    static IconWindow? Icons => GameUIMgr.curMgr?.goPopupPlayerIcon.Window;
+
+    /// <summary>What was picked the last time and not saved is forgotten.</summary>
+    void BtnIconChangePressed()
+    {
+        if (bLoading)
+            return;
+        GameUIMgr.curMgr?.OpenPopupPlayerIcon();
+        playerIconDatas = dPlayerIconData.ToRPlayerIconDatas(DataMgr.opIconDataList!);
+        Icons?.Show(playerIconDatas);
+        UseIcon(Array.FindIndex(playerIconDatas, icon => icon.ID == Player.PlayerIcon));
+    }
+
+    void UseIcon(int index)
+    {
+        (iSelectedIcon, iCurIcon) = (index, -1);
+        Icons?.Mark(index);
+    }
+
+    public void PlayerIconSelected(int index)
+    {
+        var icon = playerIconDatas[index];
+        if (icon.IHave == 0)
+        {
+            var condition = LocalizationText.GetText(Global.arStr_Cond[icon.CondType], icon.BaseCond);
+            Dialogs.Show(LocalizationText.GetText("opicon_namecond", LocalizationText.GetText(icon.Name), condition));
+            return;
+        }
+        iCurIcon = index;
+        Icons?.Mark(index);
+    }
+
+    public void BtnIconSavePressed()
+    {
+        if (bLoading)
+            return;
+        if (iCurIcon < 0 || iCurIcon == iSelectedIcon)
+            GameUIMgr.curMgr?.ClosePopupPlayerIcon();
+        else
+            Run(SvPostChangeIcon(iCurIcon));
+    }
+
+    IEnumerator SvPostChangeIcon(int index) => new Request<ErrorCodeMsg>(Global.URL_ChangeIcon)
+    {
+        Body = new jPlayerIconBody { playerIcon = playerIconDatas[index].ID },
+        Tries = 3,
+        Covers = true,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            Player.PlayerIcon = playerIconDatas[index].ID;
+            ConnectDBMgr.UpdatePlayData(Player, false);
+            UseIcon(index);
+            GameUIMgr.curMgr?.ClosePopupPlayerIcon();
+            SReInitOpInfo();
+        },
+    }.Send();
+
+    /// <summary>A rebirth may have won an icon. It is shown after the result.</summary>
+    static void ShowNewIcon()
+    {
+        var icons = DataMgr.opIconDataList!;
+        if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)
+            return;
+        var next = icons.Skip(newIcon + 1).FirstOrDefault(icon => icon is { SubCondType: 1, CondType: Global.COND_OpLevel, IHave: 0 } && icon.BaseCond > won.BaseCond);
+        screen.SetOpenPopupNewIcon();
+        screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next);
+    }
+}

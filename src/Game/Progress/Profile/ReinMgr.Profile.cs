@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>All bonuses, in the profile and over the relics.</summary>
+public partial class ReinMgr
+{
+    RelicBanner? banner;
+
+    partial void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
+
+    partial void ReInitOpInfoSub()
+    {
+        if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })
+            return;
+        banner ??= place.Add(new RelicBanner());
+        banner.Show();
+    }
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A name, and its value, which is seen when there is any.</summary>
+sealed class ValueLine : Panel
+{
+    readonly Label amount = new() { Right = 20, Style = TextStyle.Strong };
+
+    public ValueLine(string key, float width, string text)
+    {
+        (Width, Height, Surface) = (width, 50, Surface.Quiet);
+        Children = [new Label { Left = 20, Key = key, Style = TextStyle.Body, Color = Tone.Soft, Room = width - 170 }, amount];
+        Text = text;
+    }
+
+    public string Text
+    {
+        set => (amount.Text, amount.Color) = (value, value.Any(digit => digit is > '0' and <= '9') ? Tone.Gain : Tone.Muted);
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The great decision of an evening: what it brings to turn back, what stays, and what begins anew.</summary>
+public sealed class RebirthPopup : Window
+{
+    const float Wide = 624, High = 300;
+
+    readonly LandHalf now = new(-1) { Alpha = 0.55f }, then = new(1);
+    readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, Room = 280 };
+    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 280 };
+    readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, Room = 280 };
+    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Tone.Magic.Lighter(0.3f), Room = 500 };
+    readonly Label lantern = new() { Top = Head + High + 90, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 560 };
+
+    /// <param name="start">Turns back for nothing, for a film, and for diamonds.</param>
+    public RebirthPopup(Action start, Action startAds, Action startDia)
+    {
+        (Width, Height, Key) = (672, 880, "all_return");
+        btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
+        btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);
+        btnReinDia = Way(Hue.Violet, "icon_dia", "all_usedia", startDia);
+        Children =
+        [
+            new Panel { Top = Head, Width = Wide, Height = High, Clips = true, Children = [now, then, new Sprite { Fill = 0, Art = Light }, lblReinStage, this.start, land] },
+            new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
+            new Row { Top = Head + High + 18, Gap = 14, Children = [new Sprite { Picture = "icon_rein", Height = 62 }, lblReinPoint] },
+            lantern,
+            Fate("return_msg2", Tone.Gain, Head + High + 122, isKept: true),
+            Fate("return_msg1", Tone.Alarm, Head + High + 222, isKept: false),
+            new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
+        ];
+    }
+
+    Button btnRein { get; }
+    public Button btnReinAds { get; }
+    Button btnReinDia { get; }
+
+    /// <param name="bonus">How much of the points bonuses add.</param>
+    /// <param name="hasPaidWays">Whether the player may also pay for more points.</param>
+    public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
+    {
+        var (player, rules) = (DataMgr.playData, DataMgr.constData);
+        now.Show(player.CurWorldmap);
+        then.Show(plan.World);
+        lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
+        start.Text = LocalizationText.GetText("return_then", plan.Stage);
+        land.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
+        lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
+        lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel) : "";
+        (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
+        btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
+        btnReinAds.IsEnabled = true;
+        btnReinAds.Active = btnReinDia.Active = hasPaidWays;
+    }
+
+    static Button Way(Hue hue, string picture, string key, Action start) => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
+
+    /// <summary>One side of the picture: a land with those who tell of it.</summary>
+    sealed class LandHalf : Panel
+    {
+        readonly Sprite picture;
+
+        public LandHalf(int side)
+        {
+            (X, Width, Height, Clips) = (side * Wide / 4, Wide / 2, High, true);
+            picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
+        }
+
+        public void Show(int world) => picture.Picture = $"{world - 1}";
+    }
+
+    static void Light(SKCanvas canvas, SKRect r)
+    {
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
+        using var frame = Form.Cut(r, 0, 2);
+        canvas.Line(frame, 5, Ink.Down(r, Tone.Magic.Lighter(0.6f), Tone.Magic.Fade(0.5f)));
+    }
+
+    static Panel Fate(string key, SKColor color, float top, bool isKept) => new()
+    {
+        Top = top,
+        Width = Wide,
+        Height = 92,
+        Surface = Surface.Quiet,
+        Children =
+        [
+            new Sprite { Left = 22, Width = 44, Height = 44, Art = (canvas, r) => { if (isKept) canvas.Tick(r.MidX, r.MidY, r.Width); else canvas.Sign(r.MidX, r.MidY, "M-6 -6 A8 8 0 1 0 7 -3 M7 -11 V-3 H-1", 3); } },
+            new Label { Left = 84, Right = 24, Height = 80, Lines = 2, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
+        ],
+    };
+}

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What leads to a rebirth, and what follows it.</summary>
+public abstract class RebirthShots : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        PopupShots.Open("rebirth-first", _ => Offer(0, 130)),
+        PopupShots.Open("rebirth", _ => Offer(16, 480)),
+        PopupShots.Open("rebirth-on", screen =>
+        {
+            GameMgr.curMgr!.bEpLastStageClear = true;
+            Offer(16, 500);
+        }),
+        PopupShots.Open("rebirth-result", screen => screen.OpenPopupReturnResult("1,284", "1,102", "17", "14:02:11", "22", "8.4K"), 1),
+        PopupShots.Open("icon-new", screen =>
+        {
+            var icons = DataMgr.opIconDataList!;
+            screen.goPopupNewIcon.Window.Show(icons[1], icons[4].Name, 6, icons[2]);
+            screen.goPopupNewIcon.Active = true;
+        }),
+        PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),
+        PopupShots.Open("bonuses", screen => screen.GoToBonuses(), 0.5f),
+        ScreenShots.Shot("progress/worlds", 0.1f, screen =>
+        {
+            (DataMgr.playData.CurWorldmap, DataMgr.playData.MaxWorldmap) = (5, 5);
+            screen.GoToWorldMap();
+        }),
+    ];
+
+    static void Offer(int rebirths, long stage)
+    {
+        (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (rebirths, stage);
+        ReinMgr.SNextWorldmapPlay();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// All that a rebirth changes of the player. The server has booked it by now. It happens within one frame and one transaction of the save
+/// file: whoever is cut off stands before it or after it, and never between.
+/// </summary>
+public partial class ReinMgr
+{
+    /// <summary>An icon that this rebirth has won, by its place in the table; -1 for none.</summary>
+    static int newIcon = -1;
+
+    static void Book(ReinPlan plan, JsonReinResultData reply)
+    {
+        var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
+        var (isFurther, isBest) = (player.StageRein < player.Stage, player.StageBest < player.Stage);
+        newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
+        (player.PlayerIcon, player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
+        if (reply.playIndexBgDatas?.items is { } backgrounds)
+            DataMgr.LoadIndexBgData(backgrounds);
+
+        player.StageRein = Math.Max(player.StageRein, player.Stage);
+        player.StageBest = Math.Max(player.StageBest, player.StageRein);
+        player.OperatorLevel = plan.OperatorLevel;
+        player.ReinCount++;
+        day.ReinCnt++;
+        LeaveWorld(plan.World);
+        player.Stage = plan.Stage;
+        GameMgr.AddReinPoint(plan.Points);
+        GameMgr.SetGoods(reply.goods);
+        GameMgr.ResetGold();
+
+        ConnectDBMgr.SaveRebirth();
+        DataMgr.ReloadQuestData();
+        DataMgr.ReloadCharData();
+        DataMgr.CalcOpLevel();
+        Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
+        Preferences.Save();
+        TellOthers(plan, isFurther, isBest, levelBefore);
+    }
+
+    /// <summary>The table may be shorter than the server's.</summary>
+    static int KnownIcon(int icon) => icon >= 0 && icon < DataMgr.opIconDataList!.Length ? icon : 0;
+
+    /// <summary>A land that is left for a new one counts as won to its end.</summary>
+    static void LeaveWorld(int next)
+    {
+        var left = DataMgr.stageDatas[Player.CurWorldmap - 1];
+        left.StageBest = Math.Max(left.StageBest, next > Player.MaxWorldmap ? DataMgr.worldDataList![Player.CurWorldmap - 1].MaxStage : Player.Stage);
+        Player.CurWorldmap = next;
+        Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
+    }
+
+    static void TellOthers(ReinPlan plan, bool isFurther, bool isBest, int levelBefore)
+    {
+        if (isFurther)
+            AchieveMgr.SReInitItem(Global.COND_ReinStage);
+        if (isBest)
+            GPGCMgr.SReportLBStage(Player.StageBest);
+        AchieveMgr.SReInitItem(Global.COND_ReinCnt);
+        AchieveMgr.SReInitItem(Global.COND_OpLevel);
+        DailyQuestMgr.SReInitItem(Global.COND_ReinCntDay);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_ReinCnt);
+        if (plan.Type == ReinPlan.ForDiamonds)
+            AnalyticsMgr.EventUseDia("ReinDia", DataMgr.constData.PRICE_ReinDia);
+        AnalyticsMgr.EventRein();
+        AnalyticsMgr.EventOpLevel(levelBefore, Player.OperatorLevel);
+        IndexMgr.SSetReInitBg();
+    }
+}

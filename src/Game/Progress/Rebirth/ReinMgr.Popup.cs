@@ -1,0 +1,165 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The offer to turn the evening back: the ways to it, and the ways to accept it.</summary>
+public partial class ReinMgr
+{
+    /// <summary>The land of the next evening, counted from 1, and whether it begins at its first stage.</summary>
+    int iReinWorld = -1;
+    bool bReinOne;
+
+    /// <summary>For which kind of rebirth the popup was opened.</summary>
+    int iReinType = ReinPlan.Normal;
+
+    /// <summary>An operation runs: presses do nothing. A rebirth holds it to its end.</summary>
+    bool bLoading = true;
+
+    bool bRein;
+
+    static sPlayData Player => DataMgr.playData;
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted()
+    {
+        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new HexButton { Left = 14, Top = 138, Hue = Hue.Violet, Icon = { Picture = "menu_rebirth" }, OnClick = SBtnReinPressed });
+        bLoading = false;
+    }
+
+    void Offer(int world, bool fromOne, bool isClosable, int type = ReinPlan.Normal)
+    {
+        (iReinWorld, bReinOne, iReinType) = (world, fromOne, type);
+        if (isClosable)
+            GameUIMgr.curMgr?.OpenPopupReinClosable();
+        else
+            GameUIMgr.curMgr?.OpenPopupRein();
+    }
+
+    partial void ReInitReinPopup()
+        => GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
+
+    // Ways to the popup.
+
+    partial void BtnReinPressed()
+    {
+        if (bLoading || !MayRebirth())
+            return;
+        if (bWantGoToShop)
+            NextWorldmapPlay();
+        else
+            Offer(Player.CurWorldmap, fromOne: false, isClosable: true);
+    }
+
+    /// <summary>A land is won: on into the next one, which can't be put off.</summary>
+    partial void NextWorldmapPlay()
+    {
+        if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
+            Offer(Player.CurWorldmap + 1, fromOne: false, isClosable: false);
+        else
+            CurWorldmapPlay();
+    }
+
+    /// <summary>Again in the same land. Only where the last one is won, there is nothing else to do.</summary>
+    partial void CurWorldmapPlay() => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
+
+    /// <summary>The lesson opens it, at whatever stage.</summary>
+    public void OpenReinForce()
+    {
+        bTutoRein = true;
+        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Lesson);
+    }
+
+    static bool MayRebirth()
+    {
+        var least = DataMgr.constData.ReinResetAbail;
+        if (Player.Stage >= least)
+            return true;
+        Dialogs.Show(LocalizationText.GetText("msg_returnmin", least));
+        return false;
+    }
+
+    // Ways to accept it.
+
+    bool MayStart() => !bLoading && !bRein && Purse.IsOnline() && MayRebirth();
+
+    void Begin(int type)
+    {
+        (bLoading, bRein, bWantGoToShop) = (true, true, false);
+        GameUIMgr.curMgr?.ClosePopupReinForce();
+        Run(StartRein(type, bReinOne));
+    }
+
+    public void BtnStartReinPressed()
+    {
+        if (MayStart())
+            Begin(ReinPlan.Normal);
+    }
+
+    public void BtnStartReinDiaPressed()
+    {
+        if (!MayStart())
+            return;
+        var price = DataMgr.constData.PRICE_ReinDia;
+        if (Player.GameDia >= price)
+        {
+            GameUIMgr.curMgr?.OpenPopupUseDia(price, ActionStartReinDia);
+            return;
+        }
+        Purse.OfferDiamonds();
+        GameUIMgr.curMgr?.CloseJustPopupRein();
+        bWantGoToShop = true;
+    }
+
+    void ActionStartReinDia()
+    {
+        if (!MayStart())
+            return;
+        if (Player.GameDia >= DataMgr.constData.PRICE_ReinDia)
+            Begin(ReinPlan.ForDiamonds);
+        else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
+            Purse.OfferDiamonds();
+        else
+            Dialogs.Show(LocalizationText.GetText("msg_nodia"));
+    }
+
+    /// <summary>The lesson is told at a stage that is too low, and nothing keeps it from going on.</summary>
+    public void BtnStartReinForce()
+    {
+        if (bLoading || bRein)
+            return;
+        _ = Purse.IsOnline();
+        bTutoRein = false;
+        Begin(ReinPlan.Lesson);
+    }
+
+    // A film first.
+
+    public void BtnStartReinAdsPressed()
+    {
+        if (!MayStart())
+            return;
+        bLoading = true;
+        AllowFilm(false);
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForFilm).ToStringFormat(0), 0, 0);
+    }
+
+    partial void ReinAdsComplete() => Begin(ReinPlan.ForFilm);
+
+    partial void ReinAdsFail()
+    {
+        bLoading = bRein = false;
+        Run(RePressableAds());
+    }
+
+    static IEnumerator RePressableAds()
+    {
+        yield return new WaitForRealSeconds(2);
+        AllowFilm(true);
+    }
+
+    static void AllowFilm(bool on) => GameUIMgr.curMgr?.goPopupRein.Window.btnReinAds.IsEnabled = on;
+}

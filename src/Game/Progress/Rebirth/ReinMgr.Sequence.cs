@@ -1,0 +1,144 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>The evening turns back, under its own sky. Time stands still meanwhile, and nothing else begins.</summary>
+public partial class ReinMgr
+{
+    /// <summary>Seconds for the sky to fall and to lift.</summary>
+    static readonly Wait Fade = new WaitForRealSeconds(CoverRein.Duration);
+
+    /// <summary>The step at which a lesson waits for the end of this.</summary>
+    const int Lesson = 113;
+
+    static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
+
+    IEnumerator StartRein(int ireintype, bool breturn1)
+    {
+        if (Global.bForceQuit)
+            yield break;
+        Log.Message("-StartRein");
+        AdvConnectMgr.SSkipScenario();
+        GTimeMgr.Instance.PauseTime();
+        Cover?.SetMainText(LocalizationText.GetText("return_now"));
+        Tell("return_now1");
+        Cover?.PlayCover();
+        yield return Fade;
+        SettingsMgr.SBattleSoundOff();
+        SettingsMgr.SBgmSoundOff();
+        if (ConnectDBMgr.curMgr is { } save)
+            yield return save.CoSaveData();
+
+        var plan = ReinPlan.Now(ireintype, iReinWorld, breturn1);
+        var summary = Summary(plan);
+        Tell("return_now2");
+        var outcome = End.Failed;
+        yield return SvPostRein(plan, end => outcome = end).Send();
+        if (outcome != End.Done)
+        {
+            BreakOff(outcome);
+            yield break;
+        }
+        Tell("return_now5");
+        yield return null;
+        yield return ShowNewEvening(plan);
+        ShowNewIcon();
+        GameUIMgr.curMgr?.OpenPopupReturnResult(summary);
+        Cover?.PlayCoverReverse();
+        GTimeMgr.Instance.ResumeTime();
+        yield return null;
+        DataMgr.CalcScenarioIndex();
+        GameMgr.curMgr?.CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage);
+        SoundsOn();
+        PvpMgr.SSetHomeBtn();
+        yield return Fade;
+        GameMgr.curMgr?.bEpLastStageClear = false;
+        GameMgr.ResetGold();
+        Finish();
+        AdvConnectMgr.SOnTutoCheck(Lesson);
+    }
+
+    static void Tell(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
+
+    /// <summary>The server books it once, however often it hears of it, and the reply counts whatever became of this screen.</summary>
+    static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<End> ended) => new(Global.URL_ReinReturn)
+    {
+        Body = BodyOf(plan),
+        Tries = 3,
+        Poll = 1,
+        Words = new()
+        {
+            Code = "msg_loaddatarestart\n({0}: {1})",
+            Parse = new("msg_loaddatarestart\n(Parse Error)", SingleMgr.Instance.GameFinishOnly),
+            Data = new("msg_loaddatarestart\n(Data Error)", SingleMgr.Instance.GameFinishOnly),
+        },
+        Says =
+        {
+            [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
+            [ERROR_503_INVALID_DATA] = new("error_invaliddata", IsLast: true),
+        },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, operatorDatas: not null, playData: not null },
+        Done = reply => Book(plan, reply),
+        Ended = ended,
+    };
+
+    static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Lesson ? ReinPlan.Normal : plan.Type, plan.Points, 0,
+        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToStringFormat(0), plan.Points.ToStringFormat(0), DataMgr.charDataList!)
+    {
+        ReturnWorldmap = plan.World,
+        ReturnStage = plan.Stage,
+    };
+
+    /// <summary>The screens follow what was booked, each in a frame of its own.</summary>
+    IEnumerator ShowNewEvening(ReinPlan plan)
+    {
+        GameUIMgr.curMgr?.ClosePanelWorldMap();
+        QuestMgr.curMgr?.ResetItems();
+        yield return null;
+        CharMgr.SReInitChar();
+        Tell("return_now4");
+        yield return null;
+        Tell("return_now6");
+        if (GameMgr.curMgr is { } stages)
+            yield return stages.AnotherStageOne(plan.Stage);
+        SReInitOpInfo();
+    }
+
+    /// <summary>Nothing has changed, or nobody knows. After a fatal end only the program's end is left, and time stays still.</summary>
+    void BreakOff(End outcome)
+    {
+        Cover?.PlayCoverReverse();
+        if (!Global.bForceQuit)
+            AdvConnectMgr.SOnTutoCheck(Lesson);
+        if (outcome == End.Failed)
+        {
+            GTimeMgr.Instance.ResumeTime();
+            SoundsOn();
+        }
+        Finish();
+    }
+
+    static void SoundsOn()
+    {
+        SettingsMgr.SBgmSoundOn();
+        if (!GameUIMgr.SIsIndex)
+            SettingsMgr.SBattleSoundOn();
+    }
+
+    void Finish() => bRein = bWorldmap = bWantGoToShop = bLoading = false;
+
+    /// <summary>What the player reads afterwards of the evening that ends now.</summary>
+    static string[] Summary(ReinPlan plan)
+    {
+        var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 ? new DateTime(ticks) : DataMgr.SignInTime;
+        return
+        [
+            $"{Player.Stage:#,0}", $"{Player.StageRein:#,0}", $"{Player.ReinCount + 1:#,0}", StringMgr.GetTimeString((long)(TimeUtils.DT_Now - began).TotalSeconds),
+            $"{Array.FindLastIndex(DataMgr.questDataList!, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
+        ];
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>All lands on one road of light, and below them the one in which the player is.</summary>
+public sealed class WorldmapPanel : Node
+{
+    const float Above = 110, Below = 150;
+
+    /// <summary>Where the lands lie, from the lower edge; further ones follow in the same bends.</summary>
+    static readonly (float X, float Up)[] Places = [(-190, 120), (70, 200), (226, 360), (-30, 424), (-232, 560), (-4, 680), (224, 782), (-38, 902)];
+
+    readonly WorldmapItem[] lands;
+    readonly Sprite sea;
+    readonly Scroll view;
+    readonly Label lit = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly Label episode = new() { Left = 112, Top = 18, Room = 340 };
+    readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Bar way = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
+
+    /// <param name="choose">Gets the number of a land, from 1.</param>
+    public WorldmapPanel(Action<int> choose, Action close)
+    {
+        Fill = 0;
+        lands = [.. DataMgr.worldDataList!.Select((_, i) => new WorldmapItem(i, choose))];
+        sea = new() { Width = Theme.Width, Height = MathF.Max(PlaceOf(lands.Length - 1).Up + 140, World.Height - Above - Below), Art = Sea };
+        foreach (var (i, land) in lands.Index())
+        {
+            var (x, up) = PlaceOf(i);
+            (land.X, land.Bottom) = (x, up - WorldmapItem.Size / 2);
+            sea.Add(land);
+        }
+        view = new() { Left = 0, Right = 0, Top = Above, Bottom = Below, Children = [sea] };
+        Children =
+        [
+            new NightSky(), view,
+            new HexButton { Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
+            new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, lit,
+            new Panel
+            {
+                Left = Theme.Margin,
+                Right = Theme.Margin,
+                Bottom = Theme.Margin,
+                Height = Below - 26,
+                Surface = Surface.Window,
+                Children =
+                [
+                    new Sprite { Left = 20, Width = 76, Height = 76, Picture = "menu_story" }, episode, way, boss,
+                    new Button { Right = 16, Width = 196, Height = 82, Hue = Hue.Gold, Key = "worldmap_on", OnClick = () => choose(DataMgr.playData.CurWorldmap) },
+                ],
+            },
+        ];
+    }
+
+    static (float X, float Up) PlaceOf(int land)
+    {
+        var (x, up) = Places[land % Places.Length];
+        return (x, up + land / Places.Length * (Places[^1].Up + 40));
+    }
+
+    public void Show()
+    {
+        var player = DataMgr.playData;
+        foreach (var land in lands)
+            land.SetInfo();
+        var (last, unit) = (DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage, DataMgr.constData.STAGE_UnitBoss);
+        lit.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
+        episode.Text = $"Episode {player.CurWorldmap}: {LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}")}";
+        (way.Value, way.Text) = ((float)player.Stage / last, $"{player.Stage:#,0} / {last:#,0}");
+        boss.Text = LocalizationText.GetText("worldmap_boss", Math.Min((player.Stage / unit + 1) * unit, last).ToString("#,0"));
+        sea.RedrawArt();
+        view.Part = 1 - (float)(player.CurWorldmap - 1) / (lands.Length - 1);
+    }
+
+    /// <summary>Night is a sea here. Lit lanterns push the dark back.</summary>
+    void Sea(SKCanvas canvas, SKRect r)
+    {
+        var wave = Form.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
+        for (var i = 0; i * 39 < r.Height; i++)
+            canvas.At(r.Left + i * 223 % r.Width, r.Top + i * 39, 0.7f + i % 3 * 0.2f, () => canvas.Fill(wave, Tone.Edge.Fade(0.13f)));
+        var reached = DataMgr.playData.MaxWorldmap;
+        for (var i = 0; i < lands.Length; i++)
+        {
+            var at = Spot(i);
+            canvas.Glow(at.X, at.Y, i < reached ? 260 : 190, i < reached ? Tone.Amber : Tone.Edge, i < reached ? 0.34f : 0.2f);
+        }
+        for (var i = 0; i < lands.Length - 1; i++)
+            Road(canvas, Spot(i), Spot(i + 1), i % 2 == 0 ? 26 : -26, i < reached - 1 ? Tone.Gold : Tone.Edge.Fade(0.4f));
+
+        SKPoint Spot(int land) => PlaceOf(land) is var (x, up) ? new(r.MidX + x, r.Bottom - up) : default;
+    }
+
+    static void Road(SKCanvas canvas, SKPoint from, SKPoint to, float bend, SKColor color)
+    {
+        for (var step = 1; step < 12; step++)
+        {
+            var t = step / 12f;
+            using var dot = Form.Hexagon(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + MathF.Sin(t * MathF.PI) * bend, 10, 1.5f);
+            canvas.Fill(dot, color);
+        }
+    }
+}
