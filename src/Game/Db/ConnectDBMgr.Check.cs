@@ -36,6 +36,7 @@ public partial class ConnectDBMgr
             yield return AskDay(accepted => reply = accepted);
             if (reply == null)
                 yield break;
+            yield return ReinMgr.SWait();
             Apply(reply);
             yield return SaveAfter(reply);
         }
@@ -69,6 +70,7 @@ public partial class ConnectDBMgr
             }
             if (isAsked || !DataMgr.bLoad)
                 yield break; // the player has to come back for it, or is signed out
+            yield return ReinMgr.SWait(); // or the absence would move an evening that is over
             bAttendCheckOffline = reply != null; // the absence is told after the check, and this one is over
             DecreaseTime(away, bstart);
             DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;

@@ -22,6 +22,7 @@ public partial class ConnectDBMgr
     static void Apply(JsonAttendData reply)
     {
         var isNewDay = reply.isNewAttend;
+        ReinMgr.SCheckBooked(reply.playData!.ReinCount);
         GameUIMgr.SOnOffAttendSelf(false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
         StampConnect();

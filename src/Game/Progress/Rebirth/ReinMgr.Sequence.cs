@@ -99,7 +99,7 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.ClosePanelWorldMap();
         QuestMgr.curMgr?.ResetItems();
         yield return null;
-        CharMgr.SReInitChar();
+        CharMgr.curMgr?.ResetItems();
         Tell("return_now4");
         yield return null;
         Tell("return_now6");
@@ -120,6 +120,17 @@ public partial class ReinMgr
             SoundsOn();
         }
         Finish();
+    }
+
+    /// <summary>
+    /// The server may have booked a rebirth whose reply never came. What is played on in the evening before counts nowhere, so the player
+    /// has to hear of it. The next start goes on behind the rebirth.
+    /// </summary>
+    /// <param name="rebirths">How many the server knows.</param>
+    public static void SCheckBooked(long rebirths)
+    {
+        if (rebirths > Player.ReinCount)
+            Dialogs.Show(LocalizationText.GetText("msg_networkrestart"), null, SingleMgr.Instance.GameFinishOnly);
     }
 
     static void SoundsOn()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -25,6 +26,13 @@ public partial class ReinMgr : Node, IScreenMgr
 
     /// <summary>The evening turns back right now. Nothing else may happen meanwhile.</summary>
     public static bool SIsRein => curMgr is { bRein: true };
+
+    /// <summary>What would disturb it waits for its end.</summary>
+    public static IEnumerator SWait()
+    {
+        while (SIsRein)
+            yield return null;
+    }
 
     partial void Localization(bool detail);
     partial void ReCalcSize();

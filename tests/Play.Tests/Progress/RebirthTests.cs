@@ -1,0 +1,158 @@
+using System.Buffers.Binary;
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests.Progress;
+
+/// <summary>The second rebirth of a player who has diamonds for it.</summary>
+class RebirthTests : Playing
+{
+    const string Asks = "/data/rein/return";
+
+    static IEnumerable<sCharData> Heroes => DataMgr.charDataList!.Where(hero => hero.Level > 0);
+
+    /// <summary>An evening that is well under way.</summary>
+    [SetUp]
+    public void PlayOn()
+    {
+        Give(player => (player.Play.ReinCount, player.Play.GameDia) = (1, 1200));
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        (Player.Stage, Player.StageBest) = (137, 137);
+        foreach (var hero in Heroes)
+            hero.Level = 12;
+        foreach (var errand in DataMgr.questDataList!.Take(3))
+            (errand.Level, errand.AutoReward) = (5, true);
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
+        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList!, true);
+        ConnectDBMgr.UpdateDataAndTime();
+        _ = Asked;
+    }
+
+    static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+
+    static string State => $"{Player.ReinCount} rebirths, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, land {Player.CurWorldmap}, stage {Player.Stage}, "
+        + $"best {Player.StageBest}, lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList!.Sum(quest => quest.Level)}";
+
+    const string Before = "1 rebirths, 0 embers, 1200 diamonds, land 1, stage 137, best 137, lantern 1, heroes 12, errands 15";
+
+    static string After(int embers, int diamonds = 1200) => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 14, best 137, lantern 2, heroes 1, errands 1";
+
+    void WaitForEnd() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
+
+    /// <summary>A film, diamonds, or nothing: each brings what it promised.</summary>
+    [TestCase("all_return", "", 178489, 1200)]
+    [TestCase("+10%", "", 196338, 1200)]
+    [TestCase("+100%", "all_usedia", 356979, 700)]
+    public void It_tells_what_it_brings_and_brings_it(string way, string confirm, int embers, int diamonds)
+    {
+        Assert.That(State, Is.EqualTo(Before));
+        Click("goto_battle");
+        Click(Way);
+        Assert.That(Texts, Has.Member("Now: stage 137").And.Member("Then: stage 14").And.Member("178.4A (+5.1A)").And.Member("Your lantern grows brighter: level 1 becomes 2"));
+        Click(way, Screen.goPopupRein);
+        if (confirm != "")
+            Click(confirm);
+        WaitForEnd();
+        Assert.That((State, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((After(embers, diamonds), 1)));
+        Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
+        Click("all_ok");
+        Until(() => Player.Stage != 14); // the battle goes on
+    }
+
+    /// <summary>The server books it the first time, and charges for it once.</summary>
+    [Test]
+    public void Lost_replies_cost_nothing()
+    {
+        using DeafLine line = new(Global.PRE_URL, Asks) { Loses = 4 };
+        Global.PRE_URL = line.Address;
+        Turn("+100%");
+        Assert.That((State, Clock.Scale > 0, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_networkrestart") }));
+        ConnectDBMgr.SProcessAtResume();
+        Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
+        World.RunFrames(World.FrameRate); // the sky has lifted
+        Player.Stage = 137;
+        Turn("+100%");
+        Assert.That((Player.ReinCount, Player.GameDia == 700, Player.GameReinPoint == 356979), Is.EqualTo((2, true, true)));
+    }
+
+    void Turn(string way)
+    {
+        Screen.GoToChar();
+        Click(Way);
+        Click(way, Screen.goPopupRein);
+        Click("all_usedia");
+        WaitForEnd();
+    }
+
+    /// <summary>What a killed program leaves: its save file with the log of changes, and what the server keeps.</summary>
+    sealed record Rest(byte[] File, byte[] Log, string Player);
+
+    static string FilePath => Path.Combine(SaveFile.Folder!, "save.db");
+    static string LogPath => FilePath + "-wal";
+
+    Rest Look()
+    {
+        var player = "";
+        OnServer(kept => player = Json.Write(kept));
+        return new(File.ReadAllBytes(FilePath), File.ReadAllBytes(LogPath), player);
+    }
+
+    /// <summary>The log up to the end of each change that is new in it. Whoever is killed leaves one of these.</summary>
+    static IEnumerable<byte[]> Changes(byte[] log, byte[] before)
+    {
+        const int Head = 32, Page = 24 + 4096;
+        for (var at = Head; at + Page <= log.Length; at += Page)
+        {
+            var isNew = at + Page > before.Length || !log.AsSpan(at, Page).SequenceEqual(before.AsSpan(at, Page)); // an old log is written over
+            if (isNew && BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(at + 4)) != 0) // the last page of a change tells the file's size
+                yield return log[..(at + Page)];
+        }
+    }
+
+    /// <summary>Starts the game with that.</summary>
+    void StartAfter(Rest rest)
+    {
+        Scenes.Register("Nothing", () => new Node());
+        Scenes.Load("Nothing");
+        World.RunFrames(2);
+        SaveFile.Close();
+        File.WriteAllBytes(FilePath, rest.File);
+        File.WriteAllBytes(LogPath, rest.Log);
+        var store = newcomer.Server.Store;
+        store.Together(() => store.Keep(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
+        newcomer.Reload(hasSave: true);
+    }
+
+    [Test]
+    public void A_kill_at_any_step_leaves_him_before_it_or_after_it()
+    {
+        Click("goto_battle");
+        Click(Way);
+        Click("+100%", Screen.goPopupRein);
+        (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // what is saved first, one after the other
+        var last = Look();
+        List<Rest> kills = [last];
+        Input.Tap(Guide.Find("all_usedia")!);
+        Until(() => ReinMgr.SIsRein);
+        Until(() =>
+        {
+            var rest = Look();
+            Assert.That(rest.File, Is.EqualTo(last.File), "all changes are still in the log");
+            if (rest.Player != last.Player)
+                kills.Add(rest);
+            kills.AddRange(Changes(rest.Log, last.Log).Select(log => rest with { Log = log }));
+            last = rest;
+            return !ReinMgr.SIsRein;
+        });
+        List<string> states = [];
+        foreach (var rest in kills)
+        {
+            StartAfter(rest);
+            states.Add(State);
+        }
+        Assert.That(states.Distinct(), Is.EqualTo(new[] { Before, After(356979, 700) }), $"{kills.Count} kills");
+        Assert.That(states.Count(state => state == Before), Is.GreaterThan(1), "the save that comes first");
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Progress;
+
+/// <summary>The ways to a rebirth, and what the profile lets the player choose.</summary>
+class WaysTests : Playing
+{
+    static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+
+    bool IsClosable => Screen.goPopupRein.Window.OnClose != null;
+
+    [Test]
+    public void It_is_refused_before_its_stage_and_without_diamonds()
+    {
+        Screen.GoToChar();
+        Click(Way);
+        Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 50.")));
+        (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
+        Click(Way);
+        Click("+100%", Screen.goPopupRein);
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
+        Click("all_buydia");
+        Assert.That((Screen.iCurMenu, Opened, Asked.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
+    }
+
+    /// <summary>In the world that was won, the way leads on, and only there it can't be put off.</summary>
+    [TestCase(1, 1, true, 2, false)]
+    [TestCase(1, 2, true, 1, true)]
+    [TestCase(8, 8, true, 8, false, TestName = "after the last land")]
+    [TestCase(2, 2, false, 2, true, TestName = "in the middle of a land")]
+    public void A_won_land_leads_to_the_next(int current, int furthest, bool isWon, int next, bool closable)
+    {
+        Screen.GoToChar();
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
+        GameMgr.curMgr!.bEpLastStageClear = isWon && current == furthest;
+        ReinMgr.bWorldmap = true;
+        Screen.CheckAutoRein();
+        Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", closable, false)));
+        Click("all_return", Screen.goPopupRein);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
+        OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60))));
+    }
+
+    [Test]
+    public void A_land_that_was_reached_can_be_chosen_from_the_map()
+    {
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 400);
+        Click("all_episode");
+        Assert.That(Texts.Where(text => text is "???" or "Coming soon" or "Here" or "Go").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
+            Is.EquivalentTo(new[] { "Go 2", "Here 1", "??? 5", "Coming soon 1" }));
+        Click("episode002");
+        Click("all_return", Screen.goPopupRein);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
+    }
+
+    [Test]
+    public void An_icon_is_chosen_in_the_profile()
+    {
+        Give(player => player.Play.OperatorLevel = 7);
+        DataMgr.opIconDataList![1].IHave = 2;
+        Screen.OpenPopupOpInfo();
+        Click("op_changeicon");
+        var icons = Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().Where(cell => cell.Active).Select(cell => cell.Find<Button>()!).ToArray();
+        Click(icons[2]);
+        Assert.That(Said[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
+        Click("all_save");
+        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupOpInfo")), "nothing was picked");
+        Click("op_changeicon");
+        Click(icons[1]);
+        Click("all_save");
+        Assert.That((Asked, Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
+    }
+}
