@@ -18,6 +18,7 @@ static class Start
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
+        ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["hour"] = _ => PlayMemory.Run(),
         ["battle"] = _ => BattleSpeed.Run(),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),

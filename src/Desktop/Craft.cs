@@ -97,13 +97,20 @@ static class Craft
         foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(made, file);
-            var copy = Path.Combine(kept, "AssetBundles", name + ".abpk");
             Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
-            if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
-                continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy, overwrite: true);
-            File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
+            Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
         }
+        foreach (var (pictures, place) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })
+            foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, pictures)))
+                Keep(file, Path.Combine(kept, place, Path.GetFileName(file)));
+    }
+
+    static void Keep(string file, string copy)
+    {
+        if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.Copy(file, copy, overwrite: true);
+        File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
     }
 }

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 using System.Text;
 using Content.Art;
 using Content.Baking;
+using Content.Reveals;
 using Content.Sound;
+using Content.Tables;
 using Content.Texts;
 using Engine;
 using Game;
@@ -17,6 +19,7 @@ static class Parcels
         Figures = ["Paint", "Baking", "Art/Figures"],
         Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
         Fields = ["Paint", "Baking", "Art/Fields"],
+        Summons = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
         Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"],
         Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
         Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
@@ -33,9 +36,16 @@ static class Parcels
         [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
         [
             .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
+            .. Reveals,
             .. HeroVoices.All.Select(hero => new Parcel("voice/" + hero.Path, Pack.Voices, Speakers, null,
                 () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
         ]);
+
+    /// <summary>How each hero arrives.</summary>
+    static IEnumerable<Parcel> Reveals => from row in Records.Read<dCharData>("CharData")
+                                          where Looks.Characters.ContainsKey(row.Path)
+                                          let who = Characters.WithId(Looks.Characters[row.Path])
+                                          select new Parcel($"reveal/{row.Path}", Pack.Content, Summons, (who, row.BaseStar), () => RevealArt.Of(who, row.BaseStar));
 
     /// <summary>Music takes by far the longest. Spread among the rest it leaves no core without work at the end, and there is always something that gets done.</summary>
     static List<Parcel> Among(Parcel[] music, List<Parcel> rest)
@@ -50,6 +60,7 @@ static class Parcels
     [
         .. ForTitle, Music("Dummy/bgm", "battle3"),
         .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
+        new("Reveal/stage", Pack.AtStart, Summons, null, () => RevealArt.Shared),
         .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];

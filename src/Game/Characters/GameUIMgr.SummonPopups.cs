@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>What a summon brought, and help about summons and lists of characters.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupCharNew => field ??= Frame(null, CharMgr.SGachaClosePressed);
-    public Popup goPopupCharCountinutiyGacha => field ??= Frame(null, CharMgr.SGachaCloseCountinutiyPressed);
+    public Popup<RevealWindow> goPopupCharNew => field ??= Place(CharMgr.MakeReveal);
+    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= Place(CharMgr.MakeEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= Place(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
-    public Popup goPopupGachaRate => field ??= Frame("char_gacharate", ClosePopupGachaRate);
-    public Popup goPopup50GachaHelp => field ??= Frame("help_gachafifty", ClosePopup50GachaHelp, 620);
+    public Popup<RatesWindow> goPopupGachaRate => field ??= Place(CharMgr.MakeRates);
+    public Popup<HelpPage> goPopup50GachaHelp => field ??= Place(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
 
     /// <summary>The result of eleven summons is shown.</summary>
     public bool bPn11Gacha;

@@ -40,12 +40,11 @@ public partial class GameUIMgr
         iCurMenu = Menu_Index;
         Add(Managers, 0);
 
-        Chip dia = new("icon_dia", 190) { Right = 20, Top = 112, OnMore = GoToShopDia };
+        Chip dia = new("icon_dia", 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
         lblDiaGacha = dia.Amount;
         goPanelCharBuy.Add(new NightSky());
         goPanelCharBuy.Add(dia);
-        goPanelCharBuy.Add(new HexButton { Left = 14, Top = 104, Sign = HexButton.Back, OnClick = CloseCharBuy });
-        goPanelCharBuy.Bottom = MenuBar.High;
+        goPanelCharBuy.Add(new HexButton { Left = 16, Top = 22, Sign = HexButton.Back, OnClick = CloseCharBuy });
 
         goPanelEvDg.Add(groupPanelEvDgDiff);
         goPanelEvDg.Add(groupPanelEvDgPlay);
@@ -60,7 +59,7 @@ public partial class GameUIMgr
             night, vista, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
             // The resource bar counts its places from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
-            goPanelCharBuy, goPnMenuBarTop, goPnMenuBar,
+            goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
             goPanelWorldmap, goPanelEvent, goPanelEvDg, goPanelSpDg, goPanelSpDgParty, goPanelSpDgPlay, goPanelBoss, goPanelCoinShop, goPanelPvp, goPanelParty,
             goPanelChat,
         ];

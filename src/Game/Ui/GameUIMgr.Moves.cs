@@ -121,6 +121,7 @@ public partial class GameUIMgr
     {
         (Node Popup, Action Close)[] popups =
         [
+            (goPopupCharNew, ClosePopupCharNew), (goPopupCharCountinutiyGacha, ClosePopupCountinutiy),
             (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
             (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
         ];

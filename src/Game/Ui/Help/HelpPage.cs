@@ -8,17 +8,26 @@ public sealed class HelpPage : Window
     const float Wide = 592, Highest = 1100;
 
     readonly Scroll view;
-    readonly Column lines;
+    readonly Column lines = new() { Gap = 10, Start = Place.Start };
 
     /// <param name="lines">Keys of the paragraphs, each with that of its heading if it has one.</param>
     public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines)
     {
-        (Width, Key, OnClose) = (640, title, close);
-        this.lines = new() { Gap = 10, Start = Place.Start, Children = [.. lines.Select(line => Paragraph(line.Heading, line.Text))] };
+        (Width, OnClose) = (640, close);
         view = Add(new Scroll { Width = Wide, Children = [this.lines] });
+        Show(title, lines);
     }
 
     public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
+
+    /// <summary>Another text, where that depends on the place from which it was asked for.</summary>
+    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines)
+    {
+        Key = title;
+        this.lines.RemoveChildren();
+        foreach (var (heading, text) in lines)
+            this.lines.Add(Paragraph(heading, text));
+    }
 
     static Panel Paragraph(string? heading, string text) => new Part
     {

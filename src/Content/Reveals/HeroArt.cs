@@ -1,0 +1,72 @@
+using Content.Art;
+using Content.Baking;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Content.Reveals;
+
+/// <summary>A hero who arrives, lit by the grade, before the land that is home.</summary>
+static class HeroArt
+{
+    /// <summary>The room in which a grown hero stands; the feet are at its foot.</summary>
+    const float Wide = 1000, High = 1340, Feet = 1330;
+
+    public static Picture Stand(CharacterRecipe who, RevealLight light)
+    {
+        // Faces are at one height; children are drawn a little larger, so that the name doesn't cover them.
+        var puppet = Build(who);
+        var tall = -puppet.Find("Skull", Postures.Of(who)).Y;
+        var scale = 3.1f * Math.Clamp(300 / tall, 1, 1.2f);
+        return new("hero", Wide, High, canvas =>
+        {
+            canvas.Translate(Wide / 2, 400 + tall * scale);
+            canvas.Scale(scale);
+            new FigureLight(light.Core.Mix(light.Main, 0.35f), Tone.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), -1)
+                .Draw(canvas, puppet, Postures.Of(who), 0.95f);
+        })
+        { Anchor = new(Wide / 2, Feet) };
+    }
+
+    /// <summary>A look through a slit: only the eyes.</summary>
+    public static void Eyes(SKCanvas canvas, CharacterRecipe who, RevealLight light)
+    {
+        var r = new SKRect(0, 0, 720, 300);
+        canvas.Fill(r, Ink.Across(r, light.Deep, light.Main.Mix(light.Second, 0.5f), light.Deep));
+        var (puppet, pose) = (Build(who), Postures.Of(who));
+        pose.Mood = Mood.Fierce; // whoever comes, comes to help
+        var skull = puppet.Find("Skull", pose);
+        canvas.At(344, 84, 6.7f, () =>
+        {
+            canvas.Translate(-skull.X, -skull.Y);
+            puppet.Draw(canvas, pose, detailed: true, line: 0.95f);
+        });
+        canvas.Fill(r, Ink.Down(r, light.Deep.Fade(0.55f), light.Deep.Fade(0), light.Deep.Fade(0), light.Deep.Fade(0.45f)));
+    }
+
+    public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
+    {
+        var all = new SKRect(0, 0, 720, 1280);
+        FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.5f, 400, 20, 3.5f);
+        // The same morning lies over every land, so that a pale one shines as well.
+        canvas.Fill(all, Ink.Down(new(0, 0, 720, 1100), Tone.C(0x8A4FB8), Tone.C(0xF07F8C), Tone.C(0xFFC97A), Tone.C(0xE8898E)), SKBlendMode.Multiply);
+        canvas.Fill(all, Ink.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
+    }
+
+    /// <summary>A look through the lantern's glass at a warm evening far away: the night around it stays cold.</summary>
+    public static void Window(SKCanvas canvas, CharacterRecipe who, RevealLight light)
+    {
+        var all = new SKRect(0, 0, 720, 800);
+        using var glass = Form.Hexagon(360, 400, 780, 16);
+        canvas.Inside(glass, () =>
+        {
+            FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.3f, 400, 130, 2.5f);
+            canvas.Fill(all, Ink.Down(all, Tone.C(0xA878E0), Tone.C(0xFF9FA0), Tone.C(0xFFCB8C), Tone.C(0xE08AA0)), SKBlendMode.Multiply);
+            canvas.Fill(all, Ink.Spot(360, 330, 480, Tone.C(0xFFE9B8).Fade(0.6f), Tone.C(0xFFB27A).Fade(0.25f), Tone.Amber.Fade(0)), SKBlendMode.Screen);
+            canvas.Line(glass, 60, light.Deep.Fade(0.25f));
+            canvas.Line(glass, 26, light.Deep.Fade(0.3f));
+        });
+    }
+
+    static Puppet Build(CharacterRecipe who) => CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+}

@@ -1,0 +1,72 @@
+using Content.Art;
+using Content.Baking;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Content.Reveals;
+
+/// <summary>The pictures of a summon. What all heroes share lies in one bundle, what belongs to one hero in another.</summary>
+static class RevealArt
+{
+    /// <summary>Pixels for a unit of the screen: seas and lands are soft, heroes are not, and the best cards come near.</summary>
+    const float Soft = 1, Sharp = 1.25f, Close = 1.5f, Near = 2.5f;
+
+    static readonly SKRect Screen = new(0, 0, World.Width, World.Height);
+    static readonly RevealLight[] Lights = [RevealLight.Low, RevealLight.High, RevealLight.Highest];
+
+    public static IEnumerable<BundleItem> Shared =>
+    [
+        Ground(new("night", Screen.Width, Screen.Height, SeaArt.Night)),
+        Ground(new("evening", Screen.Width, Screen.Height, SeaArt.Evening)),
+        .. Lights.Select((_, i) => Ground(new($"lit{i + 3}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, i + 3)))),
+        Thing("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, null)),
+        Thing("lanternlit", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, RevealLight.Highest)),
+        Thing("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, null)),
+        Thing("lampwarm", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, RevealLight.Highest)),
+        .. Lights.Select((light, i) => Thing($"lamp{i + 3}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light))),
+        .. Lights.Select((light, i) => Thing($"card{i + 3}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), light))),
+        Thing("back", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.Low)),
+        Thing("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = Stuff.Gold })),
+        Thing("violet", 300, 398, canvas => CardArt.Shine(canvas, Tone.Magic)),
+        Thing("gold", 300, 398, canvas => CardArt.Shine(canvas, Tone.Gold)),
+        Thing("star", 100, 100, Star),
+    ];
+
+    /// <param name="stars">Those that the hero comes with: they choose the light.</param>
+    public static IEnumerable<BundleItem> Of(CharacterRecipe who, int stars)
+    {
+        var light = RevealLight.Of(stars);
+        return
+        [
+            Ground(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), Near),
+            .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], Sharp),
+            Ground(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
+            Ground(stars >= 5 ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
+                : new("land", 720, 800, canvas => HeroArt.Window(canvas, who, light))),
+        ];
+    }
+
+    static void Star(SKCanvas canvas)
+    {
+        using var star = Form.Star(50, 53, 44, 23, 5, round: 4);
+        canvas.Solid(star, Stuff.Gold, 9);
+        using var face = Form.Star(50, 53, 30, 15, 5, round: 3);
+        canvas.Fill(face, Ink.Down(face.Bounds, Tone.C(0xFFFDE8), Tone.C(0xFFD75C)));
+    }
+
+    static BundleItem Thing(string name, float width, float height, Action<SKCanvas> draw)
+    {
+        using var pixels = AtlasBaker.Draw(new(name, width, height, draw), Close, trim: false).Pixels;
+        return new(name, Image.Kind, AtlasBaker.Encode(pixels));
+    }
+
+    /// <summary>Large pictures behind all else: nobody sees what a lossy file leaves out, and it has a tenth of the size.</summary>
+    static BundleItem Ground(Picture picture, float detail = Soft)
+    {
+        using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;
+        using var map = pixels.PeekPixels();
+        using var file = map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90));
+        return new(picture.Name, Image.Kind, file!.ToArray());
+    }
+}

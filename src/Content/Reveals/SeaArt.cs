@@ -1,0 +1,128 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Reveals;
+
+/// <summary>The sea from which heroes come: sky, clouds and waves cut from paper, all turned towards the middle.</summary>
+static class SeaArt
+{
+    /// <summary>Where the sea begins.</summary>
+    const float Horizon = 800;
+
+    /// <summary>The eight great lanterns along the shore: places and heights.</summary>
+    static readonly (float X, float High)[] Towers = [(40, 128), (128, 92), (206, 64), (274, 44), (446, 44), (514, 64), (592, 92), (680, 128)];
+
+    static readonly SKRect Screen = new(0, 0, 720, 1280);
+
+    /// <param name="Lit">The sun is up, and the towers burn.</param>
+    readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool Lit = false);
+
+    public static void Night(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x1B2458), Tone.C(0x37408C), Tone.C(0x141B48)));
+
+    /// <summary>Behind eleven cards.</summary>
+    public static void Evening(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x232A6C), Tone.C(0x4B4AA6), Tone.C(0x141B48)));
+
+    /// <summary>In the light of a grade.</summary>
+    public static void Lit(SKCanvas canvas, int stars) => Draw(canvas, stars switch
+    {
+        >= 5 => new(Tone.C(0x5B2E86), Tone.C(0xE0627E), Tone.C(0xFFD98A), Tone.C(0x8C3B6E), true),
+        4 => new(Tone.C(0x1D0E4A), Tone.C(0x5A2FAE), Tone.C(0xD98BFF), Tone.C(0x3B1B7E)),
+        _ => new(Tone.C(0x0B1C4E), Tone.C(0x1F5CA8), Tone.C(0x8BE6FF), Tone.C(0x123C7E)),
+    });
+
+    static void Draw(SKCanvas canvas, Air air)
+    {
+        var (zenith, sky, glow, _, lit) = air;
+        canvas.Fill(Screen, Ink.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
+        Stars(canvas, glow);
+        // The halo: hexagons in flat tones, as if the lantern's glass stood before the sky.
+        canvas.Save();
+        canvas.ClipRect(new(0, 0, 720, Horizon));
+        for (var i = 5; i > 0; i--)
+        {
+            using var halo = Form.Hexagon(360, Horizon - 40, 250 + i * 210, 20);
+            canvas.Fill(halo, glow.Lighter(0.15f).Fade(0.11f));
+        }
+        canvas.Restore();
+        if (lit)
+            Sun(canvas);
+        for (var row = 0; row < 3; row++)
+            for (var side = -1; side <= 1; side += 2)
+                Cloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side,
+                    sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f), glow.Lighter(0.4f));
+        foreach (var (x, high) in Towers)
+            Tower(canvas, x, high, zenith.Mix(sky, 0.35f).Darker(0.25f), lit);
+        Waves(canvas, air);
+        canvas.Fill(Screen, Ink.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
+    }
+
+    static void Stars(SKCanvas canvas, SKColor glow)
+    {
+        for (var i = 0; i < 70; i++)
+        {
+            float x = i * 211 % 720, y = i * 137 % 560, size = 1.2f + i % 5 * 0.7f;
+            using var star = Form.Star(x, y, i % 7 == 0 ? size * 2.6f : size, size * 0.5f, 4);
+            canvas.Fill(star, glow.Lighter(0.6f).Fade((0.25f + i % 4 * 0.17f) * (1 - y / 640)));
+        }
+    }
+
+    static void Sun(SKCanvas canvas)
+    {
+        using var sun = Form.Hexagon(360, Horizon - 20, 250, 16);
+        canvas.Blur(sun, Tone.C(0xFFF3B8).Fade(0.8f), 26);
+        canvas.Fill(sun, Ink.Down(sun.Bounds, Tone.C(0xFFFDEB), Tone.C(0xFFE590)));
+    }
+
+    static void Waves(SKCanvas canvas, Air air)
+    {
+        var (glow, water) = (air.Glow, air.Water);
+        var sea = new SKRect(0, Horizon, 720, 1280);
+        canvas.Fill(sea, Ink.Down(sea, water.Mix(glow, 0.6f), water, water.Darker(0.45f), Tone.Abyss.Mix(water, 0.25f)));
+        for (var i = 0; i < 9; i++)
+        {
+            var y = Horizon + 6 + i * i * 5.2f + i * 9;
+            using var builder = new SKPathBuilder();
+            builder.MoveTo(-10, 1290);
+            var (length, swell) = (46 + i * 15f, 2.5f + i * 1.5f);
+            builder.LineTo(-10, y);
+            for (var x = -10 - i * 23 % length; x < 760; x += length)
+            {
+                builder.QuadTo(x + length * 0.3f, y - swell, x + length * 0.62f, y - swell * 2.1f);
+                builder.QuadTo(x + length * 0.72f, y + swell * 0.2f, x + length, y);
+            }
+            builder.LineTo(760, 1290);
+            builder.Close();
+            using var wave = builder.Detach();
+            canvas.Line(wave, 1.6f + i * 0.2f, Ink.Spot(360, y, 420, glow.Lighter(0.35f).Fade(0.62f - i * 0.05f), glow.Fade(0)));
+            canvas.Fill(wave, Ink.Down(new(0, y, 720, y + 70 + i * 12), water.Mix(glow, 0.34f - i * 0.03f).Fade(0.75f),
+                water.Darker(0.25f + i * 0.05f).Fade(0.55f)));
+        }
+    }
+
+    static void Cloud(SKCanvas canvas, float x, float y, float scale, int side, SKColor color, SKColor rim)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(side * scale, scale);
+        var path = Form.Svg("M-170 40 C-150 18 -120 22 -108 8 C-96 -18 -58 -20 -44 -4 C-34 -46 26 -56 44 -16 C64 -36 108 -28 112 2 C140 -4 170 16 190 40 Z");
+        canvas.Fill(path, Ink.Down(path.Bounds, color.Mix(rim, 0.25f), color, color.Fade(0.55f)));
+        canvas.Inside(path, () => canvas.Line(path, 5, rim.Fade(0.4f)));
+        canvas.Restore();
+    }
+
+    static void Tower(SKCanvas canvas, float x, float high, SKColor color, bool lit)
+    {
+        var wide = high * 0.13f;
+        using var shaft = Form.Polygon(1, new(x - wide, Horizon - high * 0.62f), new(x + wide, Horizon - high * 0.62f),
+            new(x + wide * 1.7f, Horizon + 3), new(x - wide * 1.7f, Horizon + 3));
+        canvas.Fill(shaft, color);
+        using var head = Form.Hexagon(x, Horizon - high * 0.78f, high * 0.36f, 1);
+        if (lit)
+            canvas.Blur(head, Tone.C(0xFFF0B0), high * 0.1f);
+        canvas.Fill(head, lit ? Tone.C(0xFFF7D0) : color.Lighter(0.1f));
+        canvas.Line(head, high * 0.035f, color);
+        using var roof = Form.Polygon(1, new(x, Horizon - high * 1.1f), new(x + wide * 1.7f, Horizon - high * 0.9f),
+            new(x - wide * 1.7f, Horizon - high * 0.9f));
+        canvas.Fill(roof, color);
+    }
+}

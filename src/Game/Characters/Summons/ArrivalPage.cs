@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What is told of the hero whom a summon brought: new or another copy, what kind, and from where.</summary>
+public sealed class ArrivalPage : Node
+{
+    readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Tone.Gain, Top = 836 };
+    readonly Bar copies = new() { Width = 190, Height = 28, Color = Tone.Cyan };
+    readonly Sprite rises = new() { Width = 34, Height = 34, Picture = "icon_star2" };
+    readonly Row isCopy;
+    readonly Sprite role = new() { Width = 30, Height = 30 };
+    readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, Room = 560 };
+    readonly Label home = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 640 };
+
+    public ArrivalPage()
+    {
+        Left = Right = Top = Bottom = 0;
+        isCopy = new()
+        {
+            Top = 832,
+            Gap = 12,
+            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Tone.Cyan, Room = 300 }, copies, rises],
+        };
+        Children = [isNew, isCopy, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, home];
+        Attach(new TweenAlpha { From = 0, WhenShown = true });
+    }
+
+    /// <summary>There are no pictures, and so nothing else says who it is.</summary>
+    public bool IsNamed { set => name.Active = value; }
+
+    public void Show(sCharData who, bool isNew)
+    {
+        var held = Copies.Of(who);
+        (this.isNew.Active, isCopy.Active, rises.Active) = (isNew, !isNew, held.IsReady);
+        (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Tone.Gold : Tone.Cyan);
+        name.Key = who.Name;
+        (role.Picture, kind.Key) = (Global.arStr_IconPType[who.PType], Global.arStr_CPWType[who.CType][who.PType][who.WType]);
+        // Most heroes have a voice without words, and nobody to name for it.
+        var voice = LocalizationText.GetText($"char_cv_{who.Path}");
+        home.Text = LocalizationText.GetText($"area{who.Area:000}") + (voice is "" or "-" ? "" : $" · CV. {voice}");
+    }
+}

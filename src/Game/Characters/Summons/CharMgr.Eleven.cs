@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The cards of eleven summons.</summary>
+public partial class CharMgr
+{
+    static ElevenWindow Eleven => Ui.goPopupCharCountinutiyGacha.Window;
+
+    internal static ElevenWindow MakeEleven() => new()
+    {
+        OK = { OnClick = SGachaCloseCountinutiyPressed },
+        Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
+    };
+
+    void ShowEleven(Pull[] pulls, int kind)
+    {
+        Ui.ClosePopupUseTicket();
+        Ui.OpenPopupCountinutiy();
+        SetPrice(Eleven.Retry, kind, true);
+        Eleven.Show(pulls);
+    }
+
+    partial void btnSkip11()
+    {
+        if (Ui.goPopupCharCountinutiyGacha.Active)
+            Eleven.btnSkip11();
+    }
+
+    /// <summary>The first presses show what is still hidden, the last one closes.</summary>
+    partial void GachaCloseCountinutiyPressed()
+    {
+        if (!Eleven.IsOpen)
+        {
+            Eleven.Hurry();
+            return;
+        }
+        iCurChar = iCurCharBef = -1;
+        Ui.ClosePopupCountinutiy();
+        Eleven.Unload();
+    }
+}

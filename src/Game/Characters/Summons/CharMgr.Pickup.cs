@@ -1,0 +1,114 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>The four heroes who answer more often, and when others take their place.</summary>
+public partial class CharMgr
+{
+    /// <summary>Seconds after a refresh that failed: the clock asks each second.</summary>
+    const float PickupPause = 60;
+
+    double pickupFailedAt = double.MinValue;
+    bool isRefreshing;
+
+    partial void LoopShopEvent() => CalcRefreshTime4Pickup();
+    partial void ReInitTime() => CalcRefreshTime4Pickup();
+
+    void CalcRefreshTime4Pickup()
+    {
+        var left = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;
+        panel.RenewedIn = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(left));
+        if (left.TotalSeconds <= 0 && Clock.TrueTime - pickupFailedAt >= PickupPause)
+            ActionRefreshChar();
+    }
+
+    /// <summary>By itself, at a start, an opening or when the time is over: nobody waits for it, and the old list stays when it fails.</summary>
+    partial void ActionRefreshChar()
+    {
+        if (!bLoading && !isRefreshing && Network.IsReachable)
+            Run(SvGetRefreshList(isAsked: false));
+    }
+
+    void RefreshNow() => Run(SvGetRefreshList(isAsked: true));
+
+    IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
+    {
+        Covers = isAsked,
+        AsksForNetwork = isAsked,
+        Words = isAsked ? new() : RequestWords.None,
+        Busy = on =>
+        {
+            isRefreshing = on;
+            bLoading = isAsked ? on : bLoading;
+        },
+        IsComplete = reply => reply.generalPickupDatas?.items != null,
+        Says = isAsked ? new() { [ERROR_503_INVALID_REQUEST] = "msg_norefresh" } : [],
+        Reacts = isAsked ? new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds } : [],
+        Done = reply =>
+        {
+            DataMgr.LoadCharPickData(reply.generalPickupDatas!.items);
+            DataMgr.constData.CharPickupRefreshTime = WireText.Date(reply.CharPickupRefreshTime);
+            TimeUtils.bRenewChar = TimeUtils.bRenewShop = TimeUtils.bRenewImg = true;
+            TimeUtils.SetNetworkTime(reply.ServerDateTime);
+            TimeUtils.SetRenewTime(reply.RenewDateTime);
+            if (!IsRemoved)
+                SetBuyItemInfo();
+        },
+        Ended = end =>
+        {
+            pickupFailedAt = end == End.Done ? double.MinValue : Clock.TrueTime;
+            if (!IsRemoved)
+                CalcRefreshTime4Pickup();
+        },
+    }.Send();
+
+    /// <summary>Too short a list is none: then the save file's four empty places count.</summary>
+    internal void SetBuyItemInfo()
+    {
+        if (DataMgr.charPickDataList is not { Length: > 3 })
+        {
+            ConnectDBMgr.ResetCharBuyData();
+            DataMgr.LoadCharPickData(null);
+        }
+        for (var slot = 0; slot < panel.Picks.Length; slot++)
+        {
+            if (DataMgr.CharIDToIndex(DataMgr.charPickDataList![slot].CharIndex) is not (>= 0 and var index))
+                continue;
+            if (slot < 2)
+                IndexMgr.SSetBuyChar(slot, index);
+            panel.Picks[slot].SetInfo(DataMgr.charDataList![index]);
+        }
+    }
+
+    /// <summary>Another copy, or the first one, of a hero who may be among the four.</summary>
+    void ReInitPickItemInfo(sCharData who)
+    {
+        for (var slot = 0; slot < panel.Picks.Length; slot++)
+            if (DataMgr.charPickDataList![slot].CharIndex == who.ID)
+                panel.Picks[slot].SetHave(who.Level > 0, who.CharCount);
+    }
+
+    void BuyNewCharInfo(int slot)
+    {
+        if (!bLoading)
+            BtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(DataMgr.charPickDataList![slot].CharIndex));
+    }
+
+    void BtnRefreshPressed()
+    {
+        var price = DataMgr.constData.PRICE_CharRefresh;
+        var (question, yes) = (LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_refresh"));
+        if (bLoading)
+            return;
+        if (DataMgr.IsCharRefreshF)
+            Ui.OpenPopupConfirmMsg(question, yes, RefreshNow);
+        else if (!DataMgr.IsCharRefreshD)
+            Ui.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
+        else if (DataMgr.playData.GameDia < price)
+            Purse.OfferDiamonds();
+        else
+            Ui.OpenPopupUseDiaMsg(question, yes, price, RefreshNow);
+    }
+}

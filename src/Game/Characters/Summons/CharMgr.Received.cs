@@ -1,0 +1,127 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Books whom a summon or a present brought, then shows it. A reply that comes when the screen is gone is booked all the same.</summary>
+public partial class CharMgr
+{
+    /// <summary>Cards on the screen; whoever comes beyond them comes without one.</summary>
+    const int Cards = 11;
+
+    void Receive(int kind, JsonCharGoodsData reply)
+    {
+        CountDiamonds(kind, "", PriceOf(kind, false));
+        var index = Book(reply.charData!, reply.isNewChar);
+        GameMgr.SetGoods(reply.goods);
+        if (kind is DiaSummons or EventSummons)
+            AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
+        Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        if (IsRemoved)
+            return;
+        ShowGifts();
+        if (index >= 0)
+            ShowCharNew(index, reply.isNewChar);
+        SetGachaRetry(kind);
+    }
+
+    void Receive(int kind, JsonCharsGoodsData reply)
+    {
+        CountDiamonds(kind, "11", PriceOf(kind, true));
+        List<Pull> pulls = [];
+        foreach (var one in reply.charDatas!)
+            if (one.charData != null && Book(one.charData, one.isNewChar) is >= 0 and var index && DataMgr.charDataList![index] is var who)
+                pulls.Add(new(who, one.isNewChar ? null : Copies.Of(who)));
+        GameMgr.SetGoods(reply.goods);
+        Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        if (IsRemoved)
+            return;
+        ShowGifts();
+        Ui.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Who.BaseStar == 5);
+        ShowEleven([.. pulls.Take(Cards)], kind);
+    }
+
+    /// <summary>Somebody from a mail, whom the server has booked already.</summary>
+    /// <param name="icharcnt">Copies that the player has now.</param>
+    /// <param name="bKanoNewChar">New, though <paramref name="bdupchar"/> says otherwise: four copies came at once.</param>
+    public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
+    {
+        var who = DataMgr.charDataList![icharindex];
+        var isNew = !bdupchar || bKanoNewChar;
+        who.CharCount = icharcnt;
+        if (isNew)
+            (who.BestLevel, who.IndexSet, who.DgWin) = (1, 0, 0);
+        Book(icharindex, isNew, "Got");
+        ShowCharNew(icharindex, isNew);
+        Reveal.Show(Reveal.Info, Reveal.OK);
+    }
+
+    /// <returns>-1 for one whom this game doesn't know.</returns>
+    int Book(jCharData row, bool isNew)
+    {
+        var index = DataMgr.CharIDToIndex(row.ID);
+        if (index < 0)
+        {
+            Log.Warning($"No character {row.ID}");
+            return -1;
+        }
+        var who = DataMgr.charDataList![index];
+        if (isNew)
+        {
+            (who.ReinStep, who.CurStar, who.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
+            (who.PasvLevel, who.ActvLevel, who.KanoLevel, who.IndexSet, who.DgWin) = (row.PasvLevel, row.ActvLevel, row.KanoLevel, row.IndexSet, row.DgWin);
+            who.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+            who.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
+            who.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+        }
+        (who.CharCount, who.SoulCount, who.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
+        DataMgr.dailyData.CharGacha++;
+        Book(index, isNew, "Gacha");
+        return index;
+    }
+
+    void Book(int index, bool isNew, string from)
+    {
+        var who = DataMgr.charDataList![index];
+        Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {who.Name}");
+        if (isNew && who.Level < 1)
+            Own(index);
+        else
+            ConnectDBMgr.UpdateCharDataCount(who.ID, who.CharCount, false);
+        AnalyticsMgr.EventCharGet(who.ID, who.Path, who.CharCount);
+        bReInitWait = true;
+        if (!IsRemoved)
+            ReInitPickItemInfo(who);
+    }
+
+    /// <summary>Levels from 1 on mean that the player has the hero, who waits behind all others.</summary>
+    void Own(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        (who.Level, who.UpdateLv, who.CharState) = (1, true, Global.CSTATE_NONE);
+        Grown(who);
+        DataMgr.iCharHaveList!.Add(index);
+        DataMgr.iCharNoneList!.Add(index);
+        who.IndexAtState = DataMgr.iCharNoneList.Count - 1;
+        ConnectDBMgr.UpdateCharDataLevel(who.ID, who.Level, who.BestLevel, who.CharCount, false);
+        iNewList.Add(index);
+        TellOfNewChar(index);
+    }
+
+    /// <summary>Summons on the way to the next gifts; the server leaves out those that it didn't count.</summary>
+    static void Count(int general, int eventA, int eventB, int eventC)
+    {
+        Take(ref DataMgr.iCount50, general);
+        Take(ref DataMgr.iCount50EventA, eventA);
+        Take(ref DataMgr.iCount50EventB, eventB);
+        Take(ref DataMgr.iCount50EventC, eventC);
+        DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
+
+        static void Take(ref float held, int sent) => held = sent >= 0 ? sent : held;
+    }
+
+    static void CountDiamonds(int kind, string eleven, long price)
+    {
+        if (kind is DiaSummons or EventSummons)
+            AnalyticsMgr.EventUseDia((kind == EventSummons ? "CharEventGacha" : "CharGacha") + eleven, price);
+    }
+}

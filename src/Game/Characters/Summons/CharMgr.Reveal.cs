@@ -1,0 +1,130 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Shows whom a summon or a present brought, and what a new star did.</summary>
+public partial class CharMgr
+{
+    readonly Speaker asIllustVoice = new() { Volume = "voicevolume" };
+
+    /// <summary>Whose reveal is shown, and whose voice is lent; -1 for nobody's.</summary>
+    int iNewStarChar = -1;
+
+    static GameUIMgr Ui => GameUIMgr.curMgr!;
+    static RevealWindow Reveal => Ui.goPopupCharNew.Window;
+
+    internal static RevealWindow MakeReveal() => new()
+    {
+        Info = { OnClick = () => curMgr?.ShowCharNewInfo() },
+        OK = { OnClick = SGachaClosePressed },
+        Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
+        Shop = { OnClick = () => GameUIMgr.curMgr?.GoToShopDia() },
+        OnVoice = () => curMgr?.EnableCharVoice(),
+    };
+
+    /// <param name="isNew">The player didn't have this hero before.</param>
+    void ShowCharNew(int index, bool isNew)
+    {
+        iCurChar = iCurCharBef = index;
+        Ui.ClosePopupUseTicket();
+        TakeVoice(index);
+        Ui.OpenPopupCharNew();
+        Reveal.Arrive(DataMgr.charDataList![index], isNew);
+        AdvConnectMgr.SOnTutoCheck(115);
+    }
+
+    /// <summary>After the star was booked: the hero's values are already those of the new one.</summary>
+    public void ShowStarUp(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        TakeVoice(index);
+        BigInteger[] before =
+        [
+            DataMgr.CalcCharAtk(who.BaseAtk, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
+            DataMgr.CalcCharDef(who.BaseDef, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
+            DataMgr.CalcCharHp(who.BaseHp, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
+        ];
+        BigInteger[] after = [who.CurAtk, who.CurDef, who.CurHp];
+        // The first star also opens the passive skill.
+        string[] skill = who.CurStar == who.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![who.PassiveSkill].Name)] : [];
+        Ui.OpenPopupCharNew();
+        Reveal.Rise(who, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
+    }
+
+    void TakeVoice(int index)
+    {
+        StopAndUnloadVoice();
+        iNewStarChar = index;
+        var path = DataMgr.charDataList![index].Path;
+        DataMgr.Instance.PreloadAssetVoice(path);
+        asIllustVoice.Track = DataMgr.Instance.GetVoiceGacha(path);
+    }
+
+    /// <summary>The moment in which the hero speaks.</summary>
+    void EnableCharVoice() => asIllustVoice.Play();
+
+    partial void StopAndUnloadVoice()
+    {
+        asIllustVoice.Stop();
+        asIllustVoice.Track = null;
+        if (iNewStarChar >= 0)
+            DataMgr.Instance.UnloadAssetVoice(DataMgr.charDataList![iNewStarChar].Path);
+        iNewStarChar = -1;
+    }
+
+    partial void UnloadAssetNewChar(bool unload) => Reveal.Unload();
+
+    partial void btnskipopen()
+    {
+        if (Ui.goPopupCharNew.Active)
+            Reveal.Skip();
+    }
+
+    /// <summary>The first press skips what is still to come, the next one closes.</summary>
+    partial void GachaClosePressed()
+    {
+        if (!Reveal.IsOpen)
+        {
+            Reveal.Skip();
+            return;
+        }
+        iCurChar = iCurCharBef = -1;
+        Ui.ClosePopupCharNew();
+    }
+
+    /// <summary>The same once more, if it can be paid, or the way to more diamonds.</summary>
+    void SetGachaRetry(int kind)
+    {
+        var isDia = kind is DiaSummons or EventSummons;
+        var canPay = isDia ? DataMgr.playData.GameDia >= PriceOf(kind, false) : (kind == NSummons ? DataMgr.playData.NSummons : DataMgr.playData.SSummons) > 0;
+        SetPrice(Reveal.Retry, kind, false);
+        Reveal.Show([Reveal.Info, .. canPay ? [Reveal.Retry] : isDia ? [Reveal.Shop] : Array.Empty<Button>(), Reveal.OK]);
+    }
+
+    static void SetPrice(Button button, int kind, bool isEleven)
+    {
+        var (icon, price) = kind switch
+        {
+            NSummons or NSummons11 => ("icon_charn", isEleven ? 11 : 1),
+            SSummons or SSummons11 => ("icon_chars", isEleven ? 11 : 1),
+            _ => ("icon_dia", PriceOf(kind, isEleven)),
+        };
+        (button.Icon.Picture, button.Price.Text) = (icon, $"{price}");
+    }
+
+    /// <summary>The hero's page, from which one comes back here.</summary>
+    void ShowCharNewInfo()
+    {
+        Ui.ClosePopupCharNewNoUnload();
+        Ui.ClosePopupMailOnly();
+        Ui.CloseCharBuyOnly();
+        if (Ui.IsIndex())
+        {
+            Ui.BtnBotMenuPressed(GameUIMgr.Menu_Char);
+            Ui.SetReturnIndex(true);
+        }
+        Ui.bReturnCharNew = true;
+        (iCurStat, iInfoMode) = (StatBase, InfoNew);
+        BtnCharInfoLv1PpPressed(iCurChar);
+    }
+}

@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>The summon panel: its tabs, events, gifts and tickets.</summary>
+public partial class CharMgr
+{
+    /// <summary>Names of the content host's pictures behind the first two tabs.</summary>
+    const string DiaBanner = "gacha_n00.png", TicketBanner = "gacha_t00.png";
+
+    readonly SummonPanel panel = new();
+    int iGachaTab;
+
+    /// <summary>The event shown, a place in <see cref="Events"/>.</summary>
+    int iEventIndex;
+
+    static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
+    int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : 0;
+
+    partial void StartSummons()
+    {
+        Attach(asIllustVoice);
+        (panel.Tabs[SummonPanel.Diamonds].OnClick, panel.Tabs[SummonPanel.Tickets].OnClick, panel.Tabs[SummonPanel.Event].OnClick)
+            = (TabGachaDia, TabGachaTicket, TabGachaEvent);
+        (panel.One.OnClick, panel.Eleven.OnClick) = (() => SummonForDia(false), () => SummonForDia(true));
+        (panel.Plain.Use.OnClick, panel.Star.Use.OnClick) = (UnlessBusy(Ui.OpenPopupUseTicketNormal), UnlessBusy(Ui.OpenPopupUseTicketSpecial));
+        (panel.Plain.Rates.OnClick, panel.Star.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
+        panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
+        (panel.Banner.Info.OnClick, panel.Banner.Before.OnClick, panel.Banner.After.OnClick) = (OpenGachaEventInfo, () => TurnToEvent(-1), () => TurnToEvent(1));
+        (panel.Gifts.OnClick, panel.Help.OnClick, panel.Refresh.OnClick) = (Ui.OpenPopup50GachaHelp, Ui.OpenPopupCharBuyHelp, BtnRefreshPressed);
+        for (var i = 0; i < panel.Picks.Length; i++)
+        {
+            var slot = i;
+            panel.Picks[i].Info.OnClick = () => BuyNewCharInfo(slot);
+        }
+        Ui.goPanelCharBuy.Content = panel;
+        SetBuyItemInfo();
+        SetGacha(false);
+        TabGachaDia();
+        Later(ActionRefreshChar);
+    }
+
+    Action UnlessBusy(Action act) => () =>
+    {
+        if (!bLoading)
+            act();
+    };
+
+    /// <summary>After news of the server: which events there are, and who comes more often.</summary>
+    partial void SetGacha(bool renewed)
+    {
+        var rules = DataMgr.constData;
+        panel.Mark([rules.IsRateUpDia, rules.IsRateUpTicket, rules.IsRateUpEvent], Events.Length > 0);
+        SetGachaBtn();
+        if (renewed && iGachaTab == SummonPanel.Event)
+            TabGachaDia();
+    }
+
+    /// <summary>The pictures were downloaded anew.</summary>
+    partial void ReInitGachaImg()
+    {
+        foreach (var picture in (string[])[DiaBanner, TicketBanner, .. Events.Select(one => one.Banner)])
+            DataMgr.Instance.GetGachaImgLocalize(picture, true);
+        ShowBanner();
+    }
+
+    partial void TabGachaDia() => Choose(SummonPanel.Diamonds);
+    partial void TabGachaTicket() => Choose(SummonPanel.Tickets);
+
+    partial void TabGachaEvent()
+    {
+        iEventIndex = 0;
+        Choose(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
+    }
+
+    void Choose(int tab)
+    {
+        iGachaTab = tab;
+        var prices = DataMgr.constData;
+        if (tab == SummonPanel.Event)
+            panel.Choose(tab, prices.PRICE_CharEventGacha, prices.PRICE_CharEventElevenGacha);
+        else
+            panel.Choose(tab, prices.PRICE_CharGacha, prices.PRICE_CharElevenGacha);
+        ShowBanner();
+        ShowGifts();
+        DataPassManager.Instance.RenewCharShopImg();
+    }
+
+    void ShowBanner()
+    {
+        var (banner, rules, isEvent) = (panel.Banner, DataMgr.constData, iGachaTab == SummonPanel.Event);
+        (banner.Before.Active, banner.After.Active) = (isEvent && iEventIndex > 0, isEvent && iEventIndex < Events.Length - 1);
+        if (isEvent && DataMgr.CharIDToIndex(Events[iEventIndex].CharID) is >= 0 and var hero)
+            banner.Show(DataMgr.charDataList![hero], rules.IsRateUpEvent);
+        else if (isEvent)
+            banner.Show(Picture(Events[iEventIndex].Banner), "char_gacharateevent", "goodsinfo_nsummon", rules.IsRateUpEvent);
+        else if (iGachaTab == SummonPanel.Tickets)
+            banner.Show(Picture(TicketBanner), "char_gacharateticketn", "char_lineticket", rules.IsRateUpTicket);
+        else
+            banner.Show(Picture(DiaBanner), "char_gacharatedia", "char_linedia", rules.IsRateUpDia);
+    }
+
+    static Engine.Image? Picture(string name) => DataMgr.Instance.GetGachaImgLocalize(name, false);
+
+    void TurnToEvent(int step)
+    {
+        if (bLoading || iEventIndex + step < 0 || iEventIndex + step >= Events.Length)
+            return;
+        iEventIndex += step;
+        ShowBanner();
+        ShowGifts();
+    }
+
+    public void OpenGachaEventInfo()
+    {
+        iCurStat = StatBase;
+        if (iEventIndex < Events.Length)
+            BtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Events[iEventIndex].CharID));
+    }
+
+    /// <summary>How far the summons of the shown tab are on the way to the next gifts; tickets don't count.</summary>
+    void ShowGifts()
+    {
+        if (iGachaTab != SummonPanel.Tickets)
+            Check50Gacha(iGachaTab == SummonPanel.Diamonds ? DataMgr.iCount50 : CurEventType switch
+            {
+                1 => DataMgr.iCount50EventB,
+                2 => DataMgr.iCount50EventC,
+                _ => DataMgr.iCount50EventA,
+            });
+    }
+
+    /// <param name="count">-1 where the server told none.</param>
+    void Check50Gacha(float count)
+    {
+        if (count != -1)
+            panel.Gifts.Show(count, DataMgr.gachfiftyDataList ?? []);
+    }
+
+    partial void SetGachaBtn() => panel.SetTickets(DataMgr.playData.NSummons, DataMgr.playData.SSummons);
+
+    partial void Set50GachaHelp()
+    {
+        var isEvent = iGachaTab == SummonPanel.Event;
+        Ui.goPopup50GachaHelp.Window.Show(isEvent ? "help_gachafiftyev" : "help_gachafifty",
+            (null, "help_gachafifty1"), (null, isEvent ? "help_gachafiftyev2" : "help_gachafifty2"), (null, "help_gachafifty3"), (null, "char_giftline"));
+    }
+}

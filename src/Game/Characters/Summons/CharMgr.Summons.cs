@@ -1,0 +1,125 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Summons: what they cost, the request, and once more.</summary>
+public partial class CharMgr
+{
+    /// <summary>The ways to summon; the last two are eleven tickets at once.</summary>
+    public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
+
+    /// <summary>The last summon that succeeded: the same comes once more.</summary>
+    (int Kind, bool IsEleven) lastSummon;
+
+    // Diamonds
+
+    /// <summary>Asks before it pays.</summary>
+    void SummonForDia(bool isEleven)
+    {
+        var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
+        if (bLoading)
+            return;
+        if (DataMgr.playData.GameDia < PriceOf(kind, isEleven))
+            Purse.OfferDiamonds();
+        else
+            Ui.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
+    }
+
+    static long PriceOf(int kind, bool isEleven)
+    {
+        var rules = DataMgr.constData;
+        return (kind == EventSummons, isEleven) switch
+        {
+            (true, true) => rules.PRICE_CharEventElevenGacha,
+            (true, false) => rules.PRICE_CharEventGacha,
+            (false, true) => rules.PRICE_CharElevenGacha,
+            _ => rules.PRICE_CharGacha,
+        };
+    }
+
+    // Tickets
+
+    partial void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
+    partial void SetSpecialTicketBtnSet() => SetTickets(SSummons, SSummons11);
+
+    void SetTickets(int one, int eleven)
+    {
+        var window = Ui.goPopupUseTicket.Window;
+        (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
+    }
+
+    /// <summary>Says so when there are too few, or no network.</summary>
+    static bool CanPay(int kind, bool isEleven)
+    {
+        if (kind is DiaSummons or EventSummons)
+            return Purse.CanPay(PriceOf(kind, isEleven));
+        if (!Purse.IsOnline())
+            return false;
+        var held = kind is NSummons or NSummons11 ? DataMgr.playData.NSummons : DataMgr.playData.SSummons;
+        if (held < (isEleven ? 11 : 1))
+            TellTooLittle(kind);
+        return held >= (isEleven ? 11 : 1);
+    }
+
+    static void TellTooLittle(int kind)
+    {
+        if (kind is DiaSummons or EventSummons)
+            Purse.OfferDiamonds();
+        else if (kind is NSummons or NSummons11)
+            Ui.OpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
+        else
+            Ui.OpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
+    }
+
+    // The summon
+
+    void Summon(int kind, bool isEleven)
+    {
+        if (!bLoading && CanPay(kind, isEleven))
+            Run(isEleven ? SvGetElevenGacha(kind) : SvGetGachaChar(kind));
+    }
+
+    /// <summary>The same again, without the question. What the last one brought stays on the screen until the next comes, and for good when none does.</summary>
+    internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven);
+
+    IEnumerator SvGetGachaChar(int kind) => Ask<JsonCharGoodsData>(kind, false, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+
+    IEnumerator SvGetElevenGacha(int kind)
+    {
+        if (kind == DiaSummons)
+            AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
+        return Ask<JsonCharsGoodsData>(kind, true, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    }
+
+    static bool IsPaid(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
+
+    IEnumerator Ask<T>(int kind, bool isEleven, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(PathOf(kind, isEleven))
+    {
+        Covers = true,
+        Busy = on => bLoading = on,
+        IsComplete = isComplete,
+        Says = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }
+            : new() { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
+        Done = reply =>
+        {
+            lastSummon = (kind, isEleven);
+            done(reply);
+        },
+    }.Send();
+
+    string PathOf(int kind, bool isEleven)
+    {
+        var (one, eleven) = (kind, CurEventType) switch
+        {
+            (NSummons or NSummons11, _) => (Global.URL_CharGachaN, Global.URL_CharGachaN11),
+            (SSummons or SSummons11, _) => (Global.URL_CharGachaS, Global.URL_CharGachaS11),
+            (EventSummons, 1) => (Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11),
+            (EventSummons, 2) => (Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11),
+            (EventSummons, _) => (Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11),
+            _ => (Global.URL_CharGachaDia1, Global.URL_CharGachaDia11),
+        };
+        return isEleven ? eleven : one;
+    }
+}

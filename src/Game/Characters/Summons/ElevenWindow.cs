@@ -1,0 +1,155 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Eleven cards, which the player turns one by one or all at once.</summary>
+public sealed class ElevenWindow : Cover, ITouch
+{
+    /// <summary>Between two cards when all are turned, and after one of the highest, which has the whole screen.</summary>
+    const float Step = 0.05f, Glory = 2.2f;
+
+    readonly RevealFilm film = new();
+    readonly CardItem[] cards;
+    readonly float[] turned = new float[11];
+    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Row buttons = new() { Bottom = 56, Gap = 20 };
+    ElevenPictures? pictures;
+    Pull[] pulls = [];
+    int heard;
+    bool isHurried;
+
+    public ElevenWindow()
+    {
+        Color = Tone.Midnight;
+        cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
+        foreach (var button in new[] { OK, Retry })
+            buttons.Add(button);
+        Children = [film, .. cards, hint, TurnAll, buttons];
+        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
+        TurnAll.OnClick = btnAllOpen;
+    }
+
+    public Button TurnAll { get; } = new() { Bottom = 56, Width = 290, Height = 88, Hue = Hue.Gold, Key = "char_turnall" };
+    public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
+    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
+
+    /// <summary>Every card has been seen.</summary>
+    public bool IsOpen => buttons.Active;
+
+    public void Show(Pull[] pulls)
+    {
+        Unload();
+        (this.pulls, heard, isHurried) = (pulls, 0, false);
+        (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
+        Array.Fill(turned, float.PositiveInfinity);
+        for (var i = 0; i < cards.Length; i++)
+            (cards[i].Active, cards[i].bOpened, cards[i].Who) = (false, i >= pulls.Length, null);
+        Run(Play());
+
+        IEnumerator Play()
+        {
+            var read = ElevenPictures.Reader(pulls);
+            ElevenReveal? reveal = null;
+            yield return new Aside(() => reveal = (pictures = read()) == null ? null : new(pictures));
+            film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
+                new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
+            if (isHurried)
+                btnSkip11();
+        }
+    }
+
+    void ReadyToOpen11()
+    {
+        (TurnAll.Active, hint.Active) = (!cards.All(card => card.bOpened), false);
+        for (var i = 0; i < pulls.Length; i++)
+            cards[i].Active = true;
+    }
+
+    /// <summary>The cards lie there at once.</summary>
+    public void btnSkip11()
+    {
+        isHurried = true;
+        film.Jump();
+    }
+
+    /// <summary>Plain ones first; the highest one after another, each with the whole screen to itself.</summary>
+    public void btnAllOpen()
+    {
+        var at = film.Time;
+        foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => pulls[card.cardindex].Who.BaseStar).ToArray())
+            BtnCardSelect(card, at += Step);
+    }
+
+    void BtnCardSelect(CardItem card, float at)
+    {
+        // The last of the highest still has the stage.
+        for (var i = 0; i < pulls.Length; i++)
+            if (StarsOf(i) >= 5 && cards[i].bOpened)
+                at = MathF.Max(at, turned[i] + Glory);
+        card.bOpened = true;
+        turned[card.cardindex] = at;
+        TurnAll.Active = !cards.All(card => card.bOpened);
+    }
+
+    int StarsOf(int card) => pulls[card].Who.BaseStar;
+
+    protected override void OnMotion()
+    {
+        if (!film.IsOver || IsOpen || pulls.Length == 0)
+            return;
+        var (now, last) = (film.Time, 0f);
+        for (var i = 0; i < pulls.Length; i++)
+        {
+            last = MathF.Max(last, turned[i] + ElevenReveal.Turning(StarsOf(i)));
+            if (now < turned[i] || (heard & 1 << i) != 0)
+                continue;
+            heard |= 1 << i;
+            film.Sound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
+            if (pictures == null)
+                cards[i].Who = LocalizationText.GetText(pulls[i].Who.Name);
+        }
+        buttons.Active = now >= last + 1;
+    }
+
+    /// <summary>The next step at once: the cards lie there, all turn, none takes its time.</summary>
+    public void Hurry()
+    {
+        if (!film.IsOver)
+            btnSkip11();
+        else if (TurnAll.Active)
+            btnAllOpen();
+        else
+            Rush();
+    }
+
+    void Rush()
+    {
+        for (var i = 0; i < pulls.Length; i++)
+            if (cards[i].bOpened && turned[i] > film.Time - Glory)
+                (turned[i], heard) = (film.Time - Glory, heard | 1 << i);
+    }
+
+    /// <summary>A press beside the cards hurries what is on its way.</summary>
+    void ITouch.Press(bool down)
+    {
+        if (!down || IsOpen)
+            return;
+        if (film.IsOver)
+            Rush();
+        else
+            btnSkip11();
+    }
+
+    /// <summary>Lets go of the pictures.</summary>
+    public void Unload()
+    {
+        StopRoutines();
+        film.Close();
+        pictures?.Dispose();
+        pictures = null;
+    }
+
+    protected override void OnRemoved() => Unload();
+}

@@ -1,0 +1,51 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One of the four heroes who answer more often today.</summary>
+public sealed class CharBuyItem : Panel
+{
+    readonly Stander hero = new(1.14f) { Y = -54 };
+    readonly Sprite ground = new() { Fill = 0 };
+    readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
+    readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
+    readonly Label held = new() { Left = 154, Top = 78, Style = TextStyle.Small, Room = 170 };
+    int grade = 1;
+
+    public CharBuyItem()
+    {
+        (Width, Height, Surface, Cut) = (340, 160, Surface.Card, 16);
+        ground.Art = Place;
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
+        Children =
+        [
+            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] }, name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 48, Hue = Hue.Slate, Key = "all_info" },
+        ];
+    }
+
+    /// <summary>All about the hero.</summary>
+    public Button Info { get; }
+
+    public void SetInfo(sCharData who)
+    {
+        (name.Key, grade) = (who.Name, who.BaseStar);
+        hero.Show(who);
+        stars.RedrawArt();
+        ground.RedrawArt();
+        SetHave(who.Level > 0, who.CharCount);
+    }
+
+    public void SetHave(bool isOwned, int copies)
+    {
+        held.Text = isOwned ? $"{LocalizationText.GetText("all_have")} {copies:#,0}" : LocalizationText.GetText("all_new");
+        held.Color = isOwned ? Tone.Soft : Tone.Gain;
+    }
+
+    void Place(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
+    {
+        var color = Tone.Grades[grade - 1];
+        using var shape = Form.Cut(r.Grow(-2), 14);
+        canvas.Fill(shape, Ink.Spot(r.MidX, r.MidY, 90, color.Fade(0.8f), color.Darker(0.8f)));
+        canvas.Line(shape, 2.5f, Ink.Down(r, color.Lighter(0.5f), color));
+    }
+}

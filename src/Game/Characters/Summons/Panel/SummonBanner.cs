@@ -1,0 +1,133 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Whom a summon calls: a picture, or the hero of an event in the ring of light.</summary>
+public sealed class SummonBanner : Node
+{
+    /// <summary>Where the face is, and how large the hero stands there.</summary>
+    const float FaceX = 508, FaceY = 204, Size = 0.62f;
+
+    readonly Sprite picture = new() { Top = 0, Width = World.Width };
+    readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
+    readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
+    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 318 };
+    readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
+    readonly Label line = new() { Left = 36, Top = 140, Width = 300, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Node about;
+    readonly Sprite role = new() { Width = 34, Height = 34 };
+    readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 330 };
+    OpenBundle? lent;
+    string? wanted;
+    int grade;
+
+    public SummonBanner()
+    {
+        (Left, Right, Height, Clips) = (0, 0, 414, true);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
+        about = new() { Fill = 0, Children = [stars, area, new Row { Left = 34, Top = 216, Gap = 8, Children = [role, kind] }] };
+        Children =
+        [
+            picture, ring, hero, new Sprite { Fill = 0, Art = Shade }, rises, name, line, about,
+            new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] },
+            Before, After,
+        ];
+    }
+
+    public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
+
+    /// <summary>All about the hero of the event.</summary>
+    public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
+
+    /// <summary>To the events beside this one.</summary>
+    public HexButton Before { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
+    public HexButton After { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
+
+    /// <param name="isRaised">Some come more often than usual.</param>
+    public void Show(Image? image, string title, string line, bool isRaised)
+    {
+        (picture.Image, name.Key, this.line.Key) = (image, title, line);
+        Arrange(null, isRaised);
+    }
+
+    public void Show(sCharData who, bool isRaised)
+    {
+        (name.Key, grade, role.Picture) = (who.Name, who.BaseStar, Global.arStr_IconPType[who.PType]);
+        (kind.Key, area.Key) = (Global.arStr_CPWType[who.CType][who.PType][who.WType], $"area{who.Area:000}");
+        stars.RedrawArt();
+        Arrange(who.Path, isRaised);
+    }
+
+    void Arrange(string? path, bool isRaised)
+    {
+        (picture.Active, line.Active) = (path == null, path == null);
+        (ring.Active, about.Active, Info.Active) = (path != null, path != null, path != null);
+        rises.Active = isRaised;
+        if (wanted == path)
+            return;
+        GiveBack();
+        wanted = path;
+        Take();
+    }
+
+    /// <summary>Read beside the game, and held only while it is seen.</summary>
+    void Take()
+    {
+        if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) != null)
+            Downloads.OpenAside("reveal/" + path, open =>
+            {
+                if (path != wanted || lent != null || !IsLive)
+                    open?.Dispose();
+                else if ((lent = open)?.Atlas("hero")?["hero"] is { } image)
+                    Stand(image);
+            });
+    }
+
+    void Stand(Image image)
+    {
+        hero.Image = image;
+        (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
+        // All faces are at one height in their pictures.
+        hero.Position = new(FaceX - Width / 2 - image.Size.Width / 2 * Size, Height / 2 - FaceY + 400 * Size, 0);
+    }
+
+    void GiveBack()
+    {
+        hero.Image = null;
+        lent?.Dispose();
+        lent = null;
+    }
+
+    protected override void OnShown() => Take();
+    protected override void OnHidden() => GiveBack();
+
+    /// <summary>Hexagons of light round the one who is called.</summary>
+    static void Ring(SKCanvas canvas, SKRect r)
+    {
+        var color = Tone.C(0x8A63FF);
+        var (x, y) = (r.Left + FaceX - 30, r.Top + FaceY + 40);
+        canvas.Fill(r, Ink.Spot(x, y, 460, color.Fade(0.85f), color.Fade(0.4f), Tone.Midnight));
+        for (var i = 0; i < 12; i++)
+        {
+            SKPoint middle = new(x, y);
+            using var ray = Form.Polygon(0, middle, middle + Form.Polar(i * 30 + 4, 700), middle + Form.Polar(i * 30 + 13, 700));
+            canvas.Fill(ray, Ink.Spot(x, y, 600, SKColors.White.Fade(0.2f), SKColors.White.Fade(0)));
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            using var ring = Form.Hexagon(0, 0, 350 + i * 100, 8).Moved(x, y, 1, i * 30);
+            canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
+        }
+    }
+
+    /// <summary>Words stand on it, and its foot melts into the night.</summary>
+    static void Shade(SKCanvas canvas, SKRect r)
+    {
+        var dusk = Tone.C(0x120E34);
+        var left = r with { Right = r.Left + 420 };
+        canvas.Fill(left, Ink.Across(left, dusk.Fade(0.85f), dusk.Fade(0.55f), dusk.Fade(0)));
+        var foot = r with { Top = r.Bottom - 90 };
+        canvas.Fill(foot, Ink.Down(foot, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.7f)));
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The place where heroes are called: for diamonds, for tickets, or to an event. Below stand those who answer more often today.</summary>
+public sealed class SummonPanel : Node
+{
+    public const int Diamonds = 0, Tickets = 1, Event = 2;
+
+    const float Low = 710;
+
+    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Tone.Soft, Room = 230 };
+    readonly Sprite[] raised;
+    readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
+    readonly Badge waiting = new() { Right = -4, Top = -10, Active = false };
+    readonly Node forDiamonds, forTickets;
+
+    public SummonPanel()
+    {
+        Fill = 0;
+        Tabs = [Tab("icon_dia", "char_storedia"), Tab("icon_charn", "char_storeticket"), Tab("icon_charc", "char_storeevent")];
+        raised = [.. Tabs.Select(tab => tab.Add(new Sprite { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false }))];
+        Tabs[Tickets].Add(waiting);
+        forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = Low, Gap = 16, Children = [One, Eleven] }] };
+        forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [Plain, Star] }] };
+        Children =
+        [
+            new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, Room = 180 }, plain, star,
+            Banner, new Row { Top = 100, Gap = 8, Children = Tabs }, forDiamonds, forTickets,
+            new Label { Left = 28, Top = 820, Height = 44, Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help, renewed, Refresh,
+            new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
+        ];
+    }
+
+    public Tab[] Tabs { get; }
+    public SummonBanner Banner { get; } = new() { Top = 166 };
+    public GiftRoad Gifts { get; } = new() { Top = 584 };
+    public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
+    public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
+    public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon");
+    public TicketPlace Star { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
+    public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
+    public HexButton Help { get; } = new() { Left = 262, Top = 818, Width = 46, Height = 46, Hue = Hue.Night, Sign = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5" };
+    public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh" };
+
+    /// <summary>What the tab offers; the banner is filled apart.</summary>
+    public void Choose(int tab, long one, long eleven)
+    {
+        for (var i = 0; i < Tabs.Length; i++)
+            (Tabs[i].IsChosen, Tabs[i].IsEnabled) = (i == tab, i != tab);
+        (forDiamonds.Active, forTickets.Active, Banner.Rates.Active) = (tab != Tickets, tab == Tickets, tab != Tickets);
+        (One.Price.Text, Eleven.Price.Text) = ($"{one:#,0}", $"{eleven:#,0}");
+    }
+
+    /// <param name="hasEvent">Without one its tab only says that there will be.</param>
+    public void Mark(bool[] raised, bool hasEvent)
+    {
+        for (var i = 0; i < raised.Length; i++)
+            this.raised[i].Active = raised[i];
+        (Tabs[Event].Caption.Key, Tabs[Event].IsEnabled) = (hasEvent ? "char_storeevent" : "all_comingsoon", hasEvent);
+    }
+
+    public void SetTickets(int plain, int star)
+    {
+        (Plain.Held, Star.Held) = (plain, star);
+        (this.plain.Amount.Text, this.star.Amount.Text) = ($"{plain:#,0}", $"{star:#,0}");
+        (waiting.Active, waiting.Text) = (plain + star > 0, $"{plain + star:#,0}");
+    }
+
+    public string RenewedIn { set => renewed.Text = value; }
+
+    static Tab Tab(string icon, string key) => new() { Width = 224, Height = 66, Key = key, Icon = { Picture = icon } };
+}

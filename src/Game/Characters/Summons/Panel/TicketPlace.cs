@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One of the two kinds of tickets: how many there are, and who may answer them.</summary>
+public sealed class TicketPlace : Panel
+{
+    readonly Label held = new() { Left = 134, Top = 70, Height = 40, Style = TextStyle.Title, Color = Tone.Cyan, Room = 80 };
+
+    public TicketPlace(string picture, string key)
+    {
+        (Width, Height, Surface) = (340, 220, Surface.Card);
+        Children =
+        [
+            new Sprite { Left = 18, Top = 18, Width = 104, Height = 100, Picture = picture },
+            new Label { Left = 134, Top = 22, Height = 36, Key = key, Style = TextStyle.Heading, Room = 196 },
+            held,
+            Rates = new() { Right = 14, Top = 66, Width = 108, Height = 48, Hue = Hue.Slate, Key = "all_rate" },
+            Use = new() { Left = 14, Right = 14, Bottom = 12, Height = 76, Hue = Hue.Gold, Key = "char_summonnow", Icon = { Picture = picture } },
+        ];
+    }
+
+    public Button Use { get; }
+    public Button Rates { get; }
+
+    public int Held { set => held.Text = $"× {value:#,0}"; }
+}

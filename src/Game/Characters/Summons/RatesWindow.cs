@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Who can answer a summon, and how often.</summary>
+public sealed class RatesWindow : Window
+{
+    /// <summary>One hero's chance.</summary>
+    /// <param name="Rate">In ten-thousandths.</param>
+    public sealed record Chance(sCharData Who, int Rate, bool IsFeatured) : IRow
+    {
+        public int Index { get; set; }
+    }
+
+    readonly Label about = new() { Left = 30, Right = 30, Top = Head, Height = 62, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly GradeRate[] grades = [new(5), new(4), new(3), new(2), new(1)];
+    readonly RecycledList<GachaRateItem> heroes;
+    readonly Scroll view;
+
+    /// <param name="ask">Opens a hero's page.</param>
+    public RatesWindow(Action close, Action<sCharData> ask)
+    {
+        (Width, Height, OnClose) = (680, 1160, close);
+        heroes = new() { Make = () => new(ask), Columns = 2 };
+        view = new() { Left = 16, Right = 16, Top = Head + 150, Bottom = 20, Children = [heroes] };
+        Children = [about, new Row { Top = Head + 66, Gap = 6, Children = grades }, view];
+    }
+
+    /// <param name="rates">Texts of the grades 1 to 5.</param>
+    /// <param name="raised">The grades that come more often than usual, by their stars.</param>
+    /// <param name="chances">The best grades first, and those who are featured first in each.</param>
+    public void Show(string title, string about, string[] rates, int[] raised, IEnumerable<Chance> chances)
+    {
+        (Key, this.about.Key) = (title, about);
+        foreach (var grade in grades)
+            grade.Show(rates[grade.Stars - 1], raised[grade.Stars] == 1);
+        heroes.SetRows(chances);
+        view.ToStart();
+    }
+
+    /// <summary>What share of all summons a grade has.</summary>
+    sealed class GradeRate : Panel
+    {
+        readonly Label rate = new() { Bottom = 8, Style = TextStyle.Strong };
+
+        public GradeRate(int stars)
+        {
+            (Stars, Width, Height, Surface) = (stars, 124, 72, Surface.Quiet);
+            Children = [new Sprite { Top = 8, Width = 110, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, stars, 0, 21) }, rate];
+        }
+
+        public int Stars { get; }
+
+        public void Show(string text, bool isRaised)
+            => (rate.Text, rate.Color, Surface) = (text, isRaised ? Tone.Gold : Tone.White, isRaised ? Surface.Prize : Surface.Quiet);
+    }
+
+    /// <summary>A hero with the own chance; a press opens the hero's page.</summary>
+    public sealed class GachaRateItem : Cell<Chance>
+    {
+        readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() }, frame = new() { Left = 6, Width = 66, Height = 66 };
+        readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 };
+        readonly Label name = new() { Left = 80, Top = 12, Room = 180 }, rate = new() { Left = 80, Top = 42, Style = TextStyle.Strong };
+        readonly Button card = new() { Fill = 0, Hue = null };
+        Chance? shown;
+
+        public GachaRateItem(Action<sCharData> ask)
+        {
+            (Width, Height) = (320, 78);
+            card.OnClick = () => ask(shown!.Who);
+            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, role] }, card];
+        }
+
+        public override void UpdateData(Chance row)
+        {
+            shown = row;
+            (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
+            (name.Key, rate.Text) = (row.Who.Name, $"{row.Rate / 10000f:#,0.00%}");
+            rate.Color = row.IsFeatured ? Tone.Gold : Tone.Cyan;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>One of eleven: who it is, and how the hero comes.</summary>
+/// <param name="Copies">Null for a new hero.</param>
+public readonly record struct Pull(sCharData Who, Copies? Copies);
+
+/// <summary>A card of the eleven-fold reveal, 160 by 258.</summary>
+public sealed record CardPicture(SKImage Face, int Stars);
+
+/// <summary>What the eleven-fold reveal shows. Read beside the game, like those of a single one.</summary>
+public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string title) : IDisposable
+{
+    /// <summary>Pixels for a unit: the best cards come near.</summary>
+    const float Detail = 2;
+
+    /// <summary>Nothing while the pictures are still being made.</summary>
+    public static Func<ElevenPictures?> Reader(Pull[] pulls)
+    {
+        var title = LocalizationText.GetText("all_summoncomp");
+        var faces = Array.ConvertAll(pulls, pull => (Pull: pull, File: HeroPictures.FileOf(pull.Who.Path), Name: LocalizationText.GetText(pull.Who.Name),
+            Note: pull.Copies?.Text ?? LocalizationText.GetText("all_new")));
+        var portraits = Array.ConvertAll(faces, face => face.File == null ? DataMgr.Instance.GetSmallIllust(face.Pull.Who.Path) : null);
+        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } open
+            ? new ElevenPictures(open, [.. faces.Select((face, i) => Card(face.Pull, face.File, portraits[i], face.Name, face.Note))], title).Ready() : null;
+    }
+
+    public SKImage Night => field ??= Find("evening");
+    public SKImage Lantern => field ??= Find("lantern");
+    public SKImage LanternLit => field ??= Find("lanternlit");
+
+    /// <summary>Of a card below four stars.</summary>
+    public SKImage Back => field ??= Find("back");
+
+    /// <summary>Of four and five stars alike: which of them it is, only the turn tells.</summary>
+    public SKImage RareBack => field ??= Find("rareback");
+
+    /// <summary>The shine round a card, 300 by 398; also in gold.</summary>
+    public SKImage Violet => field ??= Find("violet");
+    public SKImage Gold => field ??= Find("gold");
+
+    /// <summary>720 by 130.</summary>
+    public SKImage Title { get; } = HeroPictures.Struck(title, 52, Stuff.Silver);
+
+    public CardPicture[] Cards => cards;
+
+    SKImage Find(string name) => open.Picture(name)!.Page;
+
+    ElevenPictures Ready()
+    {
+        _ = (Night, Lantern, LanternLit, Back, RareBack, Violet, Gold);
+        return this;
+    }
+
+    static CardPicture Card(Pull pull, string? file, Image? portrait, string name, string note)
+    {
+        using var open = file != null && Bundle.Open(file) is { } bundle ? new OpenBundle(bundle) : null;
+        var stars = pull.Who.BaseStar;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(160 * Detail), (int)(258 * Detail)));
+        surface.Canvas.Scale(Detail);
+        Draw(surface.Canvas, new(4, 4, 156, 254), open?.Picture("card") ?? portrait, name, stars, pull.Copies, note);
+        Kept.Forget();
+        return new(surface.Snapshot(), stars);
+    }
+
+    static void Draw(SKCanvas canvas, SKRect r, Image? picture, string name, int stars, Copies? copies, string note)
+    {
+        var color = Tone.Grades[stars - 1];
+        using var shape = Form.Cut(r, 20, 6);
+        canvas.Fill(shape, color.Darker(0.6f));
+        if (picture != null)
+            canvas.Inside(shape, () => canvas.Draw(picture, SKRect.Create(160, 258)));
+        canvas.Stars(r.MidX, r.Bottom - 72, stars, 0, 25);
+        canvas.Text(name, r.MidX, r.Bottom - 46, TextStyle.Strong, Tone.White, Align.Centre, r.Width - 24);
+        if (copies is { } held)
+            canvas.Progress(Zone.Around(r.MidX, r.Bottom - 21, 112, 20), held.Share, held.IsReady ? Tone.Gold : Tone.Cyan);
+        canvas.Text(note, r.MidX, r.Bottom - 21, copies == null ? TextStyle.SmallStrong : new(15, true, 4), copies == null ? Tone.Gain : Tone.White, Align.Centre, 112);
+        canvas.Line(shape, 7, Tone.Abyss.Fade(0.8f));
+        canvas.Line(shape, 4, Ink.Down(r, color.Lighter(0.7f), color, color.Darker(0.2f)));
+    }
+
+    public void Dispose()
+    {
+        foreach (var card in cards)
+            card.Face.Dispose();
+        Title.Dispose();
+        open.Dispose();
+    }
+}

@@ -1,0 +1,208 @@
+using Engine;
+using SkiaSharp;
+using static Game.Beats;
+
+namespace Game;
+
+/// <summary>
+/// Eleven lights leave the lantern and become cards. Rare ones tremble. A card turns when the player wants it; for a fifth star
+/// the others step back and hold their breath.
+/// </summary>
+public sealed class ElevenReveal(ElevenPictures art)
+{
+    /// <summary>From then on cards can be turned.</summary>
+    public const float Ready = 2.9f;
+
+    public const float Wide = 160, High = 258;
+
+    const float MidX = 360, LanternY = 1010;
+
+    readonly LightPen pen = new();
+    readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    static float Land(int i) => 1.35f + i * 0.09f;
+
+    public static SKPoint Place(int i) => i < 8 ? new(97 + i % 4 * 175, 292 + i / 4 * 274) : new(185 + (i - 8) * 175, 840);
+
+    /// <summary>From the press to the moment the face shows.</summary>
+    public static float Turning(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
+
+    /// <param name="turned">When each card was pressed; infinity for those that still lie face down.</param>
+    public void Draw(SKCanvas canvas, float t, float[] turned)
+    {
+        var (hush, shake) = (0f, 0f);
+        for (var i = 0; i < art.Cards.Length; i++)
+        {
+            var (stars, shows) = (art.Cards[i].Stars, turned[i] + Turning(art.Cards[i].Stars));
+            if (stars >= 5)
+                hush = MathF.Max(hush, t.During(turned[i], shows + 0.75f, 0.25f, 0.35f));
+            shake += (stars - 3) * 4 * (stars > 3 ? t.Kick(shows, 0.4f) : 0);
+        }
+        canvas.Save();
+        canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
+        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340), smooth, Ink.Picture());
+        pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Share(1.4f, 2.6f));
+        Lantern(canvas, t);
+        // The rarer, the nearer.
+        for (var grade = 3; grade <= 5; grade++)
+        {
+            if (grade == 5)
+                pen.Dim(canvas, Tone.C(0x0A0620), 0.84f * hush);
+            for (var i = 0; i < art.Cards.Length; i++)
+                if (Math.Clamp(art.Cards[i].Stars, 3, 5) == grade)
+                    Card(canvas, t, i, turned[i]);
+        }
+        canvas.Restore();
+        var title = Ease.Out(t.Share(2.5f, 2.8f)) * (1 - hush);
+        if (title > 0)
+            canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Ink.Picture(title));
+    }
+
+    /// <summary>It rises, trembles, and throws the lights; then it sinks back and glows below the cards.</summary>
+    void Lantern(SKCanvas canvas, float t)
+    {
+        var y = Mix(1420, LanternY - 330, Ease.Out(t.Share(0, 0.6f)));
+        y = Mix(y, 1420, Ease.Both(t.Share(2.1f, 2.7f)));
+        var fire = t.Share(0.35f, 0.55f);
+        var fear = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
+        pen.Soft(canvas, MidX, y, 360 + 90 * fear, Tone.Amber, 0.8f * fire);
+        pen.Blow(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * fear);
+        canvas.Save();
+        canvas.Translate(MidX + 4 * fear * MathF.Sin(t * 95), y);
+        canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - fear) + 3 * fear * MathF.Sin(t * 70));
+        canvas.Scale(1 + 0.1f * fear);
+        var r = SKRect.Create(-100, -132, 200, 240);
+        canvas.DrawImage(art.Lantern, r, smooth, Ink.Picture());
+        canvas.DrawImage(art.LanternLit, r, smooth, Ink.Picture(fire));
+        canvas.Restore();
+    }
+
+    void Card(SKCanvas canvas, float t, int i, float pressed)
+    {
+        var (card, place, land) = (art.Cards[i], Place(i), Land(i));
+        var rare = card.Stars >= 4;
+        if (t < land)
+        {
+            Comet(canvas, t, i, place, land, rare);
+            return;
+        }
+        var light = RevealLight.Of(card.Stars);
+        var (x, y) = (place.X, place.Y);
+        var length = Turning(card.Stars);
+        var shows = pressed + length;
+        var come = t.Share(land, land + 0.3f);
+        var (turn, scale, tilt) = (90 * (1 - Ease.Out(come)), 0.7f + 0.3f * Ease.Pop(come), 0f);
+        if (t < pressed)
+        {
+            // A breath runs through the rows, from the first card to the last.
+            y -= 7 * MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2) * t.Share(Ready, Ready + 0.5f);
+            // Rare ones can't lie still. Every few moments they rest.
+            if (rare && t > Ready && MathF.Sin(t * 2.6f + i * 2) > -0.55f)
+                (x, y, tilt) = (x + 2.6f * MathF.Sin(t * 71 + i), y + 2.2f * MathF.Cos(t * 63 + i), 2.2f * MathF.Sin(t * 47 + i));
+        }
+        else
+        {
+            // A breath in, the turn, a blow.
+            var (breath, flip, after) = (Ease.Both((t - pressed) / (length * 0.55f)), t.Share(shows - (card.Stars >= 5 ? 0.42f : 0.16f), shows),
+                t.Share(shows, shows + 0.3f));
+            turn = 90 * Ease.In(flip);
+            if (t >= shows)
+                turn = 90 * (1 - Ease.Out(after));
+            var back = card.Stars >= 5 ? Ease.Both(t.Share(shows + 0.65f, shows + 1)) : Ease.Out(t.Share(shows, shows + 0.35f));
+            var up = breath * (1 - back);
+            scale = 1 + (card.Stars >= 5 ? 1.15f : card.Stars == 4 ? 0.28f : 0.1f) * up + 0.12f * t.Kick(shows, 0.25f);
+            if (card.Stars >= 5)
+                (x, y) = (Mix(x, MidX, up), Mix(y, 560, up));
+            var tremble = card.Stars >= 4 && t < shows - 0.4f ? breath : 0;
+            (x, y) = (x + 4 * tremble * MathF.Sin(t * 90), y + 4 * tremble * MathF.Cos(t * 81));
+        }
+        var open = t >= shows;
+        var wide = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
+        Glow(canvas, t, i, x, y, wide, scale, rare, open, light, come, shows, t >= pressed ? t.Share(pressed, shows) : 0);
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(tilt);
+        canvas.Scale(wide, scale);
+        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-Wide / 2, -High / 2, Wide, High), smooth, Ink.Picture());
+        canvas.Restore();
+        // Seen from its edge, a card is a line of light.
+        if (turn > 55)
+            pen.Shape(canvas, LightPen.Needle, x, y + High * 0.62f * scale, High * 1.24f * scale, 9 * scale, 90,
+                open || t > pressed ? light.Core : Tone.Snow, (turn - 55) / 35);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - land) / 0.4f), 0, 4, rare ? Tone.Magic : Tone.Cyan, t.Kick(land, 0.4f));
+        pen.Sparks(canvas, x, y, t - shows, card.Stars * 4, 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, i);
+    }
+
+    void Glow(SKCanvas canvas, float t, int i, float x, float y, float wide, float scale, bool rare, bool open, RevealLight light, float come,
+        float shows, float promise)
+    {
+        if (!open && rare)
+        {
+            // Violet and gold chase each other: four or five?
+            var beat = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
+            var near = Ease.Both(t.Share(Ready - 0.5f, Ready)) * come;
+            Shine(canvas, art.Violet, x, y, wide, scale, near);
+            Shine(canvas, art.Gold, x, y, wide, scale, near * (1 - beat));
+            var wave = (t * 0.8f + Chance(i)) % 1;
+            Rim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, beat > 0.5f ? Tone.Magic : Tone.Gold, near * (1 - wave));
+            for (var k = 0; k < 7; k++)
+            {
+                var way = (t * 0.55f + Chance(k, i)) % 1;
+                pen.Shape(canvas, LightPen.Hexagon, x + (Chance(k, i + 20) - 0.5f) * 170 * scale, y + (150 - 330 * way) * scale,
+                    5 * (1 - way) + 1, k * 20, k % 2 == 0 ? Tone.Gold : Tone.Magic.Lighter(0.3f), near * MathF.Sin(MathF.PI * way));
+            }
+        }
+        if (light == RevealLight.Highest && (promise > 0 || open))
+        {
+            var glory = open ? 1 - 0.75f * t.Share(shows + 0.6f, shows + 1) : promise;
+            pen.Rays(canvas, x, y, 1400, t * 22, light, 0.95f * glory * (1 - t.Share(shows + 0.6f, shows + 1)));
+            Shine(canvas, art.Gold, x, y, wide, scale, MathF.Max(glory, open ? 1 : 0));
+            if (open) // its light stays
+                pen.Blow(canvas, x, y, 215 * scale, t * 14, light, 0.7f * t.Share(shows + 0.5f, shows + 1));
+        }
+        else if (light == RevealLight.High && open)
+            Shine(canvas, art.Violet, x, y, wide, scale, 1);
+        var blow = t.Kick(shows, 0.5f);
+        pen.Blow(canvas, x, y, (light == RevealLight.Low ? 170 : light == RevealLight.High ? 330 : 620) * (0.6f
+            + 0.4f * Ease.Out((t - shows) / 0.2f)), i * 20, light, blow * 1.2f);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - shows) / 0.5f)) * scale, 0,
+            light == RevealLight.Low ? 4 : 9, light.Main, blow);
+    }
+
+    void Shine(SKCanvas canvas, SKImage picture, float x, float y, float wide, float scale, float strength)
+    {
+        if (strength > 0.01f)
+            canvas.DrawImage(picture, SKRect.Create(x - 150 * wide, y - 199 * scale, 300 * wide, 398 * scale), smooth, Ink.Picture(strength));
+    }
+
+    static readonly SKPath CardRim = Form.Cut(new(-Wide / 2, -High / 2, Wide / 2, High / 2), 20, 4);
+
+    static void Rim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        canvas.DrawPath(CardRim, Ink.Paint(color.Lighter(0.3f).Fade(strength), width));
+        canvas.Restore();
+    }
+
+    /// <summary>A light on its way from the lantern; rare ones fly a loop first.</summary>
+    void Comet(SKCanvas canvas, float t, int i, SKPoint place, float land, bool rare)
+    {
+        var start = land - 0.55f - (rare ? 0.2f : 0);
+        if (t < start)
+            return;
+        var color = rare ? Tone.Magic : Tone.Cyan;
+        for (var k = 9; k >= 0; k--)
+        {
+            var way = Ease.Both(Ease.Clip((t - start) / (land - start) - k * 0.028f));
+            var side = place.X < MidX ? -1 : 1;
+            var x = Mix(MidX, place.X, way) + side * (rare ? 190 : 90) * MathF.Sin(MathF.PI * way);
+            var y = Mix(LanternY - 330, place.Y, way) - (rare ? 150 : 60) * MathF.Sin(MathF.PI * way);
+            if (k == 0)
+                pen.Soft(canvas, x, y, rare ? 80 : 52, color, 1);
+            pen.Shape(canvas, LightPen.Hexagon, x, y, (rare ? 21 : 14) * (1 - k * 0.09f), t * 300 + k * 20,
+                k == 0 ? Tone.Snow : rare && k % 2 == 0 ? Tone.Gold : color, 1 - k * 0.09f);
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Draws light in flat tones. Its shapes are made once, a shine once for each colour; a frame makes nothing new. Light covers what
+/// lies below instead of adding to it: that is ten times as fast without a graphics card, and keeps the colours clean.
+/// </summary>
+public sealed class LightPen
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    /// <summary>Shapes of radius 1 around the origin.</summary>
+    public static readonly SKPath Hexagon = Form.Hexagon(0, 0, 2, 0.04f), Twinkle = Form.Star(0, 0, 1, 0.2f, 4),
+        Bit = Form.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
+        Bar = Form.Polygon(0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
+        Needle = Form.Polygon(0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
+
+    static readonly SKPath WingUp = Form.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
+        WingLow = Form.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");
+    static readonly SKPath Fan = MakeFan(1, 14), Blaze = MakeFan(0.32f, 18);
+
+    readonly SKPath turned = new();
+    readonly Dictionary<SKColor, SKImage> shines = [], falls = [];
+    readonly Dictionary<RevealLight, SKPaint> rays = [];
+
+    /// <summary>A round shine. Give it colours that stay the same: each is kept.</summary>
+    public void Soft(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength) =>
+        Soft(canvas, x, y, radius, radius, color, strength);
+
+    public void Soft(SKCanvas canvas, float x, float y, float wide, float high, SKColor color, float strength)
+    {
+        if (strength <= 0.01f || wide < 1 || high < 1)
+            return;
+        if (!shines.TryGetValue(color, out var shine))
+            shines[color] = shine = MakeShine(color);
+        canvas.DrawImage(shine, new SKRect(x - wide, y - high, x + wide, y + high), Smooth, Ink.Picture(strength));
+    }
+
+    /// <summary>Dusk that gets deeper from one height to another, over the whole width.</summary>
+    public void Fall(SKCanvas canvas, float top, float bottom, SKColor color, float strength)
+    {
+        if (strength <= 0.01f)
+            return;
+        if (!falls.TryGetValue(color, out var fall))
+            falls[color] = fall = MakeFall(color);
+        canvas.DrawImage(fall, new SKRect(-20, top, Theme.Width + 20, bottom), Smooth, Ink.Picture(strength));
+    }
+
+    /// <summary>A fan of rays that run out into the night.</summary>
+    public void Rays(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
+    {
+        if (strength <= 0.01f || radius < 1)
+            return;
+        if (!rays.TryGetValue(light, out var paint))
+            rays[light] = paint = new() { IsAntialias = true, Shader = MakeGlow(light) };
+        paint.Color = SKColors.White.Fade(strength);
+        // The glow stays upright: a picture that is turned costs five times as much.
+        Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turned);
+        Put(canvas, turned, x, y, radius, radius, 0, paint);
+    }
+
+    /// <summary>The light of a blow: pointed rays.</summary>
+    public void Blow(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
+    {
+        Shape(canvas, Blaze, x, y, radius, turn, light.Main, strength * 0.75f);
+        Shape(canvas, Blaze, x, y, radius * 0.62f, turn + 8, light.Core, strength * 0.9f);
+    }
+
+    /// <summary>A needle of light that flies towards where <paramref name="angle"/> points; its head is at (x, y).</summary>
+    public void Streak(SKCanvas canvas, float x, float y, float length, float width, float angle, SKColor color, float strength) =>
+        Shape(canvas, Needle, x, y, length, width, angle, color, strength);
+
+    /// <summary>A path of radius 1, filled.</summary>
+    public void Shape(SKCanvas canvas, SKPath path, float x, float y, float radius, float turn, SKColor color, float strength) =>
+        Shape(canvas, path, x, y, radius, radius, turn, color, strength);
+
+    public void Shape(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKColor color, float strength)
+    {
+        if (strength > 0.01f && MathF.Abs(wide) > 0.05f && high > 0.05f)
+            Put(canvas, path, x, y, wide, high, turn, Ink.Paint(color.Fade(strength)));
+    }
+
+    /// <summary>The outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
+    public void Ring(SKCanvas canvas, SKPath path, float x, float y, float radius, float turn, float width, SKColor color, float strength)
+    {
+        if (strength <= 0.01f || radius < 1 || width <= 0)
+            return;
+        Put(canvas, path, x, y, radius, radius, turn, Ink.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
+        Put(canvas, path, x, y, radius, radius, turn, Ink.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
+    }
+
+    /// <summary>A moth of light, seen from above; <paramref name="beat"/> opens and closes its wings.</summary>
+    public void Moth(SKCanvas canvas, float x, float y, float size, float turn, float beat, SKColor color, float strength)
+    {
+        if (strength <= 0.01f)
+            return;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size / 27);
+        var open = 0.25f + 0.75f * MathF.Abs(MathF.Sin(beat));
+        for (var side = -1; side <= 1; side += 2)
+        {
+            canvas.Save();
+            canvas.Scale(side * open, 1);
+            canvas.DrawPath(WingUp, Ink.Paint(color.Fade(strength)));
+            canvas.DrawPath(WingLow, Ink.Paint(color.Lighter(0.45f).Fade(strength)));
+            canvas.Restore();
+        }
+        canvas.DrawOval(0, 2, 2.2f, 7, Ink.Paint(Tone.Snow.Fade(strength)));
+        canvas.Restore();
+    }
+
+    /// <summary>Bits that fly out of a blow and fall.</summary>
+    public void Sparks(SKCanvas canvas, float x, float y, float since, int count, float reach, SKColor color, int salt)
+    {
+        if (since is <= 0 or > 0.9f)
+            return;
+        for (var i = 0; i < count; i++)
+        {
+            var way = Form.Polar(i * 360f / count + Beats.Chance(i, salt) * 30, reach * (0.5f + Beats.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
+            var size = (5 + 9 * Beats.Chance(i, salt + 2)) * (1 - since / 0.9f);
+            Shape(canvas, i % 3 == 0 ? Hexagon : Twinkle, x + way.X, y + way.Y + 130 * since * since, size * (i % 3 == 0 ? 0.6f : 1.6f),
+                since * 200, color.Lighter(0.5f), 1);
+        }
+    }
+
+    /// <summary>The whole picture lights up for a blink.</summary>
+    public void Flash(SKCanvas canvas, SKColor color, float strength) => Dim(canvas, color.Lighter(0.35f), strength);
+
+    /// <summary>Everything so far steps back.</summary>
+    public void Dim(SKCanvas canvas, SKColor color, float strength)
+    {
+        if (strength > 0.01f)
+            canvas.DrawRect(-100, -100, Theme.Width + 200, Theme.Height + 200, Ink.Paint(color.Fade(strength)));
+    }
+
+    static void Put(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(wide, high);
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
+    }
+
+    /// <param name="widest">Where a ray is widest; from there on it gets narrow again.</param>
+    static SKPath MakeFan(float widest, int rays)
+    {
+        using var fan = new SKPathBuilder();
+        for (var i = 0; i < rays; i++)
+        {
+            var (angle, half, far) = (i * 360f / rays + Beats.Chance(i) * 9, 2.2f + Beats.Chance(i, 1) * 4.6f,
+                widest < 1 ? 0.6f + 0.4f * Beats.Chance(i, 2) : 1);
+            fan.AddPoly([new(0, 0), Form.Polar(angle - half, widest * far), Form.Polar(angle, far), Form.Polar(angle + half, widest * far)], true);
+        }
+        return fan.Detach();
+    }
+
+    // Apart from where they are asked for: what a lambda holds is made anew in each call, needed or not.
+    static SKImage MakeShine(SKColor color) => Picture(128, 128, (canvas, r) =>
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
+
+    /// <summary>From the middle to a radius of 1.</summary>
+    static SKShader MakeGlow(RevealLight light)
+    {
+        const int size = 256;
+        using var glow = Picture(size, size, (canvas, r) =>
+        {
+            using var shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), r.MidX,
+                [light.Core, light.Main.Fade(0.8f), light.Second.Fade(0.5f), light.Far.Fade(0.3f), light.Far.Fade(0)], [0.04f, 0.2f, 0.42f, 0.68f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(r, paint);
+        });
+        return glow.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScaleTranslation(2f / size, 2f / size, -1, -1));
+    }
+
+    static SKImage MakeFall(SKColor color) => Picture(4, 256, (canvas, r) =>
+        canvas.Fill(r, Ink.Down(r, color.Fade(0), color.Fade(0.72f), color.Fade(0.96f), color)));
+
+    static SKImage Picture(int width, int height, Action<SKCanvas, SKRect> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        draw(surface.Canvas, new(0, 0, width, height));
+        return surface.Snapshot();
+    }
+}

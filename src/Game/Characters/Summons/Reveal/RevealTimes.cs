@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>When things happen in the single reveal, in seconds after the popup has faded in.</summary>
+public sealed record RevealTimes
+{
+    /// <summary>When each star's lamp catches fire. The player counts with it.</summary>
+    public required float[] Lamps { get; init; }
+
+    /// <summary>For what doesn't happen.</summary>
+    public const float Never = 9999;
+
+    /// <summary>The next lamp takes the spark, flickers, and goes out. The lantern tries again as long as there is time.</summary>
+    public float Flicker { get; init; } = Never;
+    public float FlickerEnds { get; init; } = Never;
+
+    /// <summary>All lights go out.</summary>
+    public float Dark { get; init; } = Never;
+
+    /// <summary>The night takes on the colour of the grade.</summary>
+    public required float Turn { get; init; }
+    public required float Card { get; init; }
+    public required float Crack { get; init; }
+    public required float Burst { get; init; }
+
+    /// <summary>How long the pieces hang in the air before time goes on.</summary>
+    public float Slow { get; init; }
+    public required float Shape { get; init; }
+    public required float Colour { get; init; }
+    public required float Name { get; init; }
+    public required float Stars { get; init; }
+    public required float StarStep { get; init; }
+
+    /// <summary>Buttons, and the living figure takes over.</summary>
+    public required float End { get; init; }
+
+    /// <summary>What is heard, by the names of the sounds.</summary>
+    public IEnumerable<(float At, string Sound)> Sounds
+    {
+        get
+        {
+            var grade = Math.Clamp(Lamps.Length, 3, 5);
+            return
+            [
+                (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
+                (grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark }, $"build{grade}"),
+                (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Shape, $"arrival{grade}"),
+                .. Lamps.Select((_, i) => (Stars + i * StarStep, $"star{i + 1}")),
+            ];
+        }
+    }
+
+    public static RevealTimes Of(int stars) => stars switch
+    {
+        4 => new()
+        {
+            Lamps = [0.9f, 1.5f, 2.1f, 4.2f],
+            Flicker = 2.7f,
+            FlickerEnds = 3.3f,
+            Turn = 4.2f,
+            Card = 4.5f,
+            Crack = 5.6f,
+            Burst = 6.6f,
+            Shape = 6.75f,
+            Colour = 7.4f,
+            Name = 7.85f,
+            Stars = 8.05f,
+            StarStep = 0.14f,
+            End = 9,
+        },
+        >= 5 => new()
+        {
+            Lamps = [0.8f, 1.35f, 1.8f, 2.2f, 5],
+            Flicker = 2.6f,
+            FlickerEnds = 2.95f,
+            Dark = 2.9f,
+            Turn = 5.35f,
+            Card = 5.7f,
+            Crack = 6.6f,
+            Burst = 7.75f,
+            Slow = 0.95f,
+            Shape = 8.75f,
+            Colour = 9.4f,
+            Name = 9.85f,
+            Stars = 10.1f,
+            StarStep = 0.17f,
+            End = 11.4f,
+        },
+        _ => new()
+        {
+            Lamps = [.. Enumerable.Range(0, stars).Select(i => 1 + i * 0.85f)],
+            Flicker = 1 + stars * 0.85f,
+            FlickerEnds = 4.5f,
+            Turn = 4.9f,
+            Card = 5.2f,
+            Crack = 6.8f,
+            Burst = 7.5f,
+            Shape = 7.65f,
+            Colour = 8.1f,
+            Name = 8.3f,
+            Stars = 8.45f,
+            StarStep = 0.11f,
+            End = 9,
+        },
+    };
+}

@@ -1,0 +1,255 @@
+using Engine;
+using SkiaSharp;
+using static Game.Beats;
+
+namespace Game;
+
+/// <summary>
+/// One hero comes. The lampwright's lantern lights a lamp for each star; every next one may be the last. Below four the next lamp
+/// takes the spark and dies, and the sea gives a card. At four it seems to die as well, then moths bring the fire back. At five all
+/// lights go out; in the dark one moth flies to the highest lamp, and the sun rises.
+/// </summary>
+public sealed partial class SingleReveal(RevealPictures pictures, int stars)
+{
+    const float MidX = 360, MidY = 600;
+
+    /// <summary>The lamps stand round the lantern, lit from the outside in; the fifth is the crown.</summary>
+    static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle =>
+        Form.Polar(angle, 272) + new SKPoint(MidX, MidY))];
+
+    /// <summary>The lamp that takes the spark and goes out again.</summary>
+    readonly int doubtful = stars < 4 ? stars : stars - 1;
+
+    readonly StagePictures art = pictures.Stage;
+    readonly HeroPictures who = pictures.Hero;
+    readonly LightPen pen = new();
+    readonly RevealLight light = RevealLight.Of(stars);
+    readonly GlassCard card = new(pictures.Stage.Card, 300, 450);
+    readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    public RevealTimes At { get; } = RevealTimes.Of(stars);
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        // What comes later covers it all.
+        if (t < At.Shape + 0.3f)
+            Night(canvas, t);
+        if (t >= At.Burst)
+            Arrival(canvas, t);
+        pen.Flash(canvas, light.Main, 0.55f * t.Kick(At.Burst, 0.16f));
+    }
+
+    /// <summary>From the first dark lantern to the sealed card.</summary>
+    void Night(SKCanvas canvas, float t)
+    {
+        canvas.Save();
+        var shake = 16 * t.Kick(At.Burst, 0.5f) + 9 * t.Kick(At.Colour, 0.4f) + 5 * t.Kick(At.Lamps[^1], 0.3f)
+            + (stars >= 5 ? 3.5f * t.Share(At.Crack, At.Burst - 0.2f) * (t < At.Burst - 0.2f ? 1 : 0) : 0);
+        canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
+        canvas.Scale(Zoom(t));
+        canvas.Translate(-MidX, -MidY);
+        Sea(canvas, t);
+        if (t < At.Shape + 0.2f)
+        {
+            Rings(canvas, t);
+            Leaks(canvas, t);
+            Lamps(canvas, t);
+            Lantern(canvas, t);
+            if (stars >= 5)
+                Darkness(canvas, t);
+            else if (stars == 4)
+                Moths(canvas, t);
+            else
+                Tide(canvas, t);
+            Sealed(canvas, t);
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>Slowly nearer while something is at stake; a blow back when it bursts.</summary>
+    float Zoom(float t) => 1.02f + 0.1f * Ease.Both(t.Share(0, At.Turn)) - 0.08f * Ease.Out(t.Share(At.Turn, At.Turn + 0.4f))
+        + 0.16f * Ease.In(t.Share(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Share(At.Burst, At.Burst + 0.3f));
+
+    void Sea(SKCanvas canvas, float t)
+    {
+        var turned = Ease.Both(t.Share(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
+        var all = SKRect.Create(0, 0, 720, 1280);
+        if (turned < 1)
+            canvas.DrawImage(art.Night, all, smooth, Ink.Picture());
+        if (stars >= 5 && turned is > 0 and < 1)
+            Dawn(canvas, all, 1500 * turned);
+        else if (turned > 0)
+            canvas.DrawImage(art.Lit, all, smooth, Ink.Picture(turned));
+        if (t < At.Burst)
+            pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, t * 7, light, 0.5f * turned);
+
+        // The way of light on the water, towards the viewer.
+        var fire = Fire(t);
+        var color = t < At.Turn ? Tone.Amber : light.Core;
+        for (var i = 0; i < 17; i++)
+        {
+            var wide = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
+            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, wide, 2 + i * 0.32f, 0, color,
+                fire * (0.66f - i * 0.028f));
+        }
+    }
+
+    /// <summary>The new day opens out of the horizon, in the shape of the lantern's glass.</summary>
+    void Dawn(SKCanvas canvas, SKRect all, float radius)
+    {
+        canvas.Save();
+        canvas.Translate(MidX, 790);
+        canvas.Scale(radius);
+        canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
+        canvas.Scale(1 / radius);
+        canvas.Translate(-MidX, -790);
+        canvas.DrawImage(art.Lit, all, smooth, Ink.Picture());
+        canvas.Restore();
+        pen.Ring(canvas, LightPen.Hexagon, MidX, 790, radius, 0, 16, light.Main, 1);
+    }
+
+    /// <summary>When the lantern tries, or tried last, to light the lamp that won't burn.</summary>
+    float Attempt(float t)
+    {
+        var attempt = At.Flicker + 0.85f * MathF.Max(0, MathF.Floor((t - At.Flicker + 0.4f) / 0.85f));
+        return attempt < At.FlickerEnds - 0.3f ? attempt : RevealTimes.Never;
+    }
+
+    /// <summary>How bright the lantern burns.</summary>
+    float Fire(float t)
+    {
+        var fire = Ease.Both(t.Share(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
+        return stars >= 5 ? fire * (1 - t.Share(At.Dark + 0.25f, At.Dark + 0.4f) + t.Share(At.Lamps[4], At.Lamps[4] + 0.2f)) : fire;
+    }
+
+    void Lamps(SKCanvas canvas, float t)
+    {
+        var gone = Ease.In(t.Share(At.Burst - 0.02f, At.Burst + 0.2f));
+        for (var i = 0; i < 5; i++)
+        {
+            var place = LampPlaces[i];
+            var shown = Ease.Out(t.Share(0.25f + i * 0.06f, 0.75f + i * 0.06f)) * (1 - gone);
+            if (shown <= 0)
+                continue;
+            var (lit, at) = (0f, i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never);
+            if (t >= at)
+                lit = 1;
+            var attempt = i == doubtful ? Attempt(t) : RevealTimes.Never;
+            if (t >= attempt)
+                lit = (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Share(attempt, attempt + 0.5f));
+            // The wind takes one after another.
+            if (i < 4 && t > At.Dark + i * 0.09f)
+                lit = t > At.Turn + i * 0.06f ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
+            var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Kick(at, 0.7f) * MathF.Sin((t - at) * 22);
+            var size = (1 + 0.5f * t.Kick(at, 0.35f)) * shown;
+            var (x, y) = (place.X, place.Y - 40 * (1 - shown));
+            // The spark on its way. What the lantern can't light, others will.
+            var from = (i == doubtful ? attempt : at) - 0.4f;
+            if (t > from && t < from + 0.4f)
+            {
+                var way = Ease.Both((t - from) / 0.4f);
+                float sx = Mix(MidX, x, way), sy = Mix(MidY, y, way) - 70 * MathF.Sin(MathF.PI * way);
+                var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * way), x - MidX) * 180 / MathF.PI;
+                pen.Streak(canvas, sx, sy, 150, 9, angle, Tone.Amber, 0.9f);
+                pen.Soft(canvas, sx, sy, 44, Tone.Lemon, 1);
+            }
+            // Nobody learns the grade from the first lamps: they burn alike until the night turns.
+            var known = t >= At.Turn - 0.05f;
+            var color = known ? light.Main : Tone.Amber;
+            pen.Soft(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
+            pen.Blow(canvas, x, y, 330, t * 40, known ? light : RevealLight.Highest, 1.2f * t.Kick(at, 0.55f));
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(swing);
+            canvas.Scale(size);
+            var r = SKRect.Create(-45, -59, 90, 108);
+            canvas.DrawImage(art.Lamp, r, smooth, Ink.Picture(shown));
+            if (lit > 0)
+                canvas.DrawImage(known ? art.LampLit : art.LampWarm, r, smooth, Ink.Picture(lit * shown));
+            canvas.Restore();
+            pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - at) / 0.5f), 0, 7, color, t.Kick(at, 0.5f));
+            pen.Sparks(canvas, x, y, t - at, 12, 150, color, i);
+            // A beam to the seal.
+            if (t > At.Card)
+                pen.Streak(canvas, MidX, MidY, 250, 9 + 4 * MathF.Sin(t * 20 + i), MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
+                    0.6f * lit * Ease.Both(t.Share(At.Card, At.Card + 0.3f)) * (1 - gone));
+        }
+    }
+
+    void Lantern(SKCanvas canvas, float t)
+    {
+        var rise = Ease.Out(t.Share(0, 0.7f));
+        var dip = stars < 4 ? Ease.In(t.Share(At.Turn - 0.45f, At.Turn)) : 0;
+        var into = stars < 4 ? 0 : Ease.Both(t.Share(At.Card, At.Card + 0.5f));
+        var y = Mix(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
+        var alpha = (1 - dip) * (1 - into);
+        if (alpha <= 0)
+            return;
+        var fire = Fire(t);
+        pen.Soft(canvas, MidX, y, 330, Tone.Amber, 0.55f * fire * alpha);
+        pen.Soft(canvas, MidX, y, 170, Tone.Lemon, 0.5f * fire * alpha);
+        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Share(0.5f, 1.3f)), 0, 9, Tone.Lemon, t.Kick(0.5f, 0.8f));
+        canvas.Save();
+        canvas.Translate(MidX, y);
+        canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Share(0, 2)));
+        canvas.Scale(1 - 0.3f * into);
+        var r = SKRect.Create(-100, -132, 200, 240);
+        canvas.DrawImage(art.Lantern, r, smooth, Ink.Picture(alpha));
+        if (fire > 0)
+            canvas.DrawImage(art.LanternLit, r, smooth, Ink.Picture(fire * alpha));
+        canvas.Restore();
+    }
+
+    void Sealed(SKCanvas canvas, float t)
+    {
+        if (t < At.Card || t >= At.Burst)
+            return;
+        var come = t.Share(At.Card, At.Card + (stars < 4 ? 0.9f : 0.6f));
+        var fear = t.Share(At.Crack, At.Burst);
+        var (x, y, turn, scale) = (MidX, MidY, 0f, 1f);
+        if (stars < 4)
+        {
+            y = Mix(1050, MidY, Ease.Pop(come));
+            turn = 720 * Ease.Both(t.Share(At.Card + 0.5f, At.Crack));
+        }
+        else if (stars == 4)
+            (scale, turn) = (0.55f + 0.45f * Ease.Pop(come), 180 * (1 - Ease.Out(come)));
+        else
+            (scale, y) = (0.2f + 0.8f * Ease.Out(come), Mix(780, MidY, Ease.Out(come)));
+        var still = t > At.Burst - 0.2f ? 0 : 1; // holds its breath before it bursts
+        x += still * fear * (stars - 1) * 1.6f * MathF.Sin(t * 97);
+        y += still * fear * (stars - 1) * 1.3f * MathF.Cos(t * 83);
+        card.Draw(canvas, x, y, scale, turn, Ease.Clip(come * 4));
+        card.Crack(canvas, x, y, scale, 3 * fear, light.Core);
+    }
+
+    /// <summary>Light breaks out behind the card, one ray after another.</summary>
+    void Leaks(SKCanvas canvas, float t)
+    {
+        var fear = t.Share(At.Crack, At.Burst);
+        for (var i = 0; i < 11 && fear is > 0 and < 1; i++)
+            pen.Streak(canvas, MidX, MidY, (330 + 330 * fear + 90 * Chance(i)) * Ease.Out(fear * 6 - i * 0.45f), 15 + 16 * fear,
+                i * 360f / 11 + 12 + t * 6,
+                i % 2 == 0 ? light.Core : light.Main, 0.85f);
+    }
+
+    /// <summary>Hexagons of light turn round the seal; the higher the grade, the more of them.</summary>
+    void Rings(SKCanvas canvas, float t)
+    {
+        if (t < At.Card || t > At.Burst)
+            return;
+        var fear = Ease.In(t.Share(At.Crack, At.Burst));
+        pen.Soft(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Share(At.Card, At.Card + 0.5f));
+        for (var i = 0; i < stars - 1; i++)
+        {
+            var radius = (318 + i * 62) * Ease.Pop(t.Share(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * fear);
+            var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * fear) + i * 15;
+            pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
+            for (var k = 0; k < 6 && i % 2 == 0; k++)
+            {
+                var p = Form.Polar(turn + k * 60 + 30, radius * 0.99f);
+                pen.Shape(canvas, LightPen.Hexagon, MidX + p.X, MidY + p.Y, 11, turn, light.Core, 1);
+            }
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Film strips of the reveals: the moments that count, side by side.</summary>
+public abstract class RevealShots : IShots
+{
+    /// <summary>A frame is a third of the screen.</summary>
+    const int Wide = 240, High = 427, Gap = 4;
+
+    /// <param name="Seconds">Until nothing new happens.</param>
+    /// <param name="Open">Reads the pictures and gives what draws a moment.</param>
+    /// <param name="Times">Of the strip.</param>
+    public sealed record Movie(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
+
+    public static IEnumerable<Movie> Films =>
+    [
+        new("single-3", 10, Single("110015"), 0.55f, 1.12f, 2.78f, 3.69f, 5.42f, 6.3f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
+        new("single-4", 10, Single("110022"), 0.55f, 2.16f, 2.813f, 3.95f, 4.27f, 4.95f, 6.35f, 6.72f, 7.1f, 7.55f, 8.2f, 9.6f),
+        new("single-5", 12.5f, Single("110005"), 2.68f, 3.08f, 3.62f, 4.63f, 5.1f, 5.6f, 7.45f, 8.25f, 9.15f, 9.56f, 10.75f, 11.9f),
+        new("star-up", 4.5f, () => new StarUpReveal(Read("110022", 5), 5).Draw, 0.25f, 0.75f, 1.2f, 1.75f, 2.2f, 2.37f, 2.5f, 2.95f, 4),
+    ];
+
+    public static IEnumerable<Shot> All => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (Wide + Gap), High));
+
+    static Func<Action<SKCanvas, float>> Single(string path) => () =>
+    {
+        var stars = Find(path).BaseStar;
+        return new SingleReveal(Read(path, stars), stars).Draw;
+    };
+
+    static RevealPictures Read(string path, int stars) => RevealPictures.Reader(Find(path), stars)()!;
+
+    static sCharData Find(string path)
+    {
+        DataMgr.SetDBMgr(new());
+        DataMgr.LoadDBData();
+        return DataMgr.charDataList!.First(row => row.Path == path);
+    }
+
+    sealed class Film(Action<SKCanvas, float> draw, params float[] times) : Node
+    {
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            for (var i = 0; i < times.Length; i++)
+            {
+                canvas.Save();
+                canvas.Translate(-times.Length * (Wide + Gap) / 2f + i * (Wide + Gap), -High / 2f);
+                canvas.Scale(Wide / (float)World.Width);
+                canvas.ClipRect(Zone.Screen);
+                draw(canvas, times[i]);
+                canvas.Restore();
+            }
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>One hero comes, or gains a star. A press anywhere jumps to the end, where the buttons are.</summary>
+public sealed class RevealWindow : Cover, ITouch
+{
+    readonly RevealFilm film = new();
+    readonly ArrivalPage arrival = new();
+    readonly StarUpPage rise = new();
+    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Row buttons = new() { Bottom = 56, Gap = 12 };
+    RevealPictures? pictures;
+    bool isHurried, hasSpoken;
+
+    public RevealWindow()
+    {
+        Color = Tone.Midnight;
+        foreach (var button in new[] { Info, Retry, Shop, OK })
+            buttons.Add(button);
+        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
+        Children = [film, arrival, rise, hint, buttons];
+        Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
+    }
+
+    public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };
+    public Button OK { get; } = new() { Height = 88, Hue = Hue.Gold, Key = "all_ok" };
+
+    /// <summary>The same summon again, for what it costs.</summary>
+    public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
+
+    /// <summary>In its place when there is too little to pay with.</summary>
+    public Button Shop { get; } = new() { Height = 88, Hue = Hue.Mint, Key = "all_goshop", Price = { Key = "msg_nodia" } };
+
+    /// <summary>All that was to be seen has been seen, and the buttons are there.</summary>
+    public bool IsOpen => buttons.Active;
+
+    /// <summary>The hero speaks.</summary>
+    public Action? OnVoice { get; set; }
+
+    /// <summary>Reads the pictures, then the film plays by itself.</summary>
+    public void Arrive(sCharData who, bool isNew)
+    {
+        var (stars, at) = (who.BaseStar, RevealTimes.Of(who.BaseStar));
+        Begin(who, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End,
+        [
+            .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), true)),
+            new(at.Colour, Speak),
+            new(at.Name + 0.3f, () => arrival.Active = true),
+        ], () =>
+        {
+            arrival.Show(who, isNew);
+            Show(Info, OK);
+        });
+    }
+
+    /// <param name="before">Attack, defence and health with a star less; <paramref name="after"/> also has the skill that opened, if one did.</param>
+    public void Rise(sCharData who, string[] before, string[] after)
+    {
+        const float step = StarUpReveal.ValueStep;
+        var name = LocalizationText.GetText(who.Name);
+        Begin(who, who.CurStar, pictures => new StarUpReveal(pictures, who.CurStar).Draw, StarUpReveal.End,
+        [
+            new(0, () => film.Sound("starup"), true),
+            new(0.3f, Speak),
+            new(StarUpReveal.Land, () => rise.Land($"{name}: {LocalizationText.GetText("char_starup", who.CurStar)}")),
+            .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => rise.Raise(i, value))),
+        ], () =>
+        {
+            rise.Show(name, before, after.Length > before.Length);
+            rise.Active = true;
+            Show(OK);
+        });
+    }
+
+    void Begin(sCharData who, int stars, Func<RevealPictures, Action<SKCanvas, float>> direct, float end, FilmCue[] cues, Action prepare)
+    {
+        Unload();
+        (buttons.Active, arrival.Active, rise.Active, hint.Active, isHurried, hasSpoken) = (false, false, false, true, false, false);
+        prepare();
+        Run(Play());
+
+        IEnumerator Play()
+        {
+            var read = RevealPictures.Reader(who, stars);
+            Action<SKCanvas, float>? draw = null;
+            yield return new Aside(() => draw = (pictures = read()) == null ? null : direct(pictures));
+            arrival.IsNamed = draw == null;
+            film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
+            if (isHurried)
+                Skip();
+        }
+    }
+
+    /// <summary>Also before the film has begun.</summary>
+    public void Skip()
+    {
+        isHurried = true;
+        film.Jump();
+    }
+
+    void Open()
+    {
+        Speak();
+        (buttons.Active, hint.Active) = (true, false);
+    }
+
+    void Speak()
+    {
+        if (!hasSpoken)
+            OnVoice?.Invoke();
+        hasSpoken = true;
+    }
+
+    /// <summary>What the player can do at the end, from left to right. Of <see cref="Retry"/> and <see cref="Shop"/> at most one.</summary>
+    public void Show(params Button[] shown)
+    {
+        foreach (var button in new[] { Info, Retry, Shop, OK })
+            (button.Active, button.Width) = (shown.Contains(button), shown.Length > 2 ? 220 : 290);
+    }
+
+    /// <summary>Lets go of the pictures.</summary>
+    public void Unload()
+    {
+        StopRoutines();
+        film.Close();
+        pictures?.Dispose();
+        pictures = null;
+    }
+
+    void ITouch.Press(bool down)
+    {
+        if (down && !IsOpen)
+            Skip();
+    }
+
+    protected override void OnRemoved() => Unload();
+}

@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What another star does for a hero: values before and after, each as its moment comes.</summary>
+public sealed class StarUpPage : Node
+{
+    const float RowStep = 56;
+
+    readonly Label title = new() { Top = 856, Style = new(32, true, 7), Room = 660 };
+    readonly Gain[] gains = [new("all_atk"), new("all_def"), new("all_hp"), new("all_passive")];
+
+    public StarUpPage()
+    {
+        Left = Right = Top = Bottom = 0;
+        for (var i = 0; i < gains.Length; i++)
+            gains[i].Top = 908 + i * RowStep;
+        Children = [title, .. gains];
+    }
+
+    /// <param name="before">Attack, defence and health.</param>
+    /// <param name="hasSkill">With the first star a passive skill opens.</param>
+    public void Show(string name, string[] before, bool hasSkill)
+    {
+        (title.Text, title.Color) = (name, Tone.White);
+        for (var i = 0; i < gains.Length; i++)
+            gains[i].Show(i < before.Length ? before[i] : "");
+        gains[3].Active = hasSkill;
+    }
+
+    public void Land(string text)
+    {
+        (title.Text, title.Color) = (text, Tone.Gold);
+        title.Get<TweenScale>()?.Replay();
+    }
+
+    public void Raise(int gain, string after) => gains[gain].Raise(after);
+
+    sealed class Gain : Panel
+    {
+        readonly Label before = new() { Right = 190, Style = TextStyle.Strong, Room = 150 };
+        readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Tone.Gain, Room = 330 };
+        readonly Sprite sign = new() { Right = 146, Width = 30, Height = 30, Art = (canvas, r) => canvas.Sign(r.MidX, r.MidY, "M-9 -8 L0 0 L-9 8 M3 -8 L12 0 L3 8", 4) };
+
+        public Gain(string key)
+        {
+            (Width, Height, Cut) = (560, 50, 12);
+            after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
+            Children = [new Label { Left = 24, Key = key, Color = Tone.Soft, Room = 160 }, before, sign, after];
+        }
+
+        public void Show(string value) => (before.Text, Surface, sign.Active, after.Active) = (value, Surface.Quiet, false, false);
+
+        public void Raise(string value) => (after.Text, Surface, sign.Active, after.Active) = (value, Surface.Prize, before.Text != "", true);
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The summon panel, and what a summon brings.</summary>
+public abstract class SummonShots : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Panel("diamonds", screen => screen.GoToGacha()), Panel("tickets", screen => screen.GoToGachaTicket()), Panel("event", screen => screen.GoToGachaEvent()),
+        Reveal("new", "110005", isNew: true, 12), Reveal("copy", "110022", isNew: false, 12),
+        Eleven("eleven-cards", 4, _ => { }), Eleven("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Eleven("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
+        Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(Rise("110022"))),
+    ];
+
+    static Shot Panel(string name, Action<GameUIMgr> open) => Shot(name, 0.5f, screen =>
+    {
+        DataMgr.LoadCharPickData([.. new[] { "110024", "110027", "110019", "110025" }.Select((path, slot) => new jCharPickData { ID = slot, CharIndex = Find(path).ID })]);
+        (DataMgr.playData.NSummons, DataMgr.playData.SSummons, DataMgr.iCount50, DataMgr.iCount50EventA) = (14, 3, 12, 34);
+        (DataMgr.constData.IsGachaEvent, DataMgr.constData.IsRateUpEvent) = (true, true);
+        DataMgr.LoadGachaEventData([.. new[] { "110005", "110036", "110078" }.Select((path, type) => new JsonGachaEventData { ID = type, EventType = type, CharID = Find(path).ID })]);
+        foreach (var path in new[] { "110024", "110019" })
+            (Find(path).Level, Find(path).CharCount) = (12, 2);
+        DataMgr.constData.CharPickupRefreshTime = TimeUtils.DT_Now.AddHours(6.4);
+        CharMgr.curMgr!.SetBuyItemInfo();
+        CharMgr.SSetGacha(false);
+        open(screen);
+    });
+
+    static Shot Reveal(string name, string path, bool isNew, float seconds) => Shot(name, seconds, screen =>
+    {
+        screen.OpenPopupCharNew();
+        screen.goPopupCharNew.Window.Arrive(Find(path), isNew);
+    });
+
+    static Shot Eleven(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
+    {
+        screen.OpenPopupCountinutiy();
+        var window = screen.goPopupCharCountinutiyGacha.Window;
+        window.Retry.Price.Text = "2000";
+        window.Show([.. new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }.Select(Find)
+            .Select((who, i) => new Pull(who, i % 3 == 0 ? null : new Copies(i * 2, 20)))]);
+        window.Later(() => act(window), before);
+    });
+
+    static Shot Shot(string name, float seconds, Action<GameUIMgr> open) => ScreenShots.Shot("summons/" + name, 0.3f, open, seconds);
+
+    static int Rise(string path)
+    {
+        var who = Find(path);
+        (who.Level, who.CurStar) = (120, 5);
+        CharMgr.Grown(who);
+        return DataMgr.CharIDToIndex(who.ID);
+    }
+
+    static sCharData Find(string path) => DataMgr.charDataList!.First(row => row.Path == path);
+}

@@ -1,0 +1,152 @@
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests;
+
+/// <summary>Summons before the real server: each costs once and brings somebody once, whatever the player does meanwhile.</summary>
+class SummonTests : Playing
+{
+    const string Reveal = "goPopupCharNew", Cards = "goPopupCharCountinutiyGacha";
+    const string General = "/gacha/char/general/dia";
+
+    /// <summary>How often somebody came.</summary>
+    static int Came => DataMgr.charDataList!.Sum(who => who.GetCnt);
+
+    /// <summary>Diamonds and both tickets.</summary>
+    static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
+
+    /// <summary>The summons that the server was asked for; news of the day come whenever they like.</summary>
+    string Summoned => string.Join(", ", Asked.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
+
+    [SetUp]
+    public void Pay() => Begin(4000);
+
+    void Begin(long dia)
+    {
+        Give(player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (dia, 12, 12));
+        Screen.GoToGacha();
+        _ = Asked;
+    }
+
+    [TestCase("char_1summon all_usedia", General, "3800 12 12", 1)]
+    [TestCase("char_11summon all_usedia", General + "11", "2000 12 12", 11)]
+    [TestCase("char_storeevent char_1summon all_usedia", "/gacha/char/eventa/dia", "3800 12 12", 1)]
+    [TestCase("char_storeevent char_11summon all_usedia", "/gacha/char/eventa/dia11", "2000 12 12", 11)]
+    [TestCase("char_1summon all_cancel", "", "4000 12 12", 0)]
+    public void For_diamonds(string buttons, string asked, string held, int came)
+    {
+        var before = Came;
+        foreach (var button in buttons.Split(' '))
+            Click(button);
+        Assert.That((Summoned, Held, Came - before), Is.EqualTo((asked, held, came)));
+        Assert.That(Opened, Is.EqualTo(came switch { 0 => "", 1 => Reveal, _ => Cards }));
+    }
+
+    [TestCase(0, 1, "/gacha/char/ticket/n-summons", "4000 11 12")]
+    [TestCase(0, 11, "/gacha/char/ticket/n-summons11", "4000 1 12")]
+    [TestCase(1, 1, "/gacha/char/ticket/s-summons", "4000 12 11")]
+    [TestCase(1, 11, "/gacha/char/ticket/s-summons11", "4000 12 1")]
+    public void For_tickets(int kind, int count, string asked, string held)
+    {
+        var before = Came;
+        Click("char_storeticket");
+        var panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
+        Click(kind == 0 ? panel.Plain.Use : panel.Star.Use);
+        Click(count == 1 ? Screen.goPopupUseTicket.Window.bcTicketUseOne : Screen.goPopupUseTicket.Window.bcTicketUseEleven);
+        Assert.That((Summoned, Held, Came - before), Is.EqualTo((asked, held, count)));
+        Assert.That(Opened, Is.EqualTo(count == 1 ? Reveal : Cards));
+    }
+
+    /// <summary>All that a player can do to a reveal, in every order, as fast as it goes and with pauses in between.</summary>
+    [Test]
+    public void Every_order_of_skipping_trying_again_and_closing([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
+    {
+        var price = button == "char_1summon" ? 200 : 2000;
+        Action[] acts =
+        [
+            () =>
+            {
+                Input.Pointer(0, 340, Phase.Began); // beside all buttons and cards
+                Input.Pointer(0, 340, Phase.Ended);
+                World.RunFrames(1);
+            },
+            PressBack,
+            () => World.RunFrames(40),
+            () => Press("char_moresummon"),
+        ];
+        Begin(10_000_000);
+        for (var order = 0; order < 64; order++)
+        {
+            var (dia, came) = (Player.GameDia, Came);
+            Click(button);
+            Click("all_usedia");
+            foreach (var act in new[] { first, order / 16, order / 4 % 4, order % 4 })
+                acts[act]();
+            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            for (var presses = 0; Opened != ""; presses++)
+            {
+                Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
+                Aside.Finish(); // pictures are read beside the game
+                PressBack();
+            }
+            var paid = Summoned.Split(", ").Count(path => path != "");
+            Assert.That((Player.GameDia, Came - came), Is.EqualTo((dia - paid * price, paid * (price == 200 ? 1 : 11))), $"{first} {order}");
+            Assert.That(Screen.bPnCharBuy && !Screen.bPn11Gacha && !CharMgr.curMgr!.bLoading, $"{first} {order}");
+        }
+
+        static void Press(string key)
+        {
+            if (Guide.Find(key) is { } again)
+                Input.Tap(again);
+            World.RunFrames(3);
+        }
+    }
+
+    /// <summary>The server has booked a summon, and its reply never arrived.</summary>
+    [Test]
+    public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values] bool isRestarted)
+    {
+        var came = Came;
+        DataMgr.mine.SummonOrders[Global.URL_CharGachaDia1] = "lost";
+        WebRequest.Get(Global.PRE_URL + Global.URL_CharGachaDia1, [.. DataMgr.Instance.RequestHeaders(true), (Global.HEADER_OrderID, "lost")]);
+        Until(() => !WebRequest.IsAnyOpen);
+        Assert.That((Held, Came), Is.EqualTo(("4000 12 12", came)));
+        if (isRestarted)
+            newcomer.Reload();
+        else
+        {
+            Click("char_1summon");
+            Click("all_usedia");
+        }
+        Assert.That((Held, Came), Is.EqualTo(("3800 12 12", came + 1)));
+    }
+
+    [Test]
+    public void What_the_server_refuses_costs_nothing()
+    {
+        var came = Came;
+        OnServer(player => player.Play.GameDia = 100); // spent on another device
+        Click("char_1summon");
+        Click("all_usedia");
+        Assert.That((Summoned, Opened, Came), Is.EqualTo((General + " 7", "QzPp2Button", came)));
+        Click("all_ok");
+
+        StopServer();
+        Click("char_1summon");
+        Click("all_usedia");
+        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), "", came, false)));
+    }
+
+    [Test]
+    public void The_tenth_summon_sends_a_present()
+    {
+        Give(player => player.Summoned[0] = 9);
+        Screen.GoToGacha();
+        Click("char_1summon");
+        Click("all_usedia");
+        var gift = DataMgr.gachfiftyDataList![0];
+        OnServer(player => Assert.That(player.Mails.Select(mail => (mail.Title, mail.ItemType1)), Does.Contain(("mailtitle_summons", gift.ItemType))));
+        Assert.That(Texts, Does.Contain("10/50"));
+    }
+}
