@@ -49,5 +49,6 @@ public partial class CharMgr
         SetReInitCharWait();
         FollowGrowth(index);
         ShowChar();
+        ShowStarUp(index);
     }
 }

@@ -105,21 +105,23 @@ class SummonTests : Playing
 
     /// <summary>The server has booked a summon, and its reply never arrived.</summary>
     [Test]
-    public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values] bool isRestarted)
+    public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)
     {
-        var came = Came;
-        DataMgr.mine.SummonOrders[Global.URL_CharGachaDia1] = "lost";
-        WebRequest.Get(Global.PRE_URL + Global.URL_CharGachaDia1, [.. DataMgr.Instance.RequestHeaders(true), (Global.HEADER_OrderID, "lost")]);
-        Until(() => !WebRequest.IsAnyOpen);
-        Assert.That((Held, Came), Is.EqualTo(("4000 12 12", came)));
+        var (before, count) = (Came, button == "char_1summon" ? 1 : 11);
+        using (LossyLine line = new() { LosesAnswers = true })
+        {
+            Click(button);
+            Click("all_usedia");
+            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networkrestart"))));
+        }
         if (isRestarted)
             newcomer.Reload();
         else
         {
-            Click("char_1summon");
+            Click(button);
             Click("all_usedia");
         }
-        Assert.That((Held, Came), Is.EqualTo(("3800 12 12", came + 1)));
+        Assert.That((Held, Came), Is.EqualTo(($"{4000 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
     }
 
     [Test]

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The cards of eleven summons.</summary>
 public partial class CharMgr
 {
-    static ElevenWindow Eleven => Ui.goPopupCharCountinutiyGacha.Window;
+    static ElevenWindow Eleven => Screen.goPopupCharCountinutiyGacha.Window;
 
     internal static ElevenWindow MakeEleven() => new()
     {
@@ -13,15 +13,15 @@ public partial class CharMgr
 
     void ShowEleven(Pull[] pulls, int kind)
     {
-        Ui.ClosePopupUseTicket();
-        Ui.OpenPopupCountinutiy();
+        Screen.ClosePopupUseTicket();
+        Screen.OpenPopupCountinutiy();
         SetPrice(Eleven.Retry, kind, true);
         Eleven.Show(pulls);
     }
 
     partial void btnSkip11()
     {
-        if (Ui.goPopupCharCountinutiyGacha.Active)
+        if (Screen.goPopupCharCountinutiyGacha.Active)
             Eleven.btnSkip11();
     }
 
@@ -34,7 +34,7 @@ public partial class CharMgr
             return;
         }
         iCurChar = iCurCharBef = -1;
-        Ui.ClosePopupCountinutiy();
+        Screen.ClosePopupCountinutiy();
         Eleven.Unload();
     }
 }

@@ -103,12 +103,12 @@ public partial class CharMgr
         if (bLoading)
             return;
         if (DataMgr.IsCharRefreshF)
-            Ui.OpenPopupConfirmMsg(question, yes, RefreshNow);
+            Screen.OpenPopupConfirmMsg(question, yes, RefreshNow);
         else if (!DataMgr.IsCharRefreshD)
-            Ui.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
+            Screen.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
         else if (DataMgr.playData.GameDia < price)
             Purse.OfferDiamonds();
         else
-            Ui.OpenPopupUseDiaMsg(question, yes, price, RefreshNow);
+            Screen.OpenPopupUseDiaMsg(question, yes, price, RefreshNow);
     }
 }

@@ -39,8 +39,8 @@ public partial class CharMgr
                     EventSummons => ("char_gacharateevent", "char_rateconevent"),
                     _ => ("char_gacharatedia", "char_ratecondia"),
                 };
-                Ui.goPopupGachaRate.Window.Show(title, about, [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, kind, type))], reply.IsEvent!, ChancesOf(reply));
-                Ui.OpenPopupGachaRate();
+                Screen.goPopupGachaRate.Window.Show(title, about, [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, kind, type))], reply.IsEvent!, ChancesOf(reply));
+                Screen.OpenPopupGachaRate();
             },
         }.Send();
     }

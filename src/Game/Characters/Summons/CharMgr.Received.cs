@@ -36,7 +36,7 @@ public partial class CharMgr
         if (IsRemoved)
             return;
         ShowGifts();
-        Ui.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Who.BaseStar == 5);
+        Screen.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Who.BaseStar == 5);
         ShowEleven([.. pulls.Take(Cards)], kind);
     }
 
@@ -84,17 +84,19 @@ public partial class CharMgr
         var who = DataMgr.charDataList![index];
         Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {who.Name}");
         if (isNew && who.Level < 1)
-            Own(index);
+            Welcome(index);
         else
             ConnectDBMgr.UpdateCharDataCount(who.ID, who.CharCount, false);
         AnalyticsMgr.EventCharGet(who.ID, who.Path, who.CharCount);
-        bReInitWait = true;
-        if (!IsRemoved)
-            ReInitPickItemInfo(who);
+        SetReInitCharWait();
+        if (IsRemoved)
+            return;
+        ReInitBattleItemProm(index);
+        ReInitPickItemInfo(who);
     }
 
     /// <summary>Levels from 1 on mean that the player has the hero, who waits behind all others.</summary>
-    void Own(int index)
+    void Welcome(int index)
     {
         var who = DataMgr.charDataList![index];
         (who.Level, who.UpdateLv, who.CharState) = (1, true, Global.CSTATE_NONE);

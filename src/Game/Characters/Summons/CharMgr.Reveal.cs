@@ -10,8 +10,7 @@ public partial class CharMgr
     /// <summary>Whose reveal is shown, and whose voice is lent; -1 for nobody's.</summary>
     int iNewStarChar = -1;
 
-    static GameUIMgr Ui => GameUIMgr.curMgr!;
-    static RevealWindow Reveal => Ui.goPopupCharNew.Window;
+    static RevealWindow Reveal => Screen.goPopupCharNew.Window;
 
     internal static RevealWindow MakeReveal() => new()
     {
@@ -26,9 +25,9 @@ public partial class CharMgr
     void ShowCharNew(int index, bool isNew)
     {
         iCurChar = iCurCharBef = index;
-        Ui.ClosePopupUseTicket();
+        Screen.ClosePopupUseTicket();
         TakeVoice(index);
-        Ui.OpenPopupCharNew();
+        Screen.OpenPopupCharNew();
         Reveal.Arrive(DataMgr.charDataList![index], isNew);
         AdvConnectMgr.SOnTutoCheck(115);
     }
@@ -47,7 +46,7 @@ public partial class CharMgr
         BigInteger[] after = [who.CurAtk, who.CurDef, who.CurHp];
         // The first star also opens the passive skill.
         string[] skill = who.CurStar == who.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![who.PassiveSkill].Name)] : [];
-        Ui.OpenPopupCharNew();
+        Screen.OpenPopupCharNew();
         Reveal.Rise(who, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
     }
 
@@ -76,7 +75,7 @@ public partial class CharMgr
 
     partial void btnskipopen()
     {
-        if (Ui.goPopupCharNew.Active)
+        if (Screen.goPopupCharNew.Active)
             Reveal.Skip();
     }
 
@@ -89,7 +88,7 @@ public partial class CharMgr
             return;
         }
         iCurChar = iCurCharBef = -1;
-        Ui.ClosePopupCharNew();
+        Screen.ClosePopupCharNew();
     }
 
     /// <summary>The same once more, if it can be paid, or the way to more diamonds.</summary>
@@ -115,16 +114,16 @@ public partial class CharMgr
     /// <summary>The hero's page, from which one comes back here.</summary>
     void ShowCharNewInfo()
     {
-        Ui.ClosePopupCharNewNoUnload();
-        Ui.ClosePopupMailOnly();
-        Ui.CloseCharBuyOnly();
-        if (Ui.IsIndex())
+        Screen.ClosePopupCharNewNoUnload();
+        Screen.ClosePopupMailOnly();
+        Screen.CloseCharBuyOnly();
+        if (Screen.IsIndex())
         {
-            Ui.BtnBotMenuPressed(GameUIMgr.Menu_Char);
-            Ui.SetReturnIndex(true);
+            Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char);
+            Screen.SetReturnIndex(true);
         }
-        Ui.bReturnCharNew = true;
+        Screen.bReturnCharNew = true;
         (iCurStat, iInfoMode) = (StatBase, InfoNew);
-        BtnCharInfoLv1PpPressed(iCurChar);
+        BtnCharInfoLv1PpPressedTypeE(iCurChar);
     }
 }

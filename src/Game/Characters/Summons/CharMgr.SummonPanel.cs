@@ -21,20 +21,20 @@ public partial class CharMgr
         (panel.Tabs[SummonPanel.Diamonds].OnClick, panel.Tabs[SummonPanel.Tickets].OnClick, panel.Tabs[SummonPanel.Event].OnClick)
             = (TabGachaDia, TabGachaTicket, TabGachaEvent);
         (panel.One.OnClick, panel.Eleven.OnClick) = (() => SummonForDia(false), () => SummonForDia(true));
-        (panel.Plain.Use.OnClick, panel.Star.Use.OnClick) = (UnlessBusy(Ui.OpenPopupUseTicketNormal), UnlessBusy(Ui.OpenPopupUseTicketSpecial));
+        (panel.Plain.Use.OnClick, panel.Star.Use.OnClick) = (UnlessBusy(Screen.OpenPopupUseTicketNormal), UnlessBusy(Screen.OpenPopupUseTicketSpecial));
         (panel.Plain.Rates.OnClick, panel.Star.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
         (panel.Banner.Info.OnClick, panel.Banner.Before.OnClick, panel.Banner.After.OnClick) = (OpenGachaEventInfo, () => TurnToEvent(-1), () => TurnToEvent(1));
-        (panel.Gifts.OnClick, panel.Help.OnClick, panel.Refresh.OnClick) = (Ui.OpenPopup50GachaHelp, Ui.OpenPopupCharBuyHelp, BtnRefreshPressed);
+        (panel.Gifts.OnClick, panel.Help.OnClick, panel.Refresh.OnClick) = (Screen.OpenPopup50GachaHelp, Screen.OpenPopupCharBuyHelp, BtnRefreshPressed);
         for (var i = 0; i < panel.Picks.Length; i++)
         {
             var slot = i;
             panel.Picks[i].Info.OnClick = () => BuyNewCharInfo(slot);
         }
-        Ui.goPanelCharBuy.Content = panel;
+        Screen.goPanelCharBuy.Content = panel;
         SetBuyItemInfo();
         SetGacha(false);
-        TabGachaDia();
+        Choose(SummonPanel.Diamonds);
         Later(ActionRefreshChar);
     }
 
@@ -62,13 +62,19 @@ public partial class CharMgr
         ShowBanner();
     }
 
-    partial void TabGachaDia() => Choose(SummonPanel.Diamonds);
-    partial void TabGachaTicket() => Choose(SummonPanel.Tickets);
+    partial void TabGachaDia() => Open(SummonPanel.Diamonds);
+    partial void TabGachaTicket() => Open(SummonPanel.Tickets);
 
     partial void TabGachaEvent()
     {
         iEventIndex = 0;
-        Choose(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
+        Open(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
+    }
+
+    void Open(int tab)
+    {
+        Choose(tab);
+        DataPassManager.Instance.RenewCharShopImg();
     }
 
     void Choose(int tab)
@@ -81,7 +87,6 @@ public partial class CharMgr
             panel.Choose(tab, prices.PRICE_CharGacha, prices.PRICE_CharElevenGacha);
         ShowBanner();
         ShowGifts();
-        DataPassManager.Instance.RenewCharShopImg();
     }
 
     void ShowBanner()
@@ -140,7 +145,7 @@ public partial class CharMgr
     partial void Set50GachaHelp()
     {
         var isEvent = iGachaTab == SummonPanel.Event;
-        Ui.goPopup50GachaHelp.Window.Show(isEvent ? "help_gachafiftyev" : "help_gachafifty",
+        Screen.goPopup50GachaHelp.Window.Show(isEvent ? "help_gachafiftyev" : "help_gachafifty",
             (null, "help_gachafifty1"), (null, isEvent ? "help_gachafiftyev2" : "help_gachafifty2"), (null, "help_gachafifty3"), (null, "char_giftline"));
     }
 }

@@ -23,7 +23,7 @@ public partial class CharMgr
         if (DataMgr.playData.GameDia < PriceOf(kind, isEleven))
             Purse.OfferDiamonds();
         else
-            Ui.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
+            Screen.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
     }
 
     static long PriceOf(int kind, bool isEleven)
@@ -45,7 +45,7 @@ public partial class CharMgr
 
     void SetTickets(int one, int eleven)
     {
-        var window = Ui.goPopupUseTicket.Window;
+        var window = Screen.goPopupUseTicket.Window;
         (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
     }
 
@@ -67,9 +67,9 @@ public partial class CharMgr
         if (kind is DiaSummons or EventSummons)
             Purse.OfferDiamonds();
         else if (kind is NSummons or NSummons11)
-            Ui.OpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
+            Screen.OpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
         else
-            Ui.OpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
+            Screen.OpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
     }
 
     // The summon
