@@ -69,6 +69,7 @@ class HeroTests : Playing
         var (need, worth) = (CharMgr.CopiesFor(hero), DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
         Press("prom_title");
         Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
+        Press("all_ok"); // of the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((1, true)));
         Play(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {20 - need} copies, 0 souls"),

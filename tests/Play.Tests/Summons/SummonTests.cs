@@ -83,10 +83,10 @@ class SummonTests : Playing
             Click("all_usedia");
             foreach (var act in new[] { first, order / 16, order / 4 % 4, order % 4 })
                 acts[act]();
-            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
             for (var presses = 0; Opened != ""; presses++)
             {
                 Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
+                Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
                 Aside.Finish(); // pictures are read beside the game
                 PressBack();
             }

@@ -33,7 +33,6 @@ public partial class CharMgr
             Eleven.Hurry();
             return;
         }
-        iCurChar = iCurCharBef = -1;
         Screen.ClosePopupCountinutiy();
         Eleven.Unload();
     }

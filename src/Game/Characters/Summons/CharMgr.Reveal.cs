@@ -7,8 +7,8 @@ public partial class CharMgr
 {
     readonly Speaker asIllustVoice = new() { Volume = "voicevolume" };
 
-    /// <summary>Whose reveal is shown, and whose voice is lent; -1 for nobody's.</summary>
-    int iNewStarChar = -1;
+    /// <summary>Whose voice is lent, -1 for nobody's; and who came last.</summary>
+    int iNewStarChar = -1, iCharNewGet = -1;
 
     static RevealWindow Reveal => Screen.goPopupCharNew.Window;
 
@@ -24,7 +24,7 @@ public partial class CharMgr
     /// <param name="isNew">The player didn't have this hero before.</param>
     void ShowCharNew(int index, bool isNew)
     {
-        iCurChar = iCurCharBef = index;
+        iCharNewGet = index;
         Screen.ClosePopupUseTicket();
         TakeVoice(index);
         Screen.OpenPopupCharNew();
@@ -87,7 +87,6 @@ public partial class CharMgr
             Reveal.Skip();
             return;
         }
-        iCurChar = iCurCharBef = -1;
         Screen.ClosePopupCharNew();
     }
 
@@ -124,6 +123,6 @@ public partial class CharMgr
         }
         Screen.bReturnCharNew = true;
         (iCurStat, iInfoMode) = (StatBase, InfoNew);
-        BtnCharInfoLv1PpPressedTypeE(iCurChar);
+        BtnCharInfoLv1PpPressedTypeE(iCharNewGet);
     }
 }

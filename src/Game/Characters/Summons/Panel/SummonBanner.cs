@@ -74,8 +74,8 @@ public sealed class SummonBanner : Node
     /// <summary>Read beside the game, and held only while it is seen.</summary>
     void Take()
     {
-        if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) != null)
-            Downloads.OpenAside("reveal/" + path, open =>
+        if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) is { } file)
+            Downloads.OpenAside(() => Bundle.Open(file), open =>
             {
                 if (path != wanted || lent != null || !IsLive)
                     open?.Dispose();
