@@ -19,7 +19,7 @@ public sealed class EventCard : Button
 
     public void Show(string title, Atlas? atlas, string picture) => (this.title.Key, face.Atlas, face.Picture) = (title, atlas, picture);
 
-    public string TimeLeft { set => left.Text = value; }
+    public string TimeLeft { get => left.Text; set => left.Text = value; }
 
     protected override void Arrange() { }
 

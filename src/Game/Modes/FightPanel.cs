@@ -11,10 +11,12 @@ public sealed class FightPanel : Node
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440 };
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
+    readonly Column gains;
     readonly DgCharItem[] fighters = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))];
 
     /// <param name="leave">Asks whether the player wants to.</param>
-    public FightPanel(Action leave)
+    /// <param name="gains">What the run brings, and what else counts in it.</param>
+    public FightPanel(Action leave, params Node[] gains)
     {
         (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.High);
         Children =
@@ -26,7 +28,7 @@ public sealed class FightPanel : Node
                 Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
             },
             Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
-            Gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10 },
+            this.gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10, Children = gains },
             new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
         ];
     }
@@ -34,14 +36,22 @@ public sealed class FightPanel : Node
     /// <summary>Empty where time doesn't count.</summary>
     public Label Clock { get; }
 
-    /// <summary>What the run brings, and what else counts in it.</summary>
-    public Column Gains { get; }
+    /// <summary>Of whom the party fights alone, in place of a second line.</summary>
+    public float Health
+    {
+        set
+        {
+            health ??= Add(new Bar { Left = 92, Top = 46, Width = 440, Height = 24, Color = Tone.Alarm });
+            health.Value = value;
+        }
+    }
+    Bar? health;
 
     public void ShowGains(params (string Picture, string Text)[] gains)
     {
-        Gains.RemoveChildren();
+        this.gains.RemoveChildren();
         foreach (var (picture, text) in gains)
-            Gains.Add(new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = picture }, new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 }] });
+            this.gains.Add(new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = picture }, new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 }] });
     }
 
     public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData> party)

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The boss challenge: bosses in waves against the clock, on a field without an end.</summary>
 public partial class GameMgr
 {
-    static bool IsChallengeOpen => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null;
-
     public void StartBossChallenge()
     {
         TakeField(BattleMode.Challange);
@@ -16,7 +14,7 @@ public partial class GameMgr
     IEnumerator FirstChallengeStage()
     {
         BossChallengeMgr.SChallengeJoinSuccess();
-        if (!IsChallengeOpen)
+        if (!BossChallengeMgr.IsOpen)
         {
             CloseRun(BossChallengeMgr.SCloseBossChallenge);
             yield break;
@@ -39,7 +37,7 @@ public partial class GameMgr
     IEnumerator NextChallengeStage()
     {
         yield return YieldInstructionCache.WaitForSeconds(0.5f);
-        if (IsChallengeOpen)
+        if (BossChallengeMgr.IsOpen)
             yield return battleMgr.SetBattleChallengeNext(BossChallengeMgr.SGetBoss());
         else
             CloseRun(BossChallengeMgr.SCloseBossChallenge);

@@ -9,8 +9,6 @@ public partial class BossChallengeMgr
         {
             DataMgr.LoadBossChallenge(reply);
             SSetBossChallenge();
-            SInitRewardGroup(true);
-            SInitReward();
             SResetBossChallengeAds();
         }
         else if (reply is { isNewAttend: true, bossChallengeData: { } challenge })

@@ -2,9 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The boss challenge in waves.</summary>
+/// <summary>The boss challenge, a Long Night: its screen, its time, and what the player has reached. It is open as long as its card is shown.</summary>
 public partial class BossChallengeMgr : Node, IScreenMgr
 {
+    readonly EventCard goBtnBoss = new(Tone.Magic), goBtnShop = new(Tone.Azure);
+
     public static BossChallengeMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
@@ -13,8 +15,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SSetBossChallenge() => curMgr?.SetBossChallenge();
     public static void SCheckBossChallenge() => curMgr?.CheckBossChallenge();
     public static void SCloseBossChallenge(bool bmsgpopup) => curMgr?.CloseBossChallenge(bmsgpopup);
-    public static void SInitReward() => curMgr?.InitReward();
-    public static void SInitRewardGroup(bool force) => curMgr?.InitRewardGroup(force);
     public static void SReInitShopItems(dCoinShopData[] rows, jShopData[] bought) => curMgr?.ReInitShopItems(rows, bought);
     public static void SResetBossChallengeAds() => curMgr?.ResetBossChallengeAds();
     public static void SSuccBossChallengeAtk() => curMgr?.SuccBossChallengeAtk();
@@ -32,59 +32,155 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SUpdateCharHp(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateCharHp(index, bihpbattle, fhp);
     public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
     public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
-    public static void SUnloadResources() => curMgr?.UnloadResources();
 
-    /// <summary>The party of this run, and the place of the fight; none while no challenge is open.</summary>
+    /// <summary>The party of this run, who comes in the next wave, and the place and music of the fight.</summary>
     public static List<sCharData> SGetParty() => curMgr?.bossCharList ?? [];
+    public static List<sEnemyData> SGetBoss() => curMgr?.GetBoss() ?? [];
     public static string SGetBgName() => Group?.BgName ?? "";
     public static string SGetBgmName() => Group?.Bgm ?? "";
 
     /// <summary>The difficulty, as the player reads it.</summary>
-    public static string SGetStageName()
+    public static string SGetStageName() => LocalizationText.GetText(GroupName);
+
+    internal static bool IsOpen
+        => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null && DataMgr.bsChGroup != null;
+
+    /// <summary>How hard it is for players who have come as far.</summary>
+    static jBsChGroupData? Group => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
+
+    static jPlayBsChData Own => DataMgr.playBsChData!;
+
+    /// <summary>The place of the player's group among those that are rewarded.</summary>
+    static int OwnGroup => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
+
+    static string GroupName => $"bsch_group{OwnGroup}";
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+
+    /// <summary>Who comes in a wave; they take turns.</summary>
+    static sEnemyData BossOf(int wave)
     {
-        var name = "";
-        curMgr?.GetStageName(ref name);
-        return name;
+        var bosses = Group!.Enemies;
+        return DataMgr.bossEnemyList![Math.Max(0, DataMgr.BossIDToIndex(bosses[wave % bosses.Length]))];
     }
 
-    /// <summary>Who comes in the next wave.</summary>
-    public static List<sEnemyData> SGetBoss()
+    /// <summary>Built when the player first comes here.</summary>
+    LongNight main => field ??= Screen.groupPanelBossMain.Add(new LongNight(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted()
     {
-        List<sEnemyData> bosses = [];
-        curMgr?.GetBoss(ref bosses);
-        return bosses;
+        (goBtnBoss.OnClick, goBtnShop.OnClick) = (BtnBossOpen, BtnBossShop);
+        DungeonMgr.curMgr!.AddEvent(goBtnBoss);
+        DungeonMgr.curMgr.AddEvent(goBtnShop);
+        goBtnShop.Show("bsch_shop", null, "menu_shop");
+        SetBossChallenge();
     }
 
-    static jBsChGroupData? Group => curMgr != null && DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
+    /// <summary>Another night has begun, or this one is over.</summary>
+    public void SetBossChallenge()
+    {
+        if (!IsOpen)
+        {
+            CloseBossChallenge(false);
+            ShowShopCard();
+            return;
+        }
+        goBtnBoss.Show("all_bsch", DataMgr.Instance.GetAtlasEnemyIcon(), BossOf(0).Path);
+        goBtnBoss.Active = true;
+        ShowShopCard();
+        ShowMain();
+        CheckBossChallenge();
+    }
 
-    List<sCharData> bossCharList { get; set; } = [];
+    void ShowMain()
+    {
+        if (!Screen.IsOpenBoss())
+            return;
+        main.Show(Group!.BgName, BossOf(0).Path, GroupName);
+        SetBsChJoin();
+        SetHaveGoods();
+        InitRank();
+    }
 
-    partial void GetStageName(ref string name);
-    partial void GetBoss(ref List<sEnemyData> bosses);
-    partial void LoopShopEvent();
-    partial void BtnBossOpen();
-    partial void BtnBossShop();
-    partial void SetBossChallenge();
-    partial void CheckBossChallenge();
-    partial void CloseBossChallenge(bool bmsgpopup);
-    partial void InitReward();
-    partial void InitRewardGroup(bool force);
-    partial void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought);
-    partial void ResetBossChallengeAds();
-    partial void SuccBossChallengeAtk();
-    partial void FailBossChallengeAtk();
-    partial void SetBsChJoin();
-    partial void SetHaveGoods();
-    partial void ChallengeJoinSuccess();
-    partial void ChallengeJoinFail();
-    partial void StartChallenge(int[] charids);
-    partial void NextChallenge();
-    partial void FinishChallenge();
-    partial void SetChallengeCalc();
-    partial void SetBossHp(double fhp);
-    partial void UpdateBossHp(float fhp);
-    partial void UpdateCharHp(int index, BigInteger bihpbattle, float fhp);
-    partial void AddCharDeal(int index, BigInteger bideal);
-    partial void AddReward(int irewunit);
-    partial void UnloadResources();
+    /// <summary>The stall stays open between two nights.</summary>
+    void ShowShopCard() => goBtnShop.Active = !goBtnBoss.Active && Wares.Length > 0;
+
+    public void SetBsChJoin()
+    {
+        if (IsOpen && Screen.IsOpenBoss())
+            main.Entries = $"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}";
+    }
+
+    void SetHaveGoods()
+    {
+        var coins = $"{DataMgr.playData.ChallengeCoin:#,0}";
+        if (Screen.IsOpenBoss())
+            main.Coins = coins;
+        if (Screen.IsOpenCoinShop())
+            stall.Coins = coins;
+    }
+
+    /// <summary>Each second.</summary>
+    public void CheckBossChallenge()
+    {
+        if (!goBtnBoss.Active)
+            return;
+        if (!IsOpen)
+        {
+            CloseBossChallenge(false);
+            return;
+        }
+        goBtnBoss.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.bossChallenge.EndAt));
+        if (Screen.IsOpenBoss())
+            main.TimeLeft = goBtnBoss.TimeLeft;
+    }
+
+    /// <summary>The night is over, once. A run that is on ends without a score.</summary>
+    public void CloseBossChallenge(bool bmsgpopup)
+    {
+        if (!goBtnBoss.Active)
+            return;
+        goBtnBoss.Active = false;
+        ShowShopCard();
+        if (EndRun(counts: false) || bmsgpopup)
+            Tell("msg_prepareopen");
+        if (!Screen.IsOpenBoss())
+            return;
+        Screen.OpenBossMain();
+        Screen.ClosePanelBoss();
+        Screen.ClosePopupChallengeStart();
+        if (PartyMgr.SGetMode() == PartyMgr.MODE_BOSS)
+            Screen.ClosePanelParty();
+    }
+
+    public void BtnBossOpen() => IfOpen(() =>
+    {
+        Screen.OpenPanelBoss();
+        Screen.OpenBossMain();
+        ShowMain();
+        CheckBossChallenge();
+        if (dtRankInit <= TimeUtils.DT_Now)
+            Run(SvGetBsChRank());
+    });
+
+    void LoopShopEvent()
+    {
+        CheckBossChallenge();
+        LoopShop();
+    }
+
+    /// <summary>Whoever comes too late hears it.</summary>
+    void IfOpen(Action act)
+    {
+        if (IsOpen)
+            act();
+        else if (goBtnBoss.Active)
+            CloseBossChallenge(true);
+        else
+            Tell("msg_prepareopen");
+    }
+
+    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>The boss challenge, its rewards and the coin shop.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupBossResult => field ??= Frame("all_result", ClosePopupBossResult);
-    public Popup goPopupChallengeStart => field ??= Frame("all_bsch", ClosePopupChallengeStart, 900);
-    public Popup goPopupChallengeRew => field ??= Frame("all_rew", ClosePopupChallengeRew);
+    public Popup<Spectacle> goPopupBossResult => field ??= Place(() => new Spectacle(ClosePopupBossResult));
+    public Popup<NightDoor> goPopupChallengeStart => field ??= Place(() => new NightDoor(ClosePopupChallengeStart,
+        () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
+    public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
     public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
 
     public void OpenPopupBossResult() => Show(goPopupBossResult);

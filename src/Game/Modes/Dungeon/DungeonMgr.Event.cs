@@ -12,8 +12,9 @@ public partial class DungeonMgr
 
     readonly EventCard goBtnEvDg = new(Tone.Coral);
     readonly List<rEvDgDiffData> eventRows = [];
-    EvDgView eventView = null!;
-    FightPanel eventFight = null!;
+
+    EvDgView eventView => field ??= Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
+    FightPanel eventFight => field ??= Screen.groupPanelEvDgPlay.Add(new FightPanel(Screen.AskToLeave));
 
     static jEvDgData Event => DataMgr.eventDungeon;
 
@@ -27,14 +28,6 @@ public partial class DungeonMgr
     static bool IsTaken => Progress.arRewCount![0] >= Prize!.MaxHave;
 
     static sCharData? Star => DataMgr.CharIDToIndex(Event.CharID) is >= 0 and var index ? DataMgr.charDataList![index] : null;
-
-    void CreateEvent()
-    {
-        goBtnEvDg.OnClick = BtnEvJoinPressed;
-        view.AddEvent(goBtnEvDg);
-        eventView = Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
-        eventFight = Screen.groupPanelEvDgPlay.Add(new FightPanel(Screen.AskToLeave));
-    }
 
     /// <summary>Another event has begun, or this one is over.</summary>
     public void SetEventDungeon()

@@ -7,9 +7,6 @@ public partial class DungeonMgr : Node, IScreenMgr
 {
     static readonly List<IDungeonLevelSubscribe> subscribedList = [];
 
-    DungeonsView view = null!;
-    DgDiffView difficulties = null!;
-    FightPanel dailyFight = null!;
 
     /// <summary>Who fights in the run that is on, or was the last.</summary>
     List<sCharData> dgCharList = [];
@@ -67,6 +64,11 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     public static void AlertSubscriber(int dunLv) => subscribedList.ForEach(target => target.Receive(dunLv));
 
+    // Built when they are first needed.
+    DungeonsView view => field ??= new(BtnDgCountAddAdsPressed);
+    DgDiffView difficulties => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
+    FightPanel dailyFight => field ??= Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
+
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static sPlayData Player => DataMgr.playData;
 
@@ -78,14 +80,16 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     protected override void OnStarted()
     {
-        var place = new Node { Fill = 0, Children = [view = new(BtnDgCountAddAdsPressed), difficulties = new(Screen.CloseDgDiff, BtnDgDiffPressed)] };
-        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = place;
-        dailyFight = Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
-        CreateEvent();
+        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = new Node { Fill = 0, Children = [view, difficulties] };
+        goBtnEvDg.OnClick = BtnEvJoinPressed;
+        AddEvent(goBtnEvDg);
         CreateDgItem();
         SetDgJoin();
         SetEventDungeon();
     }
+
+    /// <summary>A card of a mode that runs for a time, above the dungeons. Hidden ones take no room.</summary>
+    public void AddEvent(Node card) => view.AddEvent(card);
 
     /// <summary>The party of the campaign, each as if he had never been raised.</summary>
     void ReCalcDgChar() => dgCharList = DataMgr.iCharBattleList!.ConvertAll(index => Fighters.Novice(DataMgr.charDataList![index]));

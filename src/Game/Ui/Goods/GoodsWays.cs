@@ -40,5 +40,8 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
     /// <summary>Mail holds them until the player has chosen or summoned, so none are ever counted.</summary>
     static GoodsWays ByMail(int move, string key) => new("0", (move, key), (MOVE_MAIL, "moveto_mail"));
 
+    /// <summary>Goods that wait in the mailbox, wherever they were won or bought.</summary>
+    public static bool ComeByMail(int type, int subtype) => Of(type, subtype)?.Use.Move == MOVE_MAIL;
+
     static string Digits(long count) => $"{count:#,0}";
 }

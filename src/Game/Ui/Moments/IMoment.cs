@@ -15,4 +15,7 @@ public interface IMoment
     float[] Firsts { get; }
 
     void Draw(SKCanvas canvas, float t);
+
+    /// <summary>Gives back what it holds.</summary>
+    void Leave() { }
 }

@@ -20,9 +20,13 @@ public sealed class Spectacle : Node, ITouch
         Attach(voice);
     }
 
+    /// <summary>Closes by itself: something follows.</summary>
+    public bool Passes { get; init; }
+
     /// <summary>Begins when all of it is ready, a few frames from now.</summary>
     public void Play(IMoment what)
     {
+        moment?.Leave();
         (moment, time, ready, lblClose.Active, voice.Track) = (what, 0, 0, false, DataMgr.GetSound(what.Sound));
         Redraw();
     }
@@ -52,10 +56,16 @@ public sealed class Spectacle : Node, ITouch
         if (time == 0)
             voice.Play();
         time += Clock.RealStep;
-        lblClose.Active = time >= moment.End;
+        lblClose.Active = !Passes && time >= moment.End;
+        if (Passes && time >= moment.End)
+            close();
     }
 
-    protected override void OnHidden() => moment = null;
+    protected override void OnHidden()
+    {
+        moment?.Leave();
+        moment = null;
+    }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

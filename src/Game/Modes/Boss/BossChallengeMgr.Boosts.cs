@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A stronger party for an advertisement: how much stronger is luck, and only the last try counts.</summary>
+public partial class BossChallengeMgr
+{
+    /// <summary>Seconds until the next advertisement may be asked for.</summary>
+    const float AdsPause = 7;
+
+    /// <summary>Tries left until the next run.</summary>
+    static int iChallengeAds
+    {
+        get => Preferences.GetInt(Global.PREFS_BsChAds, DataMgr.bossChallenge.BsChAdsLimit);
+        set
+        {
+            Preferences.SetInt(Global.PREFS_BsChAds, value);
+            Preferences.Save();
+        }
+    }
+
+    public void BtnBossChallengeAtk()
+    {
+        Screen.goPopupChallengeStart.Window.btnStartAdsAtk.IsEnabled = false;
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BSCH_BUFF, AdsMgr.ZN_BSCH_BUFF, 6, "1", 0, 0);
+    }
+
+    void SuccBossChallengeAtk()
+    {
+        if (iChallengeAds > 0 && Group is { } group)
+        {
+            iChallengeAds--;
+            AAtkMgr.Instance.SetBsChPow(Chance.Range(group.AddAtkAds, group.AddAtkAdsMax));
+            AAtkMgr.Instance.SetAddBsCh(true);
+        }
+        FailBossChallengeAtk();
+    }
+
+    void FailBossChallengeAtk()
+    {
+        Later(SetBossChallengeAtkUI, AdsPause * Clock.Scale);
+        SetBossChallengeAtkUI();
+    }
+
+    void SetBossChallengeAtkUI()
+    {
+        object gain = AAtkMgr.Instance.GetAddBsCh() ? AAtkMgr.Instance.GetBsChPow() - 1 : "?";
+        Screen.goPopupChallengeStart.Window.ShowBoost(
+            LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit), canTry: iChallengeAds > 0 && !IsLater(SetBossChallengeAtkUI));
+    }
+
+    void ResetBossChallengeAds()
+    {
+        AAtkMgr.Instance.SetAddBsCh(false);
+        iChallengeAds = DataMgr.bossChallenge.BsChAdsLimit;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Who fights in a run, and how much each has dealt.</summary>
+public partial class BossChallengeMgr
+{
+    readonly List<sCharData> bossCharList = [];
+    readonly List<BigInteger> biDealList = [];
+
+    /// <summary>Up to the first empty place, each as high as his stars allow.</summary>
+    void SetParty(int[] charids)
+    {
+        bossCharList.Clear();
+        bossCharList.AddRange(charids.Select(DataMgr.CharIDToIndex).TakeWhile(index => index >= 0).Select(index => Fighters.Master(DataMgr.charDataList![index])));
+        biDealList.Clear();
+        biDealList.AddRange(bossCharList.Select(_ => new BigInteger(0)));
+    }
+
+    void UpdateCharHp(int index, BigInteger bihpbattle, float fhp)
+    {
+        if (index < 0 || index >= bossCharList.Count)
+            return;
+        bossCharList[index].CurHpBattle = bihpbattle;
+        fight.SetHp(index, fhp);
+    }
+
+    void AddCharDeal(int index, BigInteger bideal)
+    {
+        if (index >= 0 && index < biDealList.Count)
+            biDealList[index] += bideal;
+    }
+
+    /// <summary>The best first; who dealt the same keeps the order of the party.</summary>
+    IEnumerable<(sCharData Who, BigInteger Deal, float Share)> Dealers
+    {
+        get
+        {
+            var most = biDealList.DefaultIfEmpty(0).Max()!;
+            return bossCharList.Zip(biDealList, (who, deal) => (who, deal, BigInteger.DivideToFloat(deal, most))).OrderByDescending(one => one.deal);
+        }
+    }
+}

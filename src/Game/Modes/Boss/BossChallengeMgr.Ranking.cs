@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Who did best in this night, and what the places bring at its end.</summary>
+public partial class BossChallengeMgr
+{
+    /// <summary>Seconds for which a ranking is good.</summary>
+    const int I_RANK_TIME = 300;
+
+    /// <summary>Lines that are shown also when fewer players are ranked.</summary>
+    const int FewestLines = 10;
+
+    /// <summary>When the ranking is worth asking for again.</summary>
+    DateTime dtRankInit;
+
+    static OwnPlace OwnPlace => new(DataMgr.bsChMyRank, DataMgr.bsChTotalRank, DataMgr.bsChMaxRank);
+
+    void InitRank()
+    {
+        var ranks = DataMgr.bsChRanks ?? [];
+        var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax))
+            .Concat(Enumerable.Range(ranks.Length + 1, Math.Max(0, FewestLines - ranks.Length)).Select(place => new rRankData(place)));
+        var player = DataMgr.playData;
+        main.Show(lines, new(OwnPlace.ToString(), $"Lv.{player.OperatorLevel}", player.PlayerName, PathOf(Own.CharID), $"{Own.BossRatingMax:#,0}"));
+    }
+
+    static string PathOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index].Path : Global.PATH_UnknownIcon;
+
+    internal void SetRanking(JsonBsChRankData ranking)
+    {
+        DataMgr.LoadRankBsChData(ranking.TotalRank, ranking.MyRank, ranking.items);
+        dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME);
+        if (IsOpen && Screen.IsOpenBoss())
+            InitRank();
+    }
+
+    IEnumerator SvGetBsChRank()
+    {
+        dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME); // also after a failure
+        return new ModeRequest<JsonBsChRankData>(Global.URL_BsChRank) { Done = SetRanking }.Send();
+    }
+
+    public void BtnShowReward()
+    {
+        if (DataMgr.bsChRewards == null)
+            return;
+        SetRewGroup(OwnGroup);
+        Screen.OpenPopupChallengeRew();
+    }
+
+    void SetRewGroup(int igroup)
+    {
+        var (groups, window) = (DataMgr.bsChRewards!, Screen.goPopupChallengeRew.Window);
+        window.OnGroup = SetRewGroup;
+        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], igroup, OwnTier(groups[OwnGroup].Rewards), OwnGroup,
+            [.. groups[igroup].Rewards.Select(tier => new TierView(PlacesOf(tier), tier.Rewards))]);
+    }
+
+    static TierView OwnTier(jBsChRewData[] tiers)
+    {
+        var own = OwnPlace;
+        var tier = own.IsRanked ? Array.Find(tiers, tier => tier.IsRankPer == own.IsShare && own.Number >= tier.RankMin && own.Number <= tier.RankMax) : null;
+        return new(own.ToString(), tier?.Rewards ?? []);
+    }
+
+    static string PlacesOf(jBsChRewData tier)
+        => tier.IsRankPer ? $"{tier.RankMin}% ~ {tier.RankMax}%" : tier.RankMin == tier.RankMax ? $"{tier.RankMin}" : $"{tier.RankMin} ~ {tier.RankMax}";
+}

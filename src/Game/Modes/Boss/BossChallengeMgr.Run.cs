@@ -1,0 +1,224 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>A run: one boss after another against the clock. Each that falls counts whole, the last one by the health it lost.</summary>
+public partial class BossChallengeMgr
+{
+    /// <summary>What a fallen boss counts.</summary>
+    const int BSCH_SCORE_TRANS = 10000;
+
+    /// <summary>Below so many seconds nobody comes any more.</summary>
+    const int LastCall = 2;
+
+    readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, Room = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, Room = 84 };
+    Routine? clock;
+
+    int iChallengeScore, iChallengeWave, iChallengeTime;
+
+    /// <summary>Coins won in the run; -1 while there is none.</summary>
+    int iChallengeReward = -1;
+
+    /// <summary>The boss stands, and hasn't been counted yet.</summary>
+    bool bChallengeCalc;
+
+    FightPanel fight => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
+        lblPlayBossWave, new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = "icon_challengecoin" }, lblPlayBossReward] }));
+
+    Spectacle entrance => field ??= Screen.groupPanelBossPlay.Add(new Spectacle(() => entrance.Active = false) { Passes = true, Active = false });
+
+    public void BtnBossChallengeGo() => IfThereAreEntries(() =>
+    {
+        Screen.goPopupChallengeStart.Window.Show($"{Own.BossRatingMax:#,0}", canSkip: Own.BossRatingMax > 0);
+        SetBossChallengeAtkUI();
+        Screen.OpenPopupChallengeStart();
+    });
+
+    public void BtnBossChallengeStart()
+    {
+        Screen.ClosePopupChallengeStart();
+        IfThereAreEntries(() => PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS));
+    }
+
+    void IfThereAreEntries(Action act) => IfOpen(() =>
+    {
+        if (Own.BossJoin < 1)
+            Tell("msg_nojoin");
+        else
+            act();
+    });
+
+    void StartChallenge(int[] charids) => IfOpen(() =>
+    {
+        if (!Network.IsReachable)
+        {
+            Tell("msg_checknetwork");
+            return;
+        }
+        (iChallengeScore, iChallengeWave, iChallengeReward, bChallengeCalc) = (0, 0, -1, false);
+        SetParty(charids);
+        Screen.OpenBossPlay();
+        fight.Show(DataMgr.Instance.GetAtlasEnemyIcon(), BossOf(0).Path, SGetStageName(), "", bossCharList);
+        (lblPlayBossReward.Text, fight.Clock.Text) = ("0", StringMgr.GetTimeStringMin(DataMgr.bossChallenge.BattleTime));
+        ShowWave();
+        GameMgr.curMgr!.StartBossChallenge();
+    });
+
+    void ShowWave()
+    {
+        lblPlayBossWave.Text = LocalizationText.GetText("all_wavecur", iChallengeWave + 1);
+        UpdateBossHp(1);
+    }
+
+    void ChallengeJoinSuccess() => IfOpen(() =>
+    {
+        iChallengeReward = 0;
+        entrance.Active = true;
+        entrance.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}", LocalizationText.GetText($"boss_{BossOf(0).Path}")));
+        GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
+        clock = Run(LoopChallengeTime());
+    });
+
+    void ChallengeJoinFail() => Screen.OpenBossMain();
+
+    /// <summary>Bonuses make the fight faster, and the clock with it: each run has the same game time.</summary>
+    IEnumerator LoopChallengeTime()
+    {
+        var second = new WaitForSeconds(Group!.TimeScale);
+        for (iChallengeTime = DataMgr.bossChallenge.BattleTime; iChallengeTime > 0; fight.Clock.Text = StringMgr.GetTimeStringMin(--iChallengeTime))
+            yield return second;
+        FinishChallenge();
+    }
+
+    List<sEnemyData> GetBoss()
+    {
+        if (!IsOpen)
+            return [];
+        var (boss, stages) = (Copy.To<sEnemyData>(BossOf(iChallengeWave)), Group!.Stages);
+        var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]);
+        boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
+        boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
+        boss.CurHp = DataMgr.CalcMonHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, boss.PType) * Group.HpUp;
+        return [boss];
+    }
+
+    void SetChallengeCalc() => bChallengeCalc = true;
+
+    void NextChallenge()
+    {
+        if (!IsOpen)
+        {
+            CloseBossChallenge(true);
+            return;
+        }
+        if (!bChallengeCalc)
+            return;
+        bChallengeCalc = false;
+        iChallengeScore += BSCH_SCORE_TRANS;
+        iChallengeWave++;
+        if (iChallengeTime < LastCall)
+            return;
+        ShowWave();
+        GameMgr.curMgr!.NextBossChallenge();
+    }
+
+    void UpdateBossHp(float fhp) => fight.Health = fhp;
+
+    /// <summary>A boss pays for each tenth of its health.</summary>
+    void AddReward(int irewunit)
+    {
+        if (iChallengeReward < 0)
+            return;
+        iChallengeReward += irewunit * Group!.Reward;
+        lblPlayBossReward.Text = $"{iChallengeReward:#,0}";
+    }
+
+    /// <param name="fhp">The share of health that the last boss has left.</param>
+    void SetBossHp(double fhp)
+    {
+        if (!bChallengeCalc)
+            return;
+        bChallengeCalc = false;
+        iChallengeScore += (int)((1 - fhp) * BSCH_SCORE_TRANS);
+    }
+
+    /// <summary>Whoever ends the run calls this; the second call finds nothing left to end.</summary>
+    public void FinishChallenge()
+    {
+        if (!IsOpen)
+        {
+            CloseBossChallenge(true);
+            return;
+        }
+        var isOn = EndRun(counts: true);
+        Screen.OpenBossMain();
+        if (!isOn)
+            return;
+        var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit);
+        var party = bossCharList.ConvertAll(who => DataMgr.charDataList![DataMgr.CharIDToIndex(who.ID)]);
+        Run(SvPostBsChClear(new()
+        {
+            dataId = Dealers.Select(one => one.Who.ID).FirstOrDefault(-1),
+            dataLv2 = score,
+            dataLv3 = party.Sum(who => who.CurStar),
+            dataLv4 = party.Sum(who => who.ReinStep),
+            BattleChar = new PartyChar([.. party.Select(who => who.ID)]).chars,
+        }, score));
+    }
+
+    /// <summary>Stops the clock and gives the field back.</summary>
+    /// <param name="counts">Also what the last boss has lost.</param>
+    /// <returns>Whether a run was on.</returns>
+    bool EndRun(bool counts)
+    {
+        var isOn = iChallengeReward >= 0;
+        clock?.Stop();
+        entrance.Active = false;
+        if (isOn)
+            GTimeMgr.Instance.SetBsCh(false, 1);
+        ResetBossChallengeAds();
+        if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
+            stages.FinishBossChallenge(counts && isOn);
+        iChallengeReward = -1;
+        return isOn;
+    }
+
+    /// <summary>The best score once more, without a fight.</summary>
+    public void BtnSkipChallenge() => IfThereAreEntries(() =>
+    {
+        ResetBossChallengeAds();
+        bossCharList.Clear();
+        Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = 1, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
+    });
+
+    IEnumerator SvPostBsChClear(jIdLvCharBody result, int score) => new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
+    {
+        Body = result,
+        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        IsComplete = reply => reply.goods != null,
+        Done = reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            if (!IsOpen)
+                return;
+            var best = Own.BossRatingMax;
+            if (reply.playBossChallenge is { } own)
+                DataMgr.LoadPlayBsChData(own);
+            if (reply.rankBossChallenge is { } ranking)
+                SetRanking(ranking);
+            SetBsChJoin();
+            ShowResult(score, best, reply.GetChallengeCoin);
+        },
+    }.Send();
+
+    /// <param name="best">Until now: whoever reaches it lights all lanterns.</param>
+    void ShowResult(int score, int best, int coins)
+    {
+        Screen.ClosePopupChallengeStart();
+        Screen.OpenPopupBossResult();
+        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), LocalizationText.GetText("all_bsch"), score, Math.Max(best, score), coins,
+            [.. Dealers.Select(one => new Dealer(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
+    }
+}

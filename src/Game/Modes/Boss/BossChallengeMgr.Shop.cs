@@ -1,0 +1,86 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>The stall that takes the coins of the Long Night. It is filled anew each week.</summary>
+public partial class BossChallengeMgr
+{
+    NightStall stall => field ??= Screen.goPanelCoinShop.Add(new NightStall(Screen.ClosePanelCoinShop, BtnCoinShopBuy));
+
+    static dCoinShopData[] Wares => DataMgr.coinShopDataList ?? [];
+
+    public void BtnBossShop()
+    {
+        if (Wares.Length == 0)
+        {
+            Tell("msg_prepare");
+            return;
+        }
+        Screen.OpenPanelCoinShop();
+        ReInitShopItems();
+        SetHaveGoods();
+        LoopShop();
+    }
+
+    /// <summary>Each second while it is open.</summary>
+    void LoopShop()
+    {
+        if (!Screen.IsOpenCoinShop())
+            return;
+        stall.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
+        DataPassManager.Instance.RenewCoinShop();
+    }
+
+    void ReInitShopItems() => stall.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
+        item.ID, new(item.ItemType, item.SubType, item.ItemCount), item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType),
+        StringMgr.GetItemDesc(item.ItemType, item.SubType), $"{item.BuyPrice:#,0}",
+        item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
+        item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti))]);
+
+    /// <summary>The same goods as before keep the counts that are here.</summary>
+    void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought)
+    {
+        DataMgr.ReloadCoinShopData(rows, bought);
+        ShowShopCard();
+        if (Screen.IsOpenCoinShop())
+            ReInitShopItems();
+    }
+
+    static dCoinShopData? Ware(int id) => Array.Find(Wares, item => item.ID == id);
+
+    void BtnCoinShopBuy(int id)
+    {
+        if (DataMgr.playData.ChallengeCoin < Ware(id)?.BuyPrice)
+            Tell("msg_nocoin");
+        else
+            Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem"), Global.TYPE_CHALLENGE_COIN, onYes: () => ActionCoinShopBuy(id));
+    }
+
+    /// <summary>The stall may have been filled anew while the question was open.</summary>
+    void ActionCoinShopBuy(int id)
+    {
+        if (Ware(id) is { } item)
+            Run(SvPostCoinShopBuy(item));
+        else
+            Tell("error_nobuyshop");
+    }
+
+    IEnumerator SvPostCoinShopBuy(dCoinShopData item) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_CoinShopBuy)
+    {
+        Body = new jIdLvBody(item.ID),
+        Says =
+        {
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nocoin", [ERROR_503_DISCREPANT_DETAIL] = "error_nobuyshop", [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
+        },
+        IsComplete = reply => reply.goods is { _GameDia: not "" },
+        Done = reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
+            item.BuyCount++;
+            ReInitShopItems();
+            GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], GoodsWays.ComeByMail(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1);
+        },
+    }.Send();
+}

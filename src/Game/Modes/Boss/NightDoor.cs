@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Before a night: the best score so far, luck for an advertisement, and on to the party.</summary>
+public sealed class NightDoor : Window
+{
+    readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Tone.Lemon, Tone.Amber) };
+    readonly Label lblBtnStartAdsAtk = new() { Left = 24, Width = 330, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Strong };
+    readonly Button btnStartSkip;
+
+    /// <param name="skip">Takes the best score once more.</param>
+    public NightDoor(Action close, Action skip, Action boost, Action party)
+    {
+        (Width, Height, Key, OnClose) = (640, 540, "all_bsch", close);
+        btnStartAdsAtk = new() { Right = 18, Width = 176, Height = 72, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = boost };
+        Children =
+        [
+            new Label { Top = 106, Key = "all_bestrecord", Style = TextStyle.Hud, Color = Tone.Soft }, new Node { Top = 136, Width = 500, Height = 70, Children = [lblStartRec] },
+            new Panel { Left = 28, Right = 28, Top = 240, Height = 112, Surface = Surface.Card, Children = [lblBtnStartAdsAtk, btnStartAdsAtk] },
+            btnStartSkip = new() { Left = 28, Bottom = 32, Width = 282, Height = 88, Hue = Hue.Slate, Key = "all_bestrecordskip", OnClick = skip },
+            new Button { Right = 28, Bottom = 32, Width = 282, Height = 88, Hue = Hue.Gold, Key = "all_partysetting", OnClick = party },
+        ];
+    }
+
+    public Button btnStartAdsAtk { get; }
+
+    public void Show(string best, bool canSkip) => (lblStartRec.Text, btnStartSkip.IsEnabled) = (best, canSkip);
+
+    public void ShowBoost(string text, bool canTry) => (lblBtnStartAdsAtk.Text, btnStartAdsAtk.IsEnabled) = (text, canTry);
+}

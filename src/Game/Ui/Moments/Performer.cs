@@ -1,0 +1,40 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Somebody who acts in a great moment. He is placed by his face, so that it is where the picture wants it.</summary>
+/// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>.</param>
+public sealed class Performer(string path)
+{
+    readonly Figure? figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, blarge: false);
+
+    /// <summary>Seen from the feet.</summary>
+    readonly SKPoint face = Faces.GetValueOrDefault(path, new(4, -60));
+
+    /// <summary>Where the bosses look out of their figures.</summary>
+    static readonly Dictionary<string, SKPoint> Faces = new()
+    {
+        ["191001"] = new(11, -64),
+        ["191002"] = new(18, -50),
+        ["191003"] = new(4, -66),
+        ["191004"] = new(27, -57),
+        ["191005"] = new(3, -71),
+        ["191006"] = new(3, -66),
+        ["191007"] = new(5, -44),
+    };
+
+    public void Leave() => DataMgr.Instance.UnloadAssetCharAnim(path, blarge: false);
+
+    /// <param name="scale">1 is the size of a battle.</param>
+    /// <param name="wash">Covers the figure with a colour.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string clip, float time, float alpha = 1, SKColor wash = default)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(-scale, scale); // monsters look to the left
+        canvas.Translate(-face.X, -face.Y);
+        figure?[clip]?.Draw(canvas, time, alpha, wash);
+        canvas.Restore();
+    }
+}

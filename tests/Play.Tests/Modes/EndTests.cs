@@ -1,0 +1,110 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+/// <summary>Every mode through every end: the campaign has its field back, the server heard what it should, and both only once.</summary>
+class EndTests : Playing
+{
+    /// <param name="Enter">The buttons from the dungeon menu to the fight.</param>
+    /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
+    /// <param name="Over">Ends the event to which the mode belongs.</param>
+    sealed record Row(BattleMode Mode, Action<EndTests> Enter, string? Won, string Lost, string Left, Action? Over);
+
+    /// <summary>A mode adds itself here.</summary>
+    static readonly Dictionary<string, Row> Modes = new()
+    {
+        ["daily dungeon"] = new(BattleMode.Dungeon, test => test.Press("all_enter all_enter"), "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null),
+        ["event dungeon"] = new(BattleMode.Dungeon, test => test.Press("event_name_snow all_enter"), "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
+        ["boss challenge"] = new(BattleMode.Challange, test => test.Press("all_bsch all_battlego all_partysetting all_enter"), null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
+    };
+
+    const string Scored = "/challenge/epboss/clear";
+
+    /// <summary>How a run ends, and what of it the server hears.</summary>
+    static readonly Dictionary<string, (Action<EndTests, Row> End, Func<Row, string?> Told)> Ends = new()
+    {
+        ["won"] = ((test, _) => test.Win(), row => row.Won),
+        ["won, and left while it is enjoyed"] = ((test, _) =>
+        {
+            Stages.FriendlyWin();
+            test.Leave(() => Click("all_quitdo"));
+        }, row => row.Won),
+        ["lost"] = ((_, _) => Stages.EnemyWin(), row => row.Lost),
+        ["time over"] = ((_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
+        ["left by its button"] = ((test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
+        ["left by the back key"] = ((test, _) => test.Leave(PressBack), row => row.Left),
+        ["left for another menu"] = ((test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
+        ["everything closed"] = ((test, _) => test.Screen.CloseAllPopup(), row => row.Left),
+        ["a rebirth"] = ((_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
+        ["the event over"] = ((_, row) => row.Over!(), row => row.Over == null ? null : ""),
+        ["lost after a pause"] = ((_, _) =>
+        {
+            World.Pause();
+            World.RunFrames(30);
+            World.Resume();
+            World.RunFrames(30);
+            Stages.EnemyWin();
+        }, row => row.Lost),
+        ["lost without a network"] = ((_, _) =>
+        {
+            Network.IsReachable = false;
+            Stages.EnemyWin();
+            World.RunFrames(60);
+            Network.IsReachable = true;
+        }, row => row.Lost),
+        ["the game closed"] = ((test, _) => test.Open(), _ => ""),
+    };
+
+    static IEnumerable<string> ModeNames => Modes.Keys;
+    static IEnumerable<string> EndNames => Ends.Keys;
+
+    static GameMgr Stages => GameMgr.curMgr!;
+
+    void Press(string keys)
+    {
+        foreach (var key in keys.Split(' '))
+            Click(key);
+    }
+
+    void Win()
+    {
+        Stages.FriendlyWin();
+        World.RunFrames(3 * World.FrameRate);
+    }
+
+    void Leave(Action ask)
+    {
+        ask();
+        Click("all_yes");
+    }
+
+    [Test]
+    public void A_run_ends_once([ValueSource(nameof(ModeNames))] string mode, [ValueSource(nameof(EndNames))] string end)
+    {
+        var (row, (act, told)) = (Modes[mode], Ends[end]);
+        if (told(row) is not { } expected)
+        {
+            Assert.Pass("there is no such end");
+            return;
+        }
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
+        Screen.GoToDungeon();
+        row.Enter(this);
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
+        World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
+        World.RunFrames(2 * World.FrameRate); // the boss has come in
+        _ = Asked;
+
+        act(this, row);
+        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
+        var stage = Player.Stage;
+        World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end
+        var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss")));
+        World.RunFrames(5);
+        Assert.That(asked, Is.EqualTo(expected));
+        Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.goGroupDoor.Active, Stages.Hud.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
+    }
+}
