@@ -20,17 +20,15 @@ public partial class GameMgr
 
     void LeaveRun()
     {
-        Action leave = Mode switch
+        Action? leave = Mode switch
         {
-            BattleMode.Dungeon when bEvDungeon => DungeonMgr.SFinishEvDungeon,
-            BattleMode.Dungeon => DungeonMgr.SFinishDungeon,
+            BattleMode.Dungeon => bEvDungeon ? DungeonMgr.SFinishEvDungeon : DungeonMgr.SFinishDungeon,
             BattleMode.Challange => BossChallengeMgr.SFinishChallenge,
             BattleMode.SpDungeon => SpDgMgr.SFinishSpDungeon,
             BattleMode.Pvp => () => PvpMgr.SFinishPvp(false),
-            _ => () => { }
-            ,
+            _ => null,
         };
-        leave();
+        leave?.Invoke();
     }
 
     /// <summary>Back to the campaign, at its current stage. It takes the field back once, however many ends a run meets.</summary>

@@ -104,7 +104,7 @@ class EndTests : Playing
         var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss")));
         World.RunFrames(5);
         Assert.That(asked, Is.EqualTo(expected));
-        Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.goGroupDoor.Active, Stages.Hud.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
+        Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
     }
 }
