@@ -7,10 +7,10 @@ public partial class ConnectDBMgr
 {
     public static void InsertCharData(List<CharData> insertList) => Insert(insertList);
     public static List<CharData> GetCharData() => Rows<CharData>();
-    public static void UpdateCharDataCount(int index, int icharcount, bool bnothread) => WriteChar(bnothread, index, "CharCount = ?", icharcount);
-    public static void UpdateCharDataLevel(int index, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, index, "Level = ?, BestLevel = ?", level, bestlevel);
-    public static void UpdateCharDataLevel(int index, long level, int bestlevel, int icharcount, bool bnothread)
-        => WriteChar(bnothread, index, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
+    public static void UpdateCharDataCount(int id, int icharcount, bool bnothread) => WriteChar(bnothread, id, "CharCount = ?", icharcount);
+    public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
+    public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread)
+        => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
     /// <summary>Levels and the gold that paid them: a program that is cut off has both or neither.</summary>
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas) => Write(false,
@@ -24,19 +24,19 @@ public partial class ConnectDBMgr
 
     static SqlStatement Embers => new("UPDATE PlayData SET GameReinPoint = ?, UseReinPoint = ?", [$"{DataMgr.playData.GameReinPoint}", $"{DataMgr.playData.UseReinPoint}"]);
 
-    public static void UpdateCharDataStar(int index, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
-        => WriteChar(bnothread, index, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
+    public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
+        => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     /// <summary>A level of an ability and the embers that may have paid it.</summary>
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Embers);
 
-    public static void UpdateCharDataEquip(int index, int iequipindex, int iequiplevel, bool bnothread)
-        => WriteChar(bnothread, index, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
-    public static void UpdateCharDataKanoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "KanoPlay = ?", bvalue);
-    public static void UpdateCharDataSayoP(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SayoPlay = ?", bvalue);
-    public static void UpdateCharDataSummonG(int index, bool bvalue, bool bnothread) => WriteChar(bnothread, index, "SummonGet = ?", bvalue);
-    public static void UpdateCharDataState(int index, int icharstate, bool bnothread) => WriteChar(bnothread, index, "CharState = ?", icharstate);
+    public static void UpdateCharDataEquip(int id, int iequipindex, int iequiplevel, bool bnothread)
+        => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
+    public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
+    public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
+    public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
+    public static void UpdateCharDataState(int id, int icharstate, bool bnothread) => WriteChar(bnothread, id, "CharState = ?", icharstate);
 
     static void WriteChar(bool bnothread, int id, string columns, params object[] values) => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 

@@ -70,11 +70,4 @@ public static partial class Global
     {
         public int iRate;
     }
-
-    /// <summary>The enemies of one kind of stage.</summary>
-    public sealed class sEnemyGroup
-    {
-        public List<sEnemyData> Normals = [], Middles = [], Boss = [];
-        public sEnemyData? LastBoss;
-    }
 }

@@ -4,7 +4,7 @@ namespace Game;
 public static partial class Global
 {
     public const int
-        SHOP_TYPE_CHECK = 10,
+        SHOP_TYPE_CHECK = 10, // from here on products stand in no tab
         SHOP_TYPE_DAY = 21,
         SHOP_TYPE_WEEK = 22,
         SHOP_TYPE_LIMIT = 31,

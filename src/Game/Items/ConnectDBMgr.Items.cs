@@ -10,8 +10,8 @@ public partial class ConnectDBMgr
 
     public static void InsertGearData(List<GearData> insertList) => Insert(insertList);
     public static List<GearData> GetGearData() => Rows<GearData>();
-    public static void UpdateGearData(int index, int ihave, bool bnothread) => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, index);
-    public static void UpdateGearDataEquip(int index, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, index);
+    public static void UpdateGearData(int id, int ihave, bool bnothread) => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
+    public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
     public static void UpdateGearData(jGearData[] datas, bool bnothread)
         => Write(bnothread, [.. datas.Select(data => new SqlStatement("UPDATE GearData SET IHave = ?, EquipCount = ? WHERE ID = ?", data.IHave, data.EquipCount, data.ID))]);
 }

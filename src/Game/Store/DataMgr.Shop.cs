@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>The shop's products, how often they were bought, and what upgrades from it do.</summary>
 public partial class DataMgr
 {
-    /// <summary>Products from here on stand in no tab.</summary>
-    const int SHOP_TYPE_CHECK = 10;
-
     static IEnumerable<sShopData> InTabs => shopDataWList!.SelectMany(tab => tab);
     static IEnumerable<sShopData> Products => [.. InTabs, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
 
@@ -19,11 +16,11 @@ public partial class DataMgr
         foreach (var product in rows.Select(dShopData.ToSShopData))
             (product.ShopType switch
             {
-                < SHOP_TYPE_CHECK => GroupOf(shopDataWList, product.ShopType),
-                21 => shopDayList,
-                22 => shopWeekList,
-                31 => shopLimitList,
-                41 => shopTimeDealList,
+                < Global.SHOP_TYPE_CHECK => GroupOf(shopDataWList, product.ShopType),
+                Global.SHOP_TYPE_DAY => shopDayList,
+                Global.SHOP_TYPE_WEEK => shopWeekList,
+                Global.SHOP_TYPE_LIMIT => shopLimitList,
+                Global.SHOP_TYPE_TIME_DEAL => shopTimeDealList,
                 _ => [],
             }).Add(product);
     }
