@@ -21,6 +21,7 @@ static class Start
         ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["hour"] = _ => PlayMemory.Run(),
         ["battle"] = _ => BattleSpeed.Run(),
+        ["room"] = count => FastestRoom.Run(int.Parse(count[0])),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
     };
 

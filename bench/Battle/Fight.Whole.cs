@@ -29,6 +29,22 @@ sealed partial class Fight
         finally { Log.Sink = usual; }
     }
 
+    /// <summary>Seconds of the game until a wave of the special dungeon falls to heroes who fell each with a blow.</summary>
+    public static double Rout(int seed, int foes, bool isBoss)
+    {
+        World.Reset();
+        Fight fight = new(seed, art: null);
+        var party = fight.Party(8, 8);
+        foreach (var hero in party)
+            hero.CurAtk *= 1_000_000_000;
+        var wave = fight.Party(foes, foes).ConvertAll(Special);
+        wave.ForEach(foe => foe.fCurHp = 1);
+        fight.Battle.SetBattleSpDg(party.ConvertAll(Special), wave, isBoss, true, true);
+        while (fight.Won != true && Clock.Time < Bell)
+            World.RunFrames(1);
+        return Clock.Time;
+    }
+
     static Fight ToTheEnd(int seed)
     {
         World.Reset();

@@ -93,6 +93,9 @@ class ModeTests : PlayerFixture
         {
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = eight });
             state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
+            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, Senseless)), "so fast nobody fights");
+            Now = Now.AddSeconds(4);
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             // The game sends it up to three times.
             var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!;

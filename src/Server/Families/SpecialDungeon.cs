@@ -25,6 +25,12 @@ static class SpecialDungeon
     const int Rooms = 7, LastFloor = 3;
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
+    /// <summary>
+    /// Seconds of the game for each foe, and for the boss at the end, that heroes need who fell everybody with one blow ("room" in bench
+    /// measures them); and how fast the game runs at most.
+    /// </summary>
+    const float ForFoe = 0.9f, ForBoss = 2.8f, MostSpeed = 5;
+
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();
     static readonly ArchiveReward[] Rewards = TimedModes.ArchiveRewards();
 
@@ -107,6 +113,7 @@ static class SpecialDungeon
         Need(party.All(id => StateOf(player, id).fHp > 0), TooLittle);
         run.arICharIndex = body.CharIDs;
         (run.CurDiff, run.CurStage) = (body.DgDiff, body.DgStage);
+        player.ArchiveEntered = visit.Now;
         if (body.DgStage == 0)
             run.DgCount++;
         return Ok;
@@ -136,6 +143,9 @@ static class SpecialDungeon
 
     static float Health(float told) => told is >= 0 and <= 1 ? told : 1;
 
+    /// <summary>So many seconds of the game have passed at most since the room was entered, or its state was saved.</summary>
+    static double Fought(Visit visit) => Math.Min(1e6, (visit.Now - visit.Player.ArchiveEntered).TotalSeconds * MostSpeed);
+
     static object Clear(Visit visit, JsonSpDgSaveData save)
     {
         var (player, run) = (visit.Player, visit.Player.Archive);
@@ -145,6 +155,8 @@ static class SpecialDungeon
         NeedRoom(player, save);
         var stage = Stages[RoomOf(save)];
         Need(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
+        Need(Fought(visit) >= Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt) * ForFoe + ForBoss, Senseless);
+        player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         FreshenEnemies(run);
         run.PandoraBox += stage.RewConst;
@@ -166,7 +178,8 @@ static class SpecialDungeon
         NeedRoom(player, save);
         Need(save.arFEnemyHp is { Length: PartyChar.Size } && save.arIEnemySTime is { Length: PartyChar.Size }, Senseless);
         TakeCharacters(player, save);
-        run.CurEnemyCnt = Math.Max(0, save.CurEnemyCnt);
+        run.CurEnemyCnt = Math.Clamp(save.CurEnemyCnt, 0, run.CurEnemyCnt + (int)Math.Max(0, Fought(visit) / ForFoe));
+        player.ArchiveEntered = visit.Now;
         run.arFEnemyHp = Array.ConvertAll(save.arFEnemyHp, Health);
         run.arIEnemySTime = save.arIEnemySTime;
         (run.fBossHp, run.iBossSTime) = (Health(save.fBossHp), save.iBossSTime);
