@@ -28,6 +28,8 @@ sealed class Newcomer : IDisposable
     public Newcomer(int seed)
     {
         World.Reset();
+        var begun = Clock.UtcNow;
+        Clock.Device = () => begun.AddSeconds(Clock.TrueTime); // for the server too, minutes pass in moments
         Chance.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder);

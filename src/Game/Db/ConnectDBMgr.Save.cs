@@ -21,13 +21,13 @@ public partial class ConnectDBMgr
     internal static bool IsAbsenceOpen;
 
     /// <summary>
-    /// By this moment the newer of two states is told. It never goes back, as clocks do that were wrong: all that is played until they
-    /// have caught up would lose against what the server heard before.
+    /// By this moment the newer of two states is told. It never stands still, or what was played within a second of the last upload would
+    /// be lost, nor goes back, as clocks do that were wrong.
     /// </summary>
     static void StampConnect()
     {
         var last = DataMgr.playData.LatestConnect;
-        DataMgr.playData.LatestConnect = TimeUtils.DT_Now >= last ? TimeUtils.DT_Now : last.AddSeconds(1);
+        DataMgr.playData.LatestConnect = TimeUtils.DT_Now > last ? TimeUtils.DT_Now : last.AddSeconds(1);
     }
 
     static SqlStatement[] Player()
