@@ -1,0 +1,50 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Ui;
+
+/// <summary>The ways from home, and back.</summary>
+class HomeTests : Playing
+{
+    string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
+
+    [Test]
+    public void Each_place_opens_from_home()
+    {
+        Preferences.SetInt(Global.PREFS_Tutorial5, 0);
+        Screen.CheckBotMenu();
+        foreach (var (button, seen) in new[]
+        {
+            ("all_quest", "0"), ("all_char", "1"), ("all_relic", "3"), ("all_shop", "5"), ("goto_battle", "1"),
+            ("all_book", "6 goPopupBook"), ("all_storage2", "6 goPopupStorage"), ("char_summon", "1"),
+        })
+        {
+            Click(button);
+            Assert.That(Seen, Is.EqualTo(seen), button);
+            Assert.That(Screen.bPnCharBuy, Is.EqualTo(button == "char_summon"), button);
+            for (var press = 0; press < 3 && (Opened.Contains("goPopup") || Screen.IsNotIndex()); press++)
+                PressBack();
+            Assert.That(Screen.IsIndex() && !Opened.Contains("goPopup"), $"the way back from {button}");
+        }
+        Assert.That(Asked, Is.Empty);
+
+        Click("all_dungeon"); // they open later
+        Assert.That((Seen, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo(("6", true)));
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Screen.CheckBotMenu();
+        Click("all_dungeon");
+        Assert.That(Seen, Is.EqualTo("2"));
+    }
+
+    [Test]
+    public void Only_the_picture_is_seen_until_the_next_touch()
+    {
+        var errands = LocalizationText.GetText("all_quest");
+        Click("all_mode");
+        Assert.That(Texts, Does.Not.Contain(errands));
+        PressBack();
+        Assert.That((Opened, Texts.Contains(errands)), Is.EqualTo(("", true)));
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+    }
+}

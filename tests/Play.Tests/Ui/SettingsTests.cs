@@ -1,0 +1,81 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Ui;
+
+/// <summary>The settings with their pages, and the player's name.</summary>
+class SettingsTests : Playing
+{
+    [SetUp]
+    public void OpenSettings() => Screen.GoToSetting();
+
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+            if (button == "back")
+                PressBack();
+            else
+                Click(button);
+    }
+
+    [Test]
+    public void Each_page_leads_back_to_the_settings()
+    {
+        foreach (var (buttons, seen, asked) in new[]
+        {
+            ("all_language", "goPopupLang", ""),
+            ("back", "goPopupSettings", ""),
+            ("setting_account", "goPopupAccount", ""),
+            ("back setting_contact", "goPopupContact", ""),
+            ("setting_delete", "goPopupContact goPopupDeleteAccount", ""),
+            ("back back", "goPopupContact", ""), // the first leaves the text
+            ("back all_credit", "goPopupCredit", ""),
+            ("back setting_download", "goPopupSettings QzPp2Button", ""),
+            ("back setting_logout", "goPopupSettings QzPp2Button", ""),
+            ("all_cancel back", "", ""),
+        })
+        {
+            Press(buttons);
+            Assert.That((Opened, Asked), Is.EqualTo((seen, asked)), buttons);
+        }
+    }
+
+    static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
+
+    [Test]
+    public void What_is_muted_is_not_heard_in_the_next_game_either()
+    {
+        foreach (var (key, heard) in new[] { ("setting_bgm", "- e v"), ("setting_voice", "- e -"), ("setting_bgm", "b e -"), ("setting_se", "b - -") })
+        {
+            Click(Screen.goPopupSettings.Tree().OfType<Toggle>().Single(toggle => toggle.Parent!.Children.OfType<Label>().Any(label => label.Key == key)));
+            Screen.GoToChar();
+            Assert.That(Heard, Is.EqualTo(heard), key);
+        }
+        Open();
+        Screen.GoToChar();
+        Assert.That(Heard, Is.EqualTo("b - -"));
+    }
+
+    [Test]
+    public void A_name_is_free_once_and_asked_for_before_it_is_paid()
+    {
+        Screen.CloseAllPopup();
+        var first = Player.PlayerName;
+        Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
+        foreach (var (buttons, typed, asked, player) in new[]
+        {
+            ("all_ok back back", "Velda", "", $"500 {first}"),
+            ("all_ok all_ok", "Velda", "/info/setname", "500 Velda"),
+            ("all_ok all_ok", "Velda II", "/info/setname", "400 VeldaII"),
+            ("all_ok back back", "Mi", "", "400 VeldaII"),
+        })
+        {
+            Click("op_changename");
+            Assert.That(Opened, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
+            Screen.goPopupPlayerName.Find<TextField>()!.Text = typed;
+            Press(buttons);
+            Assert.That((Asked, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((asked, player, "goPopupOpInfo")), $"{typed}: {buttons}");
+        }
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
+    }
+}
