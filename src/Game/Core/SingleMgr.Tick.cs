@@ -11,7 +11,7 @@ public sealed partial class SingleMgr
     const int TokenTime = 1200;
 
     /// <summary>In the order in which they run. Each does nothing while its manager isn't there.</summary>
-    static readonly Action[] EachSecond =
+    internal static readonly Action[] EachSecond =
     [
         ConnectDBMgr.SLoopShopEvent,
         SpUseTimeMgr.SLoopShopEvent,

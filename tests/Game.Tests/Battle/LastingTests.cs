@@ -67,6 +67,20 @@ public class LastingTests
         Assert.That(Lost, Is.EqualTo(3000));
     }
 
+    [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out under the blows that it takes")]
+    [TestCase(4, new[] { 667, 667, 667 }, TestName = "And in time")]
+    public void Shield(int seconds, int[] taken)
+    {
+        unit.ShieldProtect(0.15f, 3, 0, -1, 0);
+        Arrangement.Wait(seconds);
+        foreach (var blow in taken)
+        {
+            var before = Lost;
+            duel.Battle.SetTargetDamage(new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, 1000), 0);
+            Assert.That(Lost - before, Is.EqualTo(blow));
+        }
+    }
+
     [Test]
     public void More_health_keeps_its_share()
     {

@@ -47,6 +47,30 @@ public class BonusTests
         return Singleton<T>.Instance;
     }
 
+    /// <summary>What the hero's page counts in a mode, and what it lists there.</summary>
+    [TestCase(CharMgr.StatBase, "")]
+    [TestCase(CharMgr.StatStage, "booty abil equip")]
+    [TestCase(CharMgr.StatPvp, "abil")]
+    [TestCase(CharMgr.StatBsCh, "booty abil equip")]
+    public void A_mode_counts(int stat, string sources)
+    {
+        DataMgr.constData.ar_CharMaxLevel = [1, 9, 9, 9, 9, 9, 9];
+        List<string> counted = [];
+        foreach (var (name, add) in new (string, Action)[]
+        {
+            ("booty", () => AAtkMgr.Instance.InsertBootyAdd(1)), ("abil", () => AAtkMgr.Instance.InsertAbilCharAdd(First, 1)), ("equip", () => AAtkMgr.Instance.InsertEquipCharAdd(First, 1)),
+        })
+        {
+            HeroValues values = new(First, StatView.All[stat]);
+            var before = values.Atk();
+            add();
+            if (values.Atk() != before)
+                counted.Add(name);
+        }
+        var listed = new HeroValues(First, StatView.All[stat]).Sources.Select(source => source.Key["stat_".Length..^"buff".Length]);
+        Assert.That((string.Join(' ', counted), string.Join(' ', listed)), Is.EqualTo((sources, sources)));
+    }
+
     [Test]
     public void Attack_multiplies_its_sources()
     {

@@ -43,6 +43,19 @@ public class RunTests : Online
     }
 
     [Test]
+    public void A_broken_clock_does_not_stop_the_others()
+    {
+        var first = SingleMgr.EachSecond[0];
+        var last = SingleMgr.EachSecond[^1];
+        var counted = 0;
+        (SingleMgr.EachSecond[0], SingleMgr.EachSecond[^1]) = (() => throw new InvalidOperationException("broken"), () => counted++);
+        Run.Tick();
+        Run.Tick();
+        (SingleMgr.EachSecond[0], SingleMgr.EachSecond[^1]) = (first, last);
+        Assert.That((counted, Logged.Count(line => line.Contains("broken"))), Is.EqualTo((2, 2)));
+    }
+
+    [Test]
     public void The_clock_follows_the_server_each_minute_until_it_is_told_to_stop()
     {
         Reply("{\"serverTime\":\"2030-01-01 00:00:00\"}");

@@ -47,6 +47,34 @@ public class PopupTests : ScreenFixture
         Assert.That(Opened, Is.Empty, "nor does the next popup");
     }
 
+    /// <summary>How each question about a payment is opened, and what its yes says.</summary>
+    static readonly Dictionary<string, (string Yes, Action<GameUIMgr, Action, Action> Open)> Payments = new()
+    {
+        ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia(1500, yes, no)),
+        ["own words"] = ("all_reset", (screen, yes, no) => screen.OpenPopupUseDiaMsg("?", "all_reset", 1500, yes, no)),
+        ["the shop"] = ("all_buy", (screen, yes, no) => screen.OpenPopupUseDiaShop(1500, yes, no, 1, 0, TYPE_DIA, 0, "", "", "")),
+        ["no price"] = ("all_yes", (screen, yes, no) => screen.OpenPopupConfirm(yes, no)),
+    };
+
+    static IEnumerable<string> Questions => Payments.Keys;
+
+    [Test]
+    public void Only_a_yes_pays([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
+    {
+        DataMgr.shopDataWList = [[], [new()]];
+        List<string> said = [];
+        var (yes, open) = Payments[question];
+        open(Screen, () => said.Add("paid"), () => said.Add("kept"));
+        World.RunFrames(10);
+        if (answer == "back")
+            PressBack();
+        else if (answer == "a jump")
+            Screen.CloseAllPopup();
+        else
+            Click(answer == "yes" ? yes : answer);
+        Assert.That((string.Join(' ', said), Opened), Is.EqualTo((answer == "yes" ? "paid" : "kept", "")));
+    }
+
     [Test]
     public void Nothing_is_paid_while_the_screen_is_busy()
     {
@@ -116,6 +144,23 @@ public class PopupTests : ScreenFixture
         var window = Screen.goPpGoodsInfo.Window;
         Assert.That((window.iGoodsGetGo, window.iGoodsUseGo), Is.EqualTo((get, use)));
         Assert.That(Texts(Screen.goPpGoodsInfo), Does.Contain(shown));
+    }
+
+    [Test]
+    public void A_jump_leaves_results_that_wait_for_an_answer([Values("goPopupBossResult", "goPopupPvpResult", "goPopupUseTicket")] string result)
+    {
+        ((Popup)typeof(GameUIMgr).GetProperty(result)!.GetValue(Screen)!).Active = true;
+        Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);
+        Screen.BtnGoToGoodsUse();
+        Assert.That((Opened, MenuOpen), Is.EqualTo((result, "1")));
+    }
+
+    [Test]
+    public void Agreed_rules_are_kept()
+    {
+        Screen.OpenPopupRulesConfirm();
+        Screen.ClosePopupRulesConfirm();
+        Assert.That((Opened, Preferences.GetInt(PREFS_Rules)), Is.EqualTo(("", 1)));
     }
 
     [Test]

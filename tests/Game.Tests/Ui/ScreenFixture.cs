@@ -37,6 +37,13 @@ public abstract class ScreenFixture
     protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast)).Where(node => node.Active)
         .Select(node => node is Popup ? node.Name : node.GetType().Name));
 
+    /// <summary>Presses the topmost button of a popup that says this.</summary>
+    protected void Click(string text)
+    {
+        Input.Tap(Screen.Popups.Tree().OfType<Button>().Last(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text)));
+        World.RunFrames(3);
+    }
+
     protected void PressBack()
     {
         Input.Key(Keys.Escape);

@@ -67,6 +67,15 @@ class AdTests : Playing
     }
 
     [Test]
+    public void Who_did_not_watch_to_the_end_can_still_take_the_small_gift()
+    {
+        Film(AdEnd.ClosedEarly);
+        Click("all_ads");
+        Click("all_get");
+        Assert.That(Now, Is.EqualTo($"1 films, 2 boxes, 0 counted: {Taken}"));
+    }
+
+    [Test]
     public void A_second_click_does_nothing()
     {
         Film(AdEnd.Watched);

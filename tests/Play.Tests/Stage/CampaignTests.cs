@@ -30,6 +30,26 @@ class CampaignTests : OnTheField
         });
     }
 
+    [TestCase(96, "97 99")]
+    [TestCase(97, "98 100")]
+    [TestCase(98, "99", TestName = "No win jumps over a boss")]
+    [TestCase(99, "100")]
+    [TestCase(100, "101 103")]
+    public void Wins_lead_from(int stage, string reached)
+    {
+        Begin();
+        SRateMgr.Instance.AlterShopAdd(60, 1); // as often as it can be
+        SortedSet<long> stages = [];
+        for (var win = 0; win < 9; win++)
+        {
+            Until(() => !Stages.bStageChange);
+            Player.Stage = stage;
+            Stages.FriendlyWin();
+            stages.Add(Player.Stage);
+        }
+        Assert.That(string.Join(' ', stages), Is.EqualTo(reached));
+    }
+
     [TestCase(1, 1)]
     [TestCase(40, 39)]
     public void Who_loses_goes_a_stage_back_and_keeps_the_best(int stage, int then)

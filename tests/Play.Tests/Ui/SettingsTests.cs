@@ -67,7 +67,7 @@ class SettingsTests : Playing
             ("all_ok back back", "Velda", "", $"500 {first}"),
             ("all_ok all_ok", "Velda", "/info/setname", "500 Velda"),
             ("all_ok all_ok", "Velda II", "/info/setname", "400 VeldaII"),
-            ("all_ok back back", "Mi", "", "400 VeldaII"),
+            ("all_ok back", "Mi", "", "400 VeldaII"),
         })
         {
             Click("op_changename");
