@@ -5,6 +5,8 @@ namespace Play.Tests;
 
 class SkillShopTests : Playing
 {
+    static Node Panel => PlayerSkillMgr.curMgr!.Panel;
+
     static string Worn => $"{DataMgr.playerskillslotData!.Slot1} {DataMgr.playerskillslotData.Slot2}, {Player.GameDia}";
 
     [Test]
@@ -17,12 +19,32 @@ class SkillShopTests : Playing
         {
             ("300 all_cancel", "", "0 -1, 500"),
             ("300 all_usedia", "/data2/opskill/buyskill", "0 -1, 200"),
-            ("all_use", "/data2/opskill/setskill", "0 1, 200"),
+            ("char_equipset", "/data2/opskill/setskill", "0 1, 200"),
+            ("all_unequip all_cancel", "", "0 1, 200"),
+            ("all_unequip all_usedia", "/data2/opskill/unsetskill", "0 -1, 100"),
         })
         {
             foreach (var button in buttons.Split(' '))
-                Click(button);
+                if (button == "all_unequip")
+                    Click(Panel.Tree().OfType<Button>().Last(place => place is { Key: "all_unequip", IsEnabled: true }));
+                else
+                    Click(button);
             Assert.That((Asked, Worn), Is.EqualTo((asked, worn)), buttons);
         }
+    }
+
+    [TestCase("all_storage2 all_playerskill")]
+    [TestCase("setting_item all_playerskill")]
+    [TestCase("")]
+    public void The_skills_are_found_also_when_all_places_are_taken(string way)
+    {
+        Give(player => (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3) = (0, 1, 2));
+        if (way == "")
+            Screen.GoToMove(Global.MOVE_PLAYERSKILL);
+        else if (way.StartsWith("setting"))
+            Screen.GoToSetting();
+        foreach (var button in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Click(button);
+        Assert.That((Opened, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
     }
 }

@@ -10,7 +10,7 @@ sealed class PlayerSkillItem : Panel
     readonly int skill;
     readonly Label lblEfc = new() { Left = 104, Top = 40, Width = 284, Height = 68, Lines = 4, Style = new(16, false), Color = Tone.Soft };
     readonly Button btnBuy, btnSetSlot;
-    readonly Label lblGetSlot = new() { Key = "all_using", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Label lblGetSlot = new() { Key = "char_equipsetting", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
 
     public PlayerSkillItem(PlayerSkillMgr mgr, int skill)
     {
@@ -21,7 +21,7 @@ sealed class PlayerSkillItem : Panel
         btnBuy.Icon.Picture = "icon_dia";
         btnBuy.Text = $"{row.Price}";
         btnSetSlot = Button(Hue.Blue, () => mgr.BtnSlotPressed(skill));
-        btnSetSlot.Key = "all_use";
+        btnSetSlot.Key = "char_equipset";
         Children =
         [
             new Sprite { Picture = row.Path, Left = 12, Width = 80, Height = 80 },

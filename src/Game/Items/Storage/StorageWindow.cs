@@ -8,7 +8,7 @@ public sealed class StorageWindow : Window
     /// <summary>Where the pages begin: beside the tabs of the side, and those of the gear also below its own.</summary>
     const float Beside = 112, Below = 168;
 
-    static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_skill"];
+    static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_playerskill"];
     static readonly (string Icon, string Key)[] SideKeys = [("gear_tanker_weapon4", "char_equip"), ("img_gearbox_all", "all_item"), ("icon_so4", "goods_soul")];
 
     readonly Tab[] tabs;

@@ -1,0 +1,29 @@
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Play.Tests.Ui;
+
+/// <summary>Every window of the game screen is drawn once.</summary>
+class WindowTests : Playing
+{
+    [Test]
+    public void Every_popup_with_a_window_of_its_own_draws()
+    {
+        using SKBitmap bitmap = new(360, 640);
+        using SKCanvas canvas = new(bitmap);
+        List<string> faults = [];
+        foreach (var place in typeof(GameUIMgr).GetProperties().Where(place => typeof(Popup).IsAssignableFrom(place.PropertyType)))
+        {
+            var popup = (Popup)place.GetValue(Screen)!;
+            popup.Active = true;
+            World.RunFrames(3);
+            World.Draw(canvas, bitmap.Width, bitmap.Height);
+            popup.Active = false;
+            World.RunFrames(1);
+            faults.AddRange(Errors.Select(error => $"{place.Name}: {error}"));
+            Errors.Clear();
+        }
+        Assert.That(string.Join('\n', faults), Is.Empty);
+    }
+}
