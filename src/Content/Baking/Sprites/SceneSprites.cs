@@ -57,8 +57,8 @@ static class SceneSprites
         ["icon_er"] = Empty(Kind.Ring),
         ["icon_ee"] = Empty(Kind.EarHearing),
 
-        ["icon_adboost"] = Speed("x2"),
-        ["icon_adboost2"] = Speed("x3"),
+        ["icon_adboost"] = Speed("+"),
+        ["icon_adboost2"] = Speed("++"),
         ["icon_event"] = Symbol(Kind.PartyPopper, Stuff.Violet, 88),
         ["icon_home"] = MenuThings.House,
         ["icon_lock"] = Symbol(Kind.Lock, Stuff.Silver, 82),

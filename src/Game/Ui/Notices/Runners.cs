@@ -2,40 +2,42 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Three of the game's characters on their way.</summary>
+/// <summary>The first of the party on their way.</summary>
 public sealed class Runners : Node
 {
-    /// <summary>By their numbers, from left to right.</summary>
-    static readonly int[] Who = [52, 78, 40];
+    const int Most = 3;
+    const float Step = 130;
 
     readonly Actor[] actors;
+
+    /// <summary>Whose figures have to be given back.</summary>
+    readonly List<string> held = [];
 
     public Runners()
     {
         (Width, Height) = (420, 100);
-        actors = [.. Who.Select((_, i) => Add(new Actor { GameTime = false, X = (i - 1) * 130, Y = -46, Scale = new(1.05f) }))];
+        actors = [.. Enumerable.Range(0, Most).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
     }
 
     /// <summary>The store has a stand-in for whom it lacks.</summary>
     protected override void OnShown()
     {
-        for (var i = 0; i < Who.Length; i++)
+        sCharData[] party = [.. DataMgr.iCharBattleList?.Take(Most).Select(index => DataMgr.charDataList![index]) ?? []];
+        foreach (var (place, who) in party.Index())
         {
-            if (DataMgr.charDataList?.ElementAtOrDefault(DataMgr.CharIDToIndex(Who[i])) is not { } who)
-                continue;
-            actors[i].Figure = DataMgr.Instance.GetSkDataCharAnim(who.Path, who.WType, false);
-            actors[i].Play("Run");
+            (actors[place].Name, actors[place].X) = (who.Path, (place - (party.Length - 1) / 2f) * Step);
+            actors[place].Figure = DataMgr.Instance.GetSkDataCharAnim(who.Path, who.WType, false);
+            actors[place].Play("Run");
+            held.Add(who.Path);
         }
     }
 
     protected override void OnHidden()
     {
-        for (var i = 0; i < Who.Length; i++)
-        {
-            if (actors[i].Figure == null)
-                continue;
-            actors[i].Figure = null;
-            DataMgr.Instance.UnloadAssetCharAnim(DataMgr.charDataList![DataMgr.CharIDToIndex(Who[i])].Path, false);
-        }
+        foreach (var actor in actors)
+            actor.Figure = null;
+        foreach (var path in held)
+            DataMgr.Instance.UnloadAssetCharAnim(path, false);
+        held.Clear();
     }
 }
