@@ -45,4 +45,15 @@ class DungeonTests : Playing
         CloseResult();
         Assert.That(Screen.IsOpenDgDiff());
     }
+
+    [Test]
+    public void Who_is_refused_hears_it_and_stands_before_the_dungeon_again()
+    {
+        Click("all_enter");
+        OnServer(player => player.Play.DgJoin = 0);
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => !GameMgr.SIsSpJoining);
+        Assert.That((Asked, string.Join(' ', Said)), Is.EqualTo(("/data/dungeon/join 7", LocalizationText.GetText("msg_nojoin"))));
+        Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
+    }
 }
