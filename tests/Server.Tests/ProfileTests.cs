@@ -54,6 +54,21 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
+    public async Task Nobody_climbs_faster_than_a_party_can()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        play.StageBest = 5000;
+        foreach (var (minutes, best) in new[] { (0, 301L), (0, 301L), (10, 901L), (60 * 20, 5000L) })
+        {
+            Now = Now.AddMinutes(minutes);
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play });
+            Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.StageBest, Is.EqualTo(best));
+        }
+    }
+
+    [Test]
     public async Task A_late_copy_of_a_rebirth_undoes_nothing()
     {
         using Client client = new(Server.Address);

@@ -44,7 +44,7 @@ static class Rebirth
 
         // A late copy of it would undo what the game has played and uploaded since.
         if (isNew || run.playData.LatestConnect >= play.LatestConnect)
-            BeginAnew(player, run);
+            BeginAnew(visit, run);
         return new JsonReinResultData
         {
             goods = player.Goods(),
@@ -54,12 +54,11 @@ static class Rebirth
         };
     }
 
-    static void BeginAnew(Player player, JsonReinMainData run)
+    static void BeginAnew(Visit visit, JsonReinMainData run)
     {
-        var (play, told) = (player.Play, run.playData!);
-        Uploads.Take(player, run);
-        play.StageRein = Math.Max(play.StageRein, Uploads.StageOf(Math.Max(told.StageRein, told.Stage)));
-        play.StageBest = Math.Max(play.StageBest, play.StageRein);
+        var (player, play, told) = (visit.Player, visit.Player.Play, run.playData!);
+        Uploads.Take(visit, run);
+        play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
         play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
         play.PlayerClass = Possessions.ClassOf(player);
 

@@ -26,8 +26,19 @@ static class Uploads
     static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
-    /// <summary>So many stages a strong party passes between two uploads.</summary>
+    /// <summary>So many stages a strong party passes between two uploads: one in a second.</summary>
     public const int NotToldYet = 300;
+
+    /// <summary>The best stage, which can't grow faster than anybody plays. What an absence brought fits too: it took its time.</summary>
+    static long BestOf(Player player, dPlayData told, DateTime now)
+    {
+        var (best, until) = (player.Play.StageBest, player.StagesUntil);
+        if (until == default)
+            until = player.SignIn.AddSeconds(-NotToldYet);
+        var more = Math.Clamp(StageOf(Math.Max(told.Stage, told.StageBest)) - best, 0, Math.Max(0, (long)(now - until).TotalSeconds));
+        player.StagesUntil = until.AddSeconds(more);
+        return best + more;
+    }
 
     /// <summary>A stage that exists.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
@@ -45,7 +56,7 @@ static class Uploads
         if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late || progress.playData.ReinCount < player.Play.ReinCount)
             return;
         player.IsMoved = false;
-        Take(player, progress);
+        Take(visit, progress);
         // Only an upload may touch these: the game compares them with its own save to see which one is newer.
         (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);
         player.Play.ConnectCount = progress.playData.ConnectCount;
@@ -58,8 +69,10 @@ static class Uploads
     }
 
     /// <summary>What every kind of upload brings.</summary>
-    public static void Take(Player player, JsonProgress progress)
+    public static void Take(Visit visit, JsonProgress progress)
     {
+        var player = visit.Player;
+        player.Play.StageBest = BestOf(player, progress.playData!, visit.Now);
         TakePlay(player.Play, progress.playData!);
         TakeCharacters(player, progress.charItems ?? []);
         if (progress.dailyData != null)
@@ -69,7 +82,7 @@ static class Uploads
 
     static void TakePlay(dPlayData ours, dPlayData told)
     {
-        (ours.Stage, ours.StageBest) = (StageOf(told.Stage), Math.Max(ours.StageBest, StageOf(told.StageBest)));
+        ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, (int)Math.Min(ours.StageBest / 100 + 1, int.MaxValue)));
         (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
         (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
@@ -113,7 +126,7 @@ static class Uploads
         foreach (var stage in told)
         {
             if (Array.Find(player.Stages, row => row.ID == stage.ID) is { } known)
-                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, Worlds[known.ID - 1].MaxStage)), known.AllClear || stage.AllClear);
+                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage))), known.AllClear || stage.AllClear);
         }
     }
 }
