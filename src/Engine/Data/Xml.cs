@@ -43,7 +43,7 @@ public static class Xml
                     open.Pop();
                     break;
                 case XmlNodeType.Text or XmlNodeType.CDATA or XmlNodeType.SignificantWhitespace:
-                    open.Peek().Text += reader.Value;
+                    open.Peek().Write(reader.Value);
                     break;
             }
         }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 
 namespace Engine;
@@ -7,6 +8,7 @@ public sealed class XmlNode
 {
     readonly (string Name, string Value)[] attributes;
     List<XmlNode>? children;
+    StringBuilder? pieces;
 
     internal XmlNode(XmlReader reader)
     {
@@ -22,7 +24,25 @@ public sealed class XmlNode
     public string Name { get; }
 
     /// <summary>The text between its own tags; what stands inside child elements is theirs.</summary>
-    public string Text { get; internal set; } = "";
+    public string Text
+    {
+        get
+        {
+            if (pieces != null)
+                (field, pieces) = (pieces.ToString(), null);
+            return field;
+        }
+        private set;
+    } = "";
+
+    /// <summary>A text can come in any number of pieces.</summary>
+    internal void Write(string piece)
+    {
+        if (pieces != null || Text != "")
+            (pieces ??= new(Text)).Append(piece);
+        else
+            Text = piece;
+    }
 
     /// <summary>The child elements in their order.</summary>
     public IReadOnlyList<XmlNode> Children => children ?? [];

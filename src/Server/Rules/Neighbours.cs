@@ -20,6 +20,9 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
         First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
         Last = ["", "", "", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
 
+    /// <summary>All that they can have.</summary>
+    public static string[] Names => [.. from first in First from last in Last.Distinct() select first + last];
+
     public int Hero => Party[0];
 
     /// <summary>Stands for the neighbour in the chat, so that players can block it like anybody.</summary>
@@ -35,7 +38,7 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
     {
         Random random = new(seed.Season * 31 + seed.Kind);
         var heroes = Master.Tables.charDatas!.Select(row => row.ID).ToArray();
-        string[] names = [.. from first in First from last in Last.Distinct() select first + last];
+        var names = Names;
         random.Shuffle(names);
         return [.. Enumerable.Range(1, Count).Select(id =>
         {

@@ -23,6 +23,13 @@ public class XmlTests
     [TestCase("", TestName = "empty")]
     public void Refuses_with(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
 
+    [Test, CancelAfter(5000)]
+    public void A_text_in_many_pieces_is_read_at_once(CancellationToken late)
+    {
+        var text = Xml.Read($"<r>{string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000))}</r>").Text;
+        Assert.That((text.Length, late.IsCancellationRequested), Is.EqualTo((400_000, false)));
+    }
+
     [Test]
     public void Refuses_endless_texts() => Assert.That(() => Xml.Read("<r/>".PadRight(32_000_001)), Throws.TypeOf<XmlException>());
 }
