@@ -19,6 +19,7 @@ static class Start
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
         ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["heroes"] = _ => HeroSpeed.Run(),
         ["hour"] = _ => PlayMemory.Run(),
         ["battle"] = _ => BattleSpeed.Run(),
         ["room"] = count => FastestRoom.Run(int.Parse(count[0])),

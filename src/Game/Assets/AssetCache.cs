@@ -58,6 +58,9 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             });
     }
 
+    /// <summary>It is being read right now.</summary>
+    public bool IsExpected(string? name) => name != null && expected.Contains(name);
+
     Func<Bundle?> Opener(string name)
     {
         if (isBuiltIn)

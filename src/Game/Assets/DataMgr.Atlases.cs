@@ -9,8 +9,25 @@ public partial class DataMgr
     sealed class KeptBundle(string name)
     {
         OpenBundle? open;
+        bool isExpected;
 
         public OpenBundle? File => open ??= Downloads.Open(name);
+
+        /// <summary>Reads it beside the game, before a screen needs it.</summary>
+        public void Expect()
+        {
+            if (open != null || isExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
+                return;
+            isExpected = true;
+            Downloads.OpenAside(() => Bundle.Open(path), found =>
+            {
+                isExpected = false;
+                if (open == null)
+                    open = found;
+                else
+                    found?.Dispose(); // opened in the meantime
+            });
+        }
 
         /// <summary>Only when somebody uses it already.</summary>
         public OpenBundle? Opened => open;
@@ -67,6 +84,7 @@ public partial class DataMgr
     /// <summary>After a new download of them.</summary>
     public void UnloadSpDungeonForce() => spDungeonArt.Close();
 
+    public void ExpectCharImg() => charImg.Expect();
     public Image? GetCharImg(string strname) => charImg.File?.Atlas("charimg")?[strname];
     public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
     public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];

@@ -53,6 +53,8 @@ public partial class DataMgr
 
     public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
     public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
+    public void ExpectInfo(string strname) => info.Expect(strname);
+    public bool IsInfoExpected(string strname) => info.IsExpected(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
 
     public Image? GetSpriteCharIllust(string strname) => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");

@@ -104,5 +104,9 @@ public partial class CharMgr
     void SetBtnBattleSlot()
         => partyList.SetSlots(charBattleList.Count, DataMgr.playData.BattleSlot, DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot).ToStringFormatComma());
 
-    partial void MoveToFirst() => partyList.ToStart();
+    partial void MoveToFirst()
+    {
+        partyList.ToStart();
+        DataMgr.Instance.ExpectCharImg(); // the waiting room is a press away
+    }
 }

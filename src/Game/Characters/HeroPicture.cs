@@ -14,8 +14,8 @@ public sealed class HeroPicture : Node
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
 
-    /// <summary>Whose bundles are taken, until somebody else is shown.</summary>
-    string shown = "";
+    /// <summary>Who is to be seen, and whose bundles are taken until then.</summary>
+    string wanted = "", shown = "";
     bool isStill;
 
     /// <param name="head">How much is seen beside the details.</param>
@@ -29,7 +29,7 @@ public sealed class HeroPicture : Node
         IsWhole = false;
     }
 
-    public bool IsGrey { set => hero.Wash = still.Color = value ? Tone.Midnight.Fade(0.6f) : default; }
+    public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Tone.Midnight.Fade(0.6f), Tone.Rail) : (default, Tone.White); }
 
     /// <summary>From head to foot.</summary>
     public bool IsWhole
@@ -42,10 +42,27 @@ public sealed class HeroPicture : Node
         }
     }
 
+    /// <summary>A large figure is read beside the game, and appears when it is there.</summary>
     public void Show(string path)
     {
-        if (shown == path)
-            return;
+        wanted = path;
+        DataMgr.Instance.ExpectInfo(path);
+        Renew();
+    }
+
+    /// <summary>Who was asked for last is there.</summary>
+    public bool IsReady => shown == wanted;
+
+    protected override void OnFrame() => Renew();
+
+    void Renew()
+    {
+        if (!IsReady && !DataMgr.Instance.IsInfoExpected(wanted))
+            Take(wanted);
+    }
+
+    void Take(string path)
+    {
         var store = DataMgr.Instance;
         Return();
         shown = path;

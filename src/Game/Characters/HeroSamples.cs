@@ -64,6 +64,8 @@ public abstract class HeroSamples : IShots
         heroes.BtnCharInfoPressedAt(Array.FindIndex(DataMgr.charDataList!, who => who.Path == path));
         screen.goPopupCharInfo.Window.Choose(tab);
         heroes.ShowTab();
+        for (; !screen.goPopupCharInfo.Window.IsReady; World.RunFrames(1))
+            Thread.Sleep(1);
         then?.Invoke(heroes, screen);
     }, 0.6f);
 }
