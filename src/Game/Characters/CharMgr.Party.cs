@@ -66,7 +66,7 @@ public partial class CharMgr
     public void ReInitBattleItemProm(int icharindex)
     {
         if (RowOf(icharindex) is >= 0 and var row)
-            Rows[row].Show(charBattleList[row].Who, IsReadyToRise(icharindex));
+            Rows[row].Show(charBattleList[row].Who);
     }
 
     int RowOf(int icharindex) => charBattleList.FindIndex(item => item.Index == icharindex);
@@ -74,7 +74,7 @@ public partial class CharMgr
     void ShowRow(int row)
     {
         var item = charBattleList[row];
-        Rows[row].Show(item.Who, IsReadyToRise(item.Index));
+        Rows[row].Show(item.Who);
         ShowStats(row);
         CountPrices(row);
     }
@@ -90,16 +90,6 @@ public partial class CharMgr
 
         static string Counted(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
     }
-
-    /// <summary>Copies enough for the next star.</summary>
-    internal static bool IsReadyToRise(int index)
-    {
-        var who = DataMgr.charDataList![index];
-        return who.Level >= 1 && who.CurStar < Global.STAR_Max && who.CharCount >= CopiesFor(who);
-    }
-
-    /// <summary>For the next star; nobody rises above six.</summary>
-    internal static int CopiesFor(sCharData who) => DataMgr.constData.arW_DupProm[who.BaseStar][Math.Min(who.CurStar, Global.STAR_Max)];
 
     void SetBtnBattleSlot()
         => partyList.SetSlots(charBattleList.Count, DataMgr.playData.BattleSlot, DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot).ToStringFormatComma());

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The hero's story, movements, voice and place at home.</summary>
@@ -20,6 +22,21 @@ public partial class CharMgr
     {
         Screen.goPopupIllust.Window.Show(Who, stars);
         Screen.OpenPopupIllust();
+    }
+
+    /// <summary>Whoever is being announced doesn't speak at the same time.</summary>
+    public void PlayIllustVoiceNew(Track? clip)
+    {
+        asIllustVoice.Stop();
+        asIllustVoice.Track = clip;
+        asIllustVoice.Play();
+    }
+
+    partial void CloseCharVoice()
+    {
+        asIllustVoice.Stop();
+        if (iCurChar >= 0)
+            DataMgr.Instance.UnloadAssetVoice(Who.Path);
     }
 
     /// <summary>What the sign of the party type means.</summary>

@@ -23,7 +23,7 @@ public partial class CharMgr
     void SetCharStars()
     {
         iSoulConvert = Math.Clamp(iSoulConvert, 0, Who.CharCount);
-        Page.Stars.Show(Who, view.Evo, CopiesFor(Who), iSoulConvert, SoulWorth);
+        Page.Stars.Show(Who, view.Evo, iSoulConvert, SoulWorth);
     }
 
     /// <summary>The buttons beside the amount.</summary>

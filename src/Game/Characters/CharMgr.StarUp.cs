@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Another star for copies of the hero.</summary>
 public partial class CharMgr
 {
-    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && IsReadyToRise(iCurChar);
+    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(Who).IsReady;
 
     /// <summary>From elsewhere to what copies are for.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);

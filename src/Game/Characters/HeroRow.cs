@@ -66,11 +66,10 @@ public sealed class HeroRow : Panel, ITouch
 
     public void Click() => OnClick?.Invoke();
 
-    /// <param name="isReady">There are copies enough for another star.</param>
-    public void Show(sCharData who, bool isReady)
+    public void Show(sCharData who)
     {
         (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), who.Path, Global.arStr_IconBg[who.CurStar]);
-        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[who.PType], who.Name, who.CurStar, isReady);
+        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[who.PType], who.Name, who.CurStar, Copies.Of(who).IsReady);
         (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[who.CType], Global.arStr_IconCTypeDef[who.CType]);
         (level.Text, rein.Text) = ($"Lv.{who.Level:#,0}", who.ReinStep > 0 ? $"+{who.ReinStep:#,0}" : "");
         stars.RedrawArt();

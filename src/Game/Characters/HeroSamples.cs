@@ -33,6 +33,11 @@ public abstract class HeroSamples : IShots
         Page("hero-4-abilities", "110036", HeroPage.AbilitiesTab), Page("hero-5-gear", "110008", HeroPage.GearTab), Page("hero-6-stars", "110031", HeroPage.StarsTab),
         Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
         Page("story", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharIllust()),
+        Page("voices", "110005", HeroPage.StatsTab, (heroes, screen) =>
+        {
+            screen.goPopupVoiceList.Window.Show(heroes.Who);
+            screen.OpenPopupVoiceList();
+        }),
         Page("bare", "110036", HeroPage.StatsTab, (_, screen) => screen.goPopupCharInfo.Window.IsBare = true),
         Page("raise-cap", "110000", HeroPage.AbilitiesTab, (heroes, _) =>
         {

@@ -1,14 +1,86 @@
+using System.Collections;
 using Engine;
+using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Voices heard before.</summary>
+/// <summary>What heroes say, to be heard again on their page.</summary>
 public partial class ReplayVoiceMgr : Node, IScreenMgr
 {
+    /// <summary>Something that a hero says.</summary>
+    /// <param name="Key">Of its name.</param>
+    /// <param name="Track">Found in the store by the name of the hero's art.</param>
+    /// <param name="IsKnown">It was heard in the game before.</param>
+    public sealed record Line(string Key, Func<DataMgr, string, Track?> Track, Predicate<sCharData> IsKnown);
+
+    public static readonly Line[] Lines =
+    [
+        new("voice_battle1", (store, path) => store.GetVoiceBattleIndex(path, 1), IsOwned),
+        new("voice_battle2", (store, path) => store.GetVoiceBattleIndex(path, 2), IsOwned),
+        new("voice_battle3", (store, path) => store.GetVoiceBattleIndex(path, 3), IsOwned),
+        new("voice_catch", (store, path) => store.GetVoiceCatchphrase(path), _ => true),
+        new("voice_gacha", (store, path) => store.GetVoiceGacha(path), IsOwned),
+        new("voice_skill", (store, path) => store.GetVoiceSkill(path), IsOwned),
+        new("voice_appear", (store, path) => store.GetVoiceAppear(path), WasPartner),
+        new("voice_kano1", (store, path) => store.GetVoiceKanoIndex(path, 1), WasPartner),
+        new("voice_kano2", (store, path) => store.GetVoiceKanoIndex(path, 2), WasPartner),
+        new("voice_kano3", (store, path) => store.GetVoiceKanoIndex(path, 3), WasPartner),
+        new("voice_kano", (store, path) => store.GetVoiceKano(path), WasPartner),
+        new("voice_sayo", (store, path) => store.GetVoiceSayo(path), who => who.SayoPlay),
+    ];
+
     public static ReplayVoiceMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    bool bLoading;
 
-    partial void Localization();
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization() { }
+    public static void SBtnOnIllustVoice() => curMgr?.BtnOnIllustVoice();
+    public static void SBtnOnRecvTicket() => curMgr?.BtnOnRecvTicket();
+
+    static bool IsOwned(sCharData who) => who.Level >= 1;
+    static bool WasPartner(sCharData who) => who.KanoPlay || who.SayoPlay;
+
+    static sCharData? Who => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList![index] : null;
+
+    protected override void OnCreated() => curMgr = this;
+
+    /// <summary>Without the voices on this device their download is offered.</summary>
+    void BtnOnIllustVoice()
+    {
+        if (Who is not { } who || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
+            return;
+        DataMgr.Instance.PreloadAssetVoice(who.Path);
+        screen.goPopupVoiceList.Window.Show(who);
+        screen.OpenPopupVoiceList();
+    }
+
+    public static void SBtnOnVoiceBtn(int line)
+    {
+        if (Who is { } who)
+            CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].Track(DataMgr.Instance, who.Path));
+    }
+
+    void BtnOnRecvTicket()
+    {
+        if (!bLoading && Who is { } who && Purse.IsOnline())
+            Run(SvPostVoiceReward(who));
+    }
+
+    /// <summary>The present waits in the mail.</summary>
+    IEnumerator SvPostVoiceReward(sCharData who) => new Request<jVoiceRwData>(Global.URL_VoiceReward)
+    {
+        Body = new jIdVoiceRwBody { dataId = who.ID },
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        IsComplete = reply => reply.SummonGet,
+        Done = _ =>
+        {
+            who.SummonGet = true;
+            ConnectDBMgr.UpdateCharDataSummonG(who.ID, true, false);
+            GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(who);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
+        },
+    }.Send();
 }

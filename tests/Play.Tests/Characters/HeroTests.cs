@@ -66,7 +66,7 @@ class HeroTests : Playing
     public void Copies_become_stars_and_then_souls()
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (5, 20));
-        var (need, worth) = (CharMgr.CopiesFor(hero), DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
+        var (need, worth) = (Copies.Of(hero).Need, DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
         Press("prom_title");
         Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
         Press("all_ok"); // of the celebration

@@ -36,8 +36,6 @@ public sealed class ArrivalPage : Node
         (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Tone.Gold : Tone.Cyan);
         name.Key = who.Name;
         (role.Picture, kind.Key) = (Global.arStr_IconPType[who.PType], Global.arStr_CPWType[who.CType][who.PType][who.WType]);
-        // Most heroes have a voice without words, and nobody to name for it.
-        var voice = LocalizationText.GetText($"char_cv_{who.Path}");
-        home.Text = LocalizationText.GetText($"area{who.Area:000}") + (voice is "" or "-" ? "" : $" · CV. {voice}");
+        home.Text = HeroWords.Origin(who);
     }
 }

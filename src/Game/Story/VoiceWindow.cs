@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All that a hero says, and a present for those who heard the farewell.</summary>
+public sealed class VoiceWindow : Window
+{
+    readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };
+    readonly Label name = new() { Left = 174, Top = Head + 34, Style = TextStyle.Title, Room = 400 }, home = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Tone.Soft, Room = 400 };
+    readonly Button[] lines;
+    readonly Button reward;
+
+    /// <param name="say">Gets the place in <see cref="ReplayVoiceMgr.Lines"/>.</param>
+    public VoiceWindow(Action close, Action<int> say, Action take)
+    {
+        (Width, Height, Key, OnClose) = (640, 920, "all_voice", close);
+        lines = [.. ReplayVoiceMgr.Lines.Select((line, i) => new Button { Width = 286, Height = 74, Key = line.Key, Icon = { Picture = "menu_voice" }, OnClick = () => say(i) })];
+        Children =
+        [
+            face, name, home,
+            new Grid { Top = Head + 184, Columns = 2, Gap = 12, Children = lines },
+            reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Gold, Icon = { Picture = "icon_dia" }, OnClick = take },
+        ];
+    }
+
+    public void Show(sCharData who)
+    {
+        face.Show(who.Path, Math.Max(who.CurStar, 1));
+        (name.Key, home.Text) = (who.Name, HeroWords.Origin(who));
+        for (var i = 0; i < lines.Length; i++)
+            lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(who);
+        (reward.Key, reward.IsEnabled) = (who.SummonGet ? "all_getted2" : "all_get", who is { SummonGet: false, SayoPlay: true });
+    }
+}
