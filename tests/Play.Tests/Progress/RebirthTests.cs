@@ -18,6 +18,7 @@ class RebirthTests : Playing
     {
         Give(player => (player.Play.ReinCount, player.Play.GameDia) = (1, 1200));
         Until(() => !GameMgr.curMgr!.bStageChange);
+        Player.LatestConnect = Player.LatestConnect.AddMinutes(1); // newer than what the server heard a moment ago
         (Player.Stage, Player.StageBest) = (137, 137);
         foreach (var hero in Heroes)
             hero.Level = 12;
