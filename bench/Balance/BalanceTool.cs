@@ -35,9 +35,16 @@ static class BalanceTool
                     Console.WriteLine($"{run,4} {stage,5} {there.Average(one => one.Minute),8:0.0} {there.Min(one => one.Minute),9:0.0} - {there.Max(one => one.Minute):0.0} {there.Average(one => one.Level),6:0.0}"
                         + (there.Length < count ? $"  by {there.Length}" : ""));
             }
+        Console.WriteLine("\nturn minutes  back at the best after  stage  embers");
+        for (var turn = 0; evenings.Any(evening => evening.Turns.Count > turn); turn++)
+        {
+            var there = evenings.Where(evening => evening.Turns.Count > turn).Select(evening => evening.Turns[turn]).ToArray();
+            Console.WriteLine($"{turn + 1,4} {there.Average(one => one.Ended - one.Begun),7:0} {there.Average(one => Math.Max(0, one.Back - one.Begun)),21:0.0} "
+                + $"{there.Average(one => one.Stage),6:0} {there.Average(one => Errands.Number(one.Embers)),7:0}");
+        }
         foreach (var evening in evenings)
             Console.WriteLine($"{evening.Fights} fights, {evening.Lost} lost; the longest wait for something new: "
-                + $"{evening.LongestWait.Seconds:0} s until minute {evening.LongestWait.Minute:0}; turns back at {string.Join(", ", evening.Turns)}");
+                + $"{evening.LongestWait.Seconds:0} s until minute {evening.LongestWait.Minute:0}");
         return 0;
     }
 }

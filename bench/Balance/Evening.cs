@@ -27,7 +27,6 @@ sealed class Evening : IDisposable
 
     readonly Newcomer newcomer;
     readonly BattleMgr battle;
-    readonly GameMgr stages;
     readonly PlayerSkillMgr skills;
     readonly CharMgr heroes;
     readonly Errands errands;
@@ -43,8 +42,11 @@ sealed class Evening : IDisposable
     /// <summary>Minutes at which a stage was reached first, and the party's level then; those after a rebirth apart.</summary>
     public Dictionary<(int Run, int Stage), (double Minute, double Level)> Reached { get; } = [];
 
-    /// <summary>When the evening was turned back, and at which stage.</summary>
-    public List<string> Turns { get; } = [];
+    /// <summary>How an evening ended.</summary>
+    /// <param name="Back">The minute in which the best stage of the one before was reached again.</param>
+    public readonly record struct Turn(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
+
+    public List<Turn> Turns { get; } = [];
 
     public int Fights { get; private set; }
     public int Lost { get; private set; }
@@ -63,8 +65,7 @@ sealed class Evening : IDisposable
     {
         (newcomer, errands) = (new(seed), new());
         var screen = World.Root.Add(GameScene.Make());
-        QuestMgr.curMgr?.Remove(); // errands are run here as a patient player runs them
-        (battle, stages, skills, heroes) = (BattleMgr.curMgr!, GameMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
+        (battle, skills, heroes) = (BattleMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
         World.RunFrames(1);
         screen.GoToChar();
     }
@@ -77,7 +78,7 @@ sealed class Evening : IDisposable
         for (var end = minutes * 60; Clock.TrueTime < end && !HasWonLand;)
         {
             World.RunFrames(World.FrameRate);
-            GameMgr.AddGold(errands.Pay());
+            errands.Look();
             if (!hasSummoned && Minute > FirstSummon)
                 Summon();
             Spend();
@@ -143,7 +144,6 @@ sealed class Evening : IDisposable
         if (forErrands >= price)
         {
             forErrands -= price;
-            GameMgr.SubGold(price);
             buy();
             if (what != "")
                 Joy(what);
@@ -158,28 +158,50 @@ sealed class Evening : IDisposable
         Joy($"level {weakest.Level}");
     }
 
-    int TurnBack()
+    /// <summary>Embers go by halves into abilities and kindling.</summary>
+    long TurnBack()
     {
-        var points = DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, run == 0 ? 3 : -1);
-        Turns.Add($"{Minute:0}: {Player.Stage}");
-        Joy($"turns back at stage {Player.Stage} for {points}");
+        var (reached, ended) = (Player.Stage, Minute);
+        Keep();
+        if (run == 0)
+        {
+            ReinMgr.curMgr!.OpenReinForce();
+            ReinMgr.curMgr.BtnStartReinForce();
+        }
+        else
+        {
+            ReinMgr.SBtnReinPressed();
+            ReinMgr.curMgr!.BtnStartReinPressed();
+        }
+        while (ReinMgr.SIsRein)
+            World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate);
+        GameUIMgr.curMgr!.ClosePopupReturnResult();
+        var last = Turns.LastOrDefault();
+        Turns.Add(new(last.Ended, Reached.GetValueOrDefault((run, (int)last.Stage)).Minute, ended, reached, Player.GameReinPoint));
         run++;
         lastStage = Clock.TrueTime;
-        (Player.ReinCount, Player.StageRein) = (Player.ReinCount + 1, Player.Stage);
-        points -= RaiseAbilities(points / 2);
-        while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= points && price > 0)
+        Joy($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
+
+        GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
+        while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= Player.GameReinPoint && price > 0)
         {
-            points -= price;
+            GameMgr.SubReinPoint(price);
             hero.ReinStep++;
         }
         foreach (var hero in Party)
-            Newcomer.Train(hero, 1);
+            Newcomer.Train(hero, hero.Level);
+        Keep();
         heroes.ReInitBattleItems();
-        errands.Reset();
-        GameMgr.ResetGold();
         (forErrands, forLevels, known) = (0, 0, Player.GameGold);
-        World.Root.Run(stages.AnotherStageOne(1));
-        return 1;
+        return Player.Stage;
+    }
+
+    /// <summary>Summons and embers are spent here without their screens, which would have saved them.</summary>
+    static void Keep()
+    {
+        foreach (var (index, hero) in DataMgr.charDataList!.Index())
+            hero.CharState = DataMgr.iCharBattleList!.Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
     }
 
     /// <summary>The cheapest first, as far as the embers go.</summary>

@@ -11,7 +11,9 @@ sealed class TurningLight : Node
     /// <summary>How far the lantern hangs above the middle.</summary>
     const float High = 150;
 
-    static readonly SKPath Spark = Form.Hexagon(0, 0, 2, 0.2f);
+    static readonly SKPath Spark = Form.Hexagon(0, 0, 2, 0.2f), Rays = MakeRays();
+
+    readonly SKPaint shine = new() { Shader = Ink.Spot(0, 0, 700, Tone.Lemon.Fade(0.42f), Tone.Lemon.Fade(0)), IsAntialias = true };
 
     float time;
 
@@ -30,27 +32,32 @@ sealed class TurningLight : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var r = Box;
-        canvas.Keep("turning sky", r, 0, static (canvas, r, _) =>
+        canvas.KeepMoving("turning sky", r, 0.25f, alpha, static (canvas, _) =>
         {
+            var r = canvas.LocalClipBounds;
             canvas.Fill(r, Ink.Down(r, Tone.C(0x120C3A), Tone.C(0x3B2A8A), Tone.C(0x5A2F7C), Tone.C(0x140A30)));
             canvas.Glow(r.MidX, r.MidY - High, 520, Tone.Magic, 0.55f);
-        }, alpha);
+        });
         canvas.Save();
         canvas.Translate(r.MidX, r.MidY - High);
         canvas.RotateDegrees(-time * 9);
-        canvas.KeepMoving("rays", new(-760, -760, 760, 760), 0.5f, alpha, static (canvas, _) => DrawRays(canvas));
+        shine.Color = SKColors.White.Fade(alpha);
+        canvas.DrawPath(Rays, shine);
         canvas.Restore();
     }
 
-    static void DrawRays(SKCanvas canvas)
+    static SKPath MakeRays()
     {
+        using SKPathBuilder rays = new();
         for (var i = 0; i < 16; i++)
         {
             var (angle, wide) = (i * 22.5f, i % 2 == 0 ? 5f : 2.4f);
-            using var ray = Form.Polygon(0, Form.Polar(angle, 120), Form.Polar(angle - wide, 760), Form.Polar(angle + wide, 760));
-            canvas.Fill(ray, Ink.Spot(0, 0, 700, Tone.Lemon.Fade(0.42f), Tone.Lemon.Fade(0)));
+            rays.AddPoly([Form.Polar(angle, 120), Form.Polar(angle - wide, 760), Form.Polar(angle + wide, 760)], true);
         }
+        return rays.Detach();
     }
+
+    protected override void OnRemoved() => shine.Dispose();
 
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {

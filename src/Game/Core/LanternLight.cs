@@ -3,10 +3,11 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on them, backwards. Its parts are drawn once and then only turned.</summary>
+/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on them, backwards.</summary>
 sealed class LanternLight : Node
 {
-    const int Rings = 4;
+    /// <summary>Made once; to draw them as lines is faster than to turn pictures that are mostly empty.</summary>
+    static readonly SKPath[] Rings = [.. Enumerable.Range(0, 4).Select(ring => Form.Hexagon(0, 0, 290 + ring * 92, 10))];
 
     /// <summary>Seconds from one lamp to the next.</summary>
     const float LampTime = 0.16f;
@@ -32,11 +33,12 @@ sealed class LanternLight : Node
         canvas.Save();
         canvas.Scale(Size);
         Glow(canvas, 300, (Tone.Gold, 0.75f), alpha);
-        for (var ring = 0; ring < Rings; ring++)
+        for (var ring = 0; ring < Rings.Length; ring++)
         {
             canvas.Save();
             canvas.RotateDegrees((ring % 2 == 0 ? -1 : 1) * time * (16 - ring * 3) + ring * 15);
-            canvas.KeepMoving(ring, Around(160 + ring * 46), Size, alpha, static (canvas, ring) => DrawRing(canvas, ring));
+            canvas.Line(Rings[ring], 9 - ring * 1.6f, Tone.Gold.Fade(0.16f * alpha));
+            canvas.Line(Rings[ring], 4 - ring * 0.7f, Tone.C(0xFFF0B8).Fade((0.95f - ring * 0.2f) * alpha));
             if (ring == 1)
                 DrawLamps(canvas, alpha);
             canvas.Restore();
@@ -51,13 +53,6 @@ sealed class LanternLight : Node
 
     void Glow(SKCanvas canvas, float radius, (SKColor Color, float Strength) light, float alpha)
         => canvas.KeepMoving(light, Around(radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, canvas.LocalClipBounds.Right, light.Color, light.Strength));
-
-    static void DrawRing(SKCanvas canvas, int ring)
-    {
-        using var shape = Form.Hexagon(0, 0, 290 + ring * 92, 10);
-        canvas.Line(shape, 9 - ring * 1.6f, Tone.Gold.Fade(0.16f));
-        canvas.Line(shape, 4 - ring * 0.7f, Tone.C(0xFFF0B8).Fade(0.95f - ring * 0.2f));
-    }
 
     void DrawLamps(SKCanvas canvas, float alpha)
     {

@@ -88,7 +88,7 @@ public abstract class ScreenShots : IShots
         DataMgr.equipData = new() { ABox = 3 };
         foreach (var (gear, i) in DataMgr.gearDataList!.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
-        player.BattleSlot = 8;
+        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot) = (2, 2, 8);
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
     }

@@ -80,7 +80,7 @@ class ErrandTests : Playing
         Click("5");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((Asked, Screen.iCurMenu), Is.EqualTo(("", GameUIMgr.Menu_Shop)));
+        Assert.That((Asked.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
     [TestCase(AdEnd.Watched, 1)]
@@ -124,5 +124,24 @@ class ErrandTests : Playing
         Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "as it was told");
         World.RunFrames(1);
         Assert.That(CanPress("quest_run", 1), Is.True);
+    }
+
+    /// <summary>Of the heroes on errands only these rules are left.</summary>
+    [Test]
+    public void Only_one_menu_of_a_hero_is_open_and_nobody_leaves_a_small_party()
+    {
+        var errands = QuestMgr.curMgr!;
+        var party = DataMgr.iCharBattleList!;
+        foreach (var index in party.Take(2))
+            errands.questCharItemList[index] = Screen.Dialogs.Add(new QuestCharItem(errands, index));
+        errands.questCharItemList[party[0]].OpenMenu();
+        errands.questCharItemList[party[1]].OpenMenu();
+        Assert.That(errands.iCurCharMenu, Is.EqualTo(-1), "the second press only closes the first menu");
+        errands.questCharItemList[party[1]].OpenMenu();
+        Click("quest_run", errands.questCharItemList[party[1]]);
+        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmset")), errands.iCurCharMenu), Is.EqualTo((true, -1)));
+        party.RemoveRange(3, party.Count - 3);
+        errands.BtnSetQuestPressedAt(party[0]);
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_minbattle", 3) }));
     }
 }

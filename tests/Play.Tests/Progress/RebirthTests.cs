@@ -57,6 +57,7 @@ class RebirthTests : Playing
         WaitForEnd();
         Assert.That((State, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((After(embers, diamonds), 1)));
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
+        Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
         Until(() => Player.Stage != 14); // the battle goes on
     }

@@ -15,6 +15,15 @@ public abstract class ErrandShots : IShots
                     raise.Click();
         }),
         Shot("errands-new", _ => { }, 0),
+        Shot("errands-film", _ => World.Root.Find<QuestPanel>()!.MoveTo(QuestMgr.PlaceOfNext(7, 30)), 7),
+        Shot("errands-heroes", screen =>
+        {
+            var errands = QuestMgr.curMgr!;
+            foreach (var index in DataMgr.iCharBattleList!.Take(3))
+                errands.questCharItemList[index] = new(errands, index);
+            screen.Dialogs.Add(new Column { Gap = 8, Children = [.. errands.questCharItemList.Values] });
+            errands.questCharItemList.Values.First().OpenMenu();
+        }),
         Shot("errands-all", _ => { }, 30, level: 2_000_000_000),
     ];
 

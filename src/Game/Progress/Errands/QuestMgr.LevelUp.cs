@@ -25,7 +25,7 @@ public partial class QuestMgr
     }
 
     /// <summary>A button of an errand was pressed.</summary>
-    void LvUpGold(QuestItem item, int step)
+    internal void LvUpGold(QuestItem item, int step)
     {
         if (bLoading)
             return;

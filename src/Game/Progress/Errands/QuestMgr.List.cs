@@ -5,6 +5,8 @@ public partial class QuestMgr : IQuestScreen
 {
     QuestItem[] questItemList = [];
 
+    internal IReadOnlyList<QuestItem> Items => questItemList;
+
     /// <summary>An operation of the screen runs; presses do nothing.</summary>
     bool bLoading = true;
 

@@ -64,9 +64,9 @@ public partial class GameUIMgr
     }
 
     /// <inheritdoc cref="RebirthResult.Show"/>
-    public void OpenPopupReturnResult(params string[] texts)
+    public void OpenPopupReturnResult(string[] texts, string[] news)
     {
-        goPopupReturnResult.Window.Show(texts);
+        goPopupReturnResult.Window.Show(texts, news);
         goPopupReturnResult.Active = true;
     }
 

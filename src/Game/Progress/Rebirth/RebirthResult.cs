@@ -11,32 +11,37 @@ public sealed class RebirthResult : Window
 
     readonly Moment joy = new("psConfetti") { Size = 2.4f };
 
+    readonly Column column;
+    readonly Label novelties = new() { Width = Wide - 48, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
+
     public RebirthResult(Action close)
     {
-        (Width, Height, Key) = (620, 700, "returnr_title");
-        Children =
-        [
-            new Column { Left = 24, Right = 24, Top = Head + 20, Gap = 10, Children = [.. Lines.Zip(values, Line)] },
-            new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
-            joy,
-        ];
+        (Width, Key) = (Wide + 48, "returnr_title");
+        column = new() { Top = Head + 16, Gap = 8, Children = [.. Lines.Zip(values, Line), novelties] };
+        Children = [column, new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, joy];
     }
+
+    const float Wide = 572;
+
+    protected override void Arrange() => Measure(Width, Head + column.Height + 156);
 
     protected override void OnShown() => joy.Play();
 
     static Panel Line(string key, Label value) => new()
     {
-        Left = 0,
-        Right = 0,
-        Height = 66,
+        Width = Wide,
+        Height = 62,
         Surface = key == "returnr_cube" ? Surface.Prize : Surface.Quiet,
         Children = [new Label { Left = 22, Key = key, Style = TextStyle.Body, Color = Tone.Soft, Room = 280 }, value],
     };
 
     /// <param name="texts">In the order of the lines: the stage reached, the best before, how many evenings, the time, errands, points.</param>
-    public void Show(params ReadOnlySpan<string> texts)
+    /// <param name="news">What the player has now and didn't have before.</param>
+    public void Show(string[] texts, string[] news)
     {
         for (var i = 0; i < texts.Length; i++)
             values[i].Text = texts[i];
+        novelties.Text = string.Join("\n", news);
+        novelties.Active = news.Length > 0;
     }
 }

@@ -12,8 +12,13 @@ public partial class ReinMgr
     /// <summary>An icon that this rebirth has won, by its place in the table; -1 for none.</summary>
     static int newIcon = -1;
 
+    /// <summary>What else it has brought, for the player to read.</summary>
+    static string[] news = [];
+
     static void Book(ReinPlan plan, JsonReinResultData reply)
     {
+        var isFirst = Player.ReinCount == 0;
+        var places = PlacesAtHome();
         var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
         var (isFurther, isBest) = (player.StageRein < player.Stage, player.StageBest < player.Stage);
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
@@ -38,7 +43,20 @@ public partial class ReinMgr
         DataMgr.CalcOpLevel();
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
+        news = [.. News(isFirst, levelBefore, [.. PlacesAtHome().Except(places)])];
         TellOthers(plan, isFurther, isBest, levelBefore);
+    }
+
+    static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
+
+    static IEnumerable<string> News(bool isFirst, int levelBefore, string[] places)
+    {
+        if (isFirst)
+            yield return LocalizationText.GetText("returnr_first");
+        if (Player.OperatorLevel > levelBefore)
+            yield return LocalizationText.GetText("returnr_lantern", Player.OperatorLevel);
+        if (places.Length > 0)
+            yield return LocalizationText.GetText("returnr_home", string.Join(", ", places));
     }
 
     /// <summary>The table may be shorter than the server's.</summary>

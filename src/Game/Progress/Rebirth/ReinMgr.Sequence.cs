@@ -46,7 +46,7 @@ public partial class ReinMgr
         yield return null;
         yield return ShowNewEvening(plan);
         ShowNewIcon();
-        GameUIMgr.curMgr?.OpenPopupReturnResult(summary);
+        GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
         yield return null;

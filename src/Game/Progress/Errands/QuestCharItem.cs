@@ -1,0 +1,71 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A hero who could be sent on errands: who it is, what he does now, and a small menu.</summary>
+public sealed class QuestCharItem : Panel
+{
+    readonly QuestMgr questMgr;
+    readonly int iIndex;
+    readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Tone.Magic };
+    readonly Button set, none;
+    readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" }, onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
+    readonly Node menu;
+
+    /// <param name="index">The hero's place in the table.</param>
+    public QuestCharItem(QuestMgr mgr, int index)
+    {
+        (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
+        var hero = DataMgr.charDataList![index];
+        set = Act("quest_run", () => questMgr.BtnSetQuestPressedAt(iIndex));
+        none = Act("all_cancel", () => questMgr.BtnSetNonePressedAt(iIndex));
+        menu = new Row { Right = 10, Active = false, Children = [set, none] };
+        Children =
+        [
+            new Sprite { Left = 10, Width = 74, Height = 74, Atlas = DataMgr.Instance.GetAtlasCharIcon(), Picture = hero.Path },
+            new Sprite { Left = 8, Width = 78, Height = 78, Picture = Global.arStr_IconBg[hero.CurStar] },
+            new Sprite { Left = 4, Top = 4, Width = 28, Height = 28, Picture = Global.arStr_IconPType[hero.PType] },
+            new Label { Left = 100, Top = 12, Key = hero.Name, Room = 300 }, new Row { Left = 100, Top = 46, Gap = 10, Children = [level, rein] },
+            inBattle, onErrand, new Button { Fill = 0, Hue = null, OnClick = OpenMenu }, menu,
+        ];
+        SetStat(hero.ReinStep, hero.Level);
+        SetCharState(hero.CharState);
+    }
+
+    Button Act(string key, Action act) => new()
+    {
+        Width = 150,
+        Height = 64,
+        Key = key,
+        OnClick = () =>
+        {
+            act();
+            CloseMenu();
+        },
+    };
+
+    public void SetStat(long ireinstep, long ilevel) => (rein.Text, level.Text) = ($"+{ireinstep:#,0}", $"Lv.{ilevel:#,0}");
+
+    public void SetCharState(int icstate)
+    {
+        (inBattle.Active, onErrand.Active) = (icstate == Global.CSTATE_Battle, icstate == Global.CSTATE_Quest);
+        (none.Active, set.Active) = (icstate == Global.CSTATE_Quest, icstate != Global.CSTATE_Quest);
+    }
+
+    public void SetSelected(bool bselect) => Surface = bselect ? Surface.Chosen : Surface.Card;
+
+    /// <summary>One menu at a time: a press while another one is open only closes that.</summary>
+    public void OpenMenu()
+    {
+        if (questMgr.CloseOtherItemMenu())
+            return;
+        menu.Active = true;
+        questMgr.iCurCharMenu = iIndex;
+    }
+
+    public void CloseMenu()
+    {
+        menu.Active = false;
+        questMgr.CloseItemMenu(iIndex);
+    }
+}
