@@ -9,12 +9,47 @@ namespace Bench;
 /// <summary>What each frame of a summon costs in software, on a single core: none may be late.</summary>
 static class RevealSpeed
 {
+    /// <summary>The best of so many counts: the machine does other things too.</summary>
+    const int Rounds = 3;
+
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
         Craft.InstallAll();
         foreach (var film in RevealShots.Films.Where(film => film.Name.Contains(part)))
             Measure(film.Name, film.Seconds, film.Open());
+        foreach (var (name, seconds, open) in SummonShots.Played.Where(play => play.Name.Contains(part)))
+            Play(name, seconds, open);
+    }
+
+    /// <summary>The same in the whole game, from the moment in which the server has answered.</summary>
+    static void Play(string name, float seconds, Action<GameUIMgr> open)
+    {
+        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using SKCanvas canvas = new(bitmap);
+        World.Reset();
+        SummonShots.Ready(out var screen);
+        var spent = new (double Step, double Draw)[(int)(seconds * World.FrameRate)];
+        for (var round = 0; round < Rounds; round++)
+        {
+            World.RunFrames(30);
+            open(screen);
+            for (var frame = 0; frame < spent.Length; frame++)
+            {
+                var begun = Stopwatch.GetTimestamp();
+                World.Frame();
+                var stepped = Stopwatch.GetTimestamp();
+                World.Draw(canvas, World.Width, World.Height);
+                World.EndFrame();
+                var (step, draw) = (Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds);
+                if (round == 0 || step + draw < spent[frame].Step + spent[frame].Draw)
+                    spent[frame] = (step, draw);
+                Thread.Sleep(5); // pictures are read meanwhile
+            }
+        }
+        var worst = spent.Index().OrderByDescending(frame => frame.Item.Step + frame.Item.Draw).Take(4)
+            .Select(frame => $"{frame.Item.Step:0.0} + {frame.Item.Draw:0.0} at {frame.Index / (float)World.FrameRate:0.00} s");
+        Console.WriteLine($"{name,-10} {spent.Average(frame => frame.Step + frame.Draw):0.0} ms a frame in the game, most (step + draw) {string.Join(", ", worst)}");
     }
 
     static void Measure(string name, float seconds, Action<SKCanvas, float> draw)
@@ -23,8 +58,7 @@ static class RevealSpeed
         var frames = (int)(seconds * World.FrameRate);
         var spent = new double[frames];
         long bytes = 0;
-        // Each as often as it takes to rule out what else the machine did meanwhile; the first round compiles.
-        for (var round = 0; round < 6; round++)
+        for (var round = 0; round < 2 * Rounds; round++)
             for (var i = 0; i < frames; i++)
             {
                 var (begun, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
@@ -34,6 +68,6 @@ static class RevealSpeed
                 bytes = round == 0 ? 0 : bytes + GC.GetAllocatedBytesForCurrentThread() - before;
             }
         var worst = spent.Index().OrderByDescending(frame => frame.Item).Take(4).Select(frame => $"{frame.Item:0.0} at {frame.Index / (float)World.FrameRate:0.00} s");
-        Console.WriteLine($"{name,-10} {spent.Average():0.0} ms a frame, most {string.Join(", ", worst)}; {bytes / 5 / frames} bytes a frame");
+        Console.WriteLine($"{name,-10} {spent.Average():0.0} ms a frame, most {string.Join(", ", worst)}; {bytes / (2 * Rounds - 1) / frames} bytes a frame");
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>What a summon brought, and help about summons and lists of characters.</summary>
@@ -13,6 +15,15 @@ public partial class GameUIMgr
 
     /// <summary>The result of eleven summons is shown.</summary>
     public bool bPn11Gacha;
+
+    /// <summary>Nothing below a reveal is seen, and none of its frames may be late.</summary>
+    protected override void DrawChildren(SKCanvas canvas, float alpha)
+    {
+        var isHidden = goPopupCharNew is { Active: true, Window.Alpha: 1 } || goPopupCharCountinutiyGacha is { Active: true, Window.Alpha: 1 };
+        for (var i = 0; i < Children.Count; i++)
+            if (!isHidden || Children[i] != Battle && Children[i] != Screens)
+                DrawChild(Children[i], canvas, alpha);
+    }
 
     public bool IsOpenPopupCharNew() => goPopupCharNew.Active;
 

@@ -18,6 +18,7 @@ public partial class CharMgr
         OK = { OnClick = SGachaClosePressed },
         Retry = { OnClick = () => curMgr?.GachaRetryPressed() },
         Shop = { OnClick = () => GameUIMgr.curMgr?.GoToShopDia() },
+        OnArrived = () => AdvConnectMgr.SOnTutoCheck(115),
         OnVoice = () => curMgr?.EnableCharVoice(),
     };
 
@@ -29,7 +30,6 @@ public partial class CharMgr
         TakeVoice(index);
         Screen.OpenPopupCharNew();
         Reveal.Arrive(DataMgr.charDataList![index], isNew);
-        AdvConnectMgr.SOnTutoCheck(115);
     }
 
     /// <summary>After the star was booked: the hero's values are already those of the new one.</summary>

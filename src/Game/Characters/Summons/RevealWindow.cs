@@ -40,6 +40,9 @@ public sealed class RevealWindow : Cover, ITouch
     /// <summary>The hero speaks.</summary>
     public Action? OnVoice { get; set; }
 
+    /// <summary>Whoever came is all there.</summary>
+    public Action? OnArrived { get; set; }
+
     /// <summary>Reads the pictures, then the film plays by itself.</summary>
     public void Arrive(sCharData who, bool isNew)
     {
@@ -49,6 +52,7 @@ public sealed class RevealWindow : Cover, ITouch
             .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), true)),
             new(at.Colour, Speak),
             new(at.Name + 0.3f, () => arrival.Active = true),
+            new(at.End, () => OnArrived?.Invoke()),
         ], () =>
         {
             arrival.Show(who, isNew);

@@ -9,9 +9,39 @@ public abstract class SummonShots : IShots
     [
         Panel("diamonds", screen => screen.GoToGacha()), Panel("tickets", screen => screen.GoToGachaTicket()), Panel("event", screen => screen.GoToGachaEvent()),
         Reveal("new", "110005", isNew: true, 12), Reveal("copy", "110022", isNew: false, 12),
-        Eleven("eleven-cards", 4, _ => { }), Eleven("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Eleven("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
+        Cards("eleven-cards", 4, _ => { }), Cards("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Cards("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
         Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(Rise("110022"))),
     ];
+
+    /// <summary>A lucky player.</summary>
+    internal static IEnumerable<Pull> Eleven => new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }
+        .Select((path, i) => new Pull(Find(path), i % 3 == 0 ? null : new Copies(i * 2, 20)));
+
+    /// <summary>The game with the summon panel open.</summary>
+    public static void Ready(out GameUIMgr screen)
+    {
+        _ = All.First().Make();
+        screen = GameUIMgr.curMgr!;
+    }
+
+    /// <summary>What follows a good reply, and how long it plays.</summary>
+    public static (string Name, float Seconds, Action<GameUIMgr> Open)[] Played =>
+    [
+        ("single-3", 10, screen => Arrive(screen, "110015")), ("single-4", 10, screen => Arrive(screen, "110022")), ("single-5", 12.5f, screen => Arrive(screen, "110005")),
+        ("eleven", 14, screen =>
+        {
+            screen.OpenPopupCountinutiy();
+            var window = screen.goPopupCharCountinutiyGacha.Window;
+            window.Show([.. Eleven]);
+            window.Later(window.btnAllOpen, 4);
+        }),
+    ];
+
+    static void Arrive(GameUIMgr screen, string path)
+    {
+        screen.OpenPopupCharNew();
+        screen.goPopupCharNew.Window.Arrive(Find(path), true);
+    }
 
     static Shot Panel(string name, Action<GameUIMgr> open) => Shot(name, 0.5f, screen =>
     {
@@ -33,13 +63,12 @@ public abstract class SummonShots : IShots
         screen.goPopupCharNew.Window.Arrive(Find(path), isNew);
     });
 
-    static Shot Eleven(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
+    static Shot Cards(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
     {
         screen.OpenPopupCountinutiy();
         var window = screen.goPopupCharCountinutiyGacha.Window;
         window.Retry.Price.Text = "2000";
-        window.Show([.. new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }.Select(Find)
-            .Select((who, i) => new Pull(who, i % 3 == 0 ? null : new Copies(i * 2, 20)))]);
+        window.Show([.. Eleven]);
         window.Later(() => act(window), before);
     });
 

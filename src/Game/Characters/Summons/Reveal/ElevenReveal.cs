@@ -96,9 +96,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             // A breath runs through the rows, from the first card to the last.
             y -= 7 * MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2) * t.Share(Ready, Ready + 0.5f);
-            // Rare ones can't lie still. Every few moments they rest.
-            if (rare && t > Ready && MathF.Sin(t * 2.6f + i * 2) > -0.55f)
-                (x, y, tilt) = (x + 2.6f * MathF.Sin(t * 71 + i), y + 2.2f * MathF.Cos(t * 63 + i), 2.2f * MathF.Sin(t * 47 + i));
+            if (rare && t > Ready && CardbackMove.At(t, i) is var move)
+                (x, y, tilt) = (x + move.X, y + move.Y, move.Tilt);
         }
         else
         {

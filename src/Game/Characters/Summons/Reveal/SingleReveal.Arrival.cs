@@ -81,7 +81,7 @@ public sealed partial class SingleReveal
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(real / 0.7f), i * 20, 16 - i * 4, light.Main,
                 1 - Ease.Clip(real / 0.6f));
-        card.Burst(canvas, MidX, MidY, 1.08f, since, light.Main, stars < 4 ? 0.75f : 1.1f);
+        card.DoShatter(canvas, MidX, MidY, 1.08f, since, light.Main, stars < 4 ? 0.75f : 1.1f);
     }
 
     /// <summary>While the pieces hang, a look through a slit.</summary>

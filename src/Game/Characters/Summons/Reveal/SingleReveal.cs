@@ -24,7 +24,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     readonly HeroPictures who = pictures.Hero;
     readonly LightPen pen = new();
     readonly RevealLight light = RevealLight.Of(stars);
-    readonly GlassCard card = new(pictures.Stage.Card, 300, 450);
+    readonly CardShatterMgr card = new(pictures.Stage.Card, 300, 450);
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     public RevealTimes At { get; } = RevealTimes.Of(stars);

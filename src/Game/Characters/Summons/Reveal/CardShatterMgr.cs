@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A card that cracks from its middle and bursts towards the viewer. Its pieces are cut once; a frame only moves them.</summary>
-public sealed class GlassCard
+public sealed class CardShatterMgr
 {
     /// <summary>From the middle to the rim, as shares.</summary>
     static readonly float[] Rings = [0, 0.24f, 0.52f, 0.8f, 1];
@@ -18,7 +18,7 @@ public sealed class GlassCard
     readonly float width, height;
 
     /// <param name="width">In units of the screen; the picture may be finer.</param>
-    public GlassCard(SKImage picture, float width, float height)
+    public CardShatterMgr(SKImage picture, float width, float height)
     {
         (this.picture, this.width, this.height) = (picture, width, height);
         paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
@@ -99,7 +99,7 @@ public sealed class GlassCard
     }
 
     /// <param name="time">Seconds since the burst; the caller slows it down where he likes.</param>
-    public void Burst(SKCanvas canvas, float x, float y, float scale, float time, SKColor light, float force = 1)
+    public void DoShatter(SKCanvas canvas, float x, float y, float scale, float time, SKColor light, float force = 1)
     {
         foreach (var piece in pieces)
         {
