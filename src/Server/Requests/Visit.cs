@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Engine;
 using Game;
 
@@ -100,11 +101,20 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
             return Json.WriteSparse(operation.Answer(this));
         if (AnswerBefore(operation) is { } before)
-            return Encoding.UTF8.GetBytes(before);
+            return WithGoodsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
         Forget(operation.Path);
         Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
         return reply;
+    }
+
+    /// <summary>The game copies totals as they come: those of the first time would hide what was bought since.</summary>
+    byte[] WithGoodsOfNow(string reply)
+    {
+        if (JsonNode.Parse(reply) is not JsonObject parts || parts["goods"] == null)
+            return Encoding.UTF8.GetBytes(reply);
+        parts["goods"] = JsonNode.Parse(Json.WriteSparse(Player.Goods()));
+        return Encoding.UTF8.GetBytes(parts.ToJsonString());
     }
 
     /// <summary>The next request to the path is a new one, even with the same bytes.</summary>

@@ -114,6 +114,7 @@ class SummonTests : Playing
             Click("all_usedia");
             Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networkrestart"))));
         }
+        OnServer(player => player.Play.GameDia -= 100); // bought meanwhile
         if (isRestarted)
             newcomer.Reload();
         else
@@ -121,7 +122,7 @@ class SummonTests : Playing
             Click(button);
             Click("all_usedia");
         }
-        Assert.That((Held, Came), Is.EqualTo(($"{4000 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
+        Assert.That((Held, Came), Is.EqualTo(($"{3900 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
     }
 
     [Test]

@@ -59,7 +59,7 @@ public sealed class RatesWindow : Window
     public sealed class GachaRateItem : Cell<Chance>
     {
         readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() }, frame = new() { Left = 6, Width = 66, Height = 66 };
-        readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 };
+        readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 }, attack = new() { Right = 11, Bottom = 9, Width = 26, Height = 26 };
         readonly Label name = new() { Left = 80, Top = 12, Room = 180 }, rate = new() { Left = 80, Top = 42, Style = TextStyle.Strong };
         readonly Button card = new() { Fill = 0, Hue = null };
         Chance? shown;
@@ -68,13 +68,14 @@ public sealed class RatesWindow : Window
         {
             (Width, Height) = (320, 78);
             card.OnClick = () => ask(shown!.Who);
-            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, role] }, card];
+            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, role, attack] }, card];
         }
 
         public override void UpdateData(Chance row)
         {
             shown = row;
             (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
+            attack.Picture = Global.arStr_IconCTypeAtkB[row.Who.CType];
             (name.Key, rate.Text) = (row.Who.Name, $"{row.Rate / 10000f:#,0.00%}");
             rate.Color = row.IsFeatured ? Tone.Gold : Tone.Cyan;
         }

@@ -10,6 +10,12 @@ public abstract class SummonShots : IShots
         Panel("diamonds", screen => screen.GoToGacha()), Panel("tickets", screen => screen.GoToGachaTicket()), Panel("event", screen => screen.GoToGachaEvent()),
         Reveal("new", "110005", isNew: true, 12), Reveal("copy", "110022", isNew: false, 12),
         Cards("eleven-cards", 4, _ => { }), Cards("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Cards("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
+        Shot("rates", 0.4f, screen =>
+        {
+            var heroes = DataMgr.charDataList!.OrderByDescending(who => who.BaseStar).Select((who, i) => new RatesWindow.Chance(who, 37 + i * 9, i is 0 or 6 or 7));
+            screen.goPopupGachaRate.Window.Show("char_gacharatedia", "char_ratecondia", [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, 0, 0))], [0, 0, 0, 0, 0, 1], heroes);
+            screen.OpenPopupGachaRate();
+        }),
         Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(Rise("110022"))),
     ];
 

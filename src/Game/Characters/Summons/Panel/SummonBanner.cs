@@ -12,7 +12,7 @@ public sealed class SummonBanner : Node
     readonly Sprite picture = new() { Top = 0, Width = World.Width };
     readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
     readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
-    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 318 };
+    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
     readonly Label line = new() { Left = 36, Top = 140, Width = 300, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly Node about;

@@ -14,6 +14,7 @@ public sealed class SummonPanel : Node
     readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
     readonly Badge waiting = new() { Right = -4, Top = -10, Active = false };
     readonly Node forDiamonds, forTickets;
+    bool hasEvent;
 
     public SummonPanel()
     {
@@ -47,7 +48,7 @@ public sealed class SummonPanel : Node
     public void Choose(int tab, long one, long eleven)
     {
         for (var i = 0; i < Tabs.Length; i++)
-            (Tabs[i].IsChosen, Tabs[i].IsEnabled) = (i == tab, i != tab);
+            (Tabs[i].IsChosen, Tabs[i].IsEnabled) = (i == tab, i != tab && (i != Event || hasEvent));
         (forDiamonds.Active, forTickets.Active, Banner.Rates.Active) = (tab != Tickets, tab == Tickets, tab != Tickets);
         (One.Price.Text, Eleven.Price.Text) = ($"{one:#,0}", $"{eleven:#,0}");
     }
@@ -57,7 +58,8 @@ public sealed class SummonPanel : Node
     {
         for (var i = 0; i < raised.Length; i++)
             this.raised[i].Active = raised[i];
-        (Tabs[Event].Caption.Key, Tabs[Event].IsEnabled) = (hasEvent ? "char_storeevent" : "all_comingsoon", hasEvent);
+        this.hasEvent = hasEvent;
+        (Tabs[Event].Key, Tabs[Event].IsEnabled) = (hasEvent ? "char_storeevent" : "all_comingsoon", hasEvent && !Tabs[Event].IsChosen);
     }
 
     public void SetTickets(int plain, int star)

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Game;
+
+namespace Server.Tests;
+
+/// <summary>What players read about their chances is what happens.</summary>
+class SummonRateTests : PlayerFixture
+{
+    const int Draws = 100_000;
+
+    [TestCase(Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate, CharMgr.DiaSummons, 0)]
+    [TestCase(Global.URL_CharGachaN11, Global.URL_CharGachaNRate, CharMgr.NSummons, 0)]
+    [TestCase(Global.URL_CharGachaS11, Global.URL_CharGachaSRate, CharMgr.SSummons, 0)]
+    [TestCase(Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate, CharMgr.EventSummons, 0)]
+    [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, CharMgr.EventSummons, 1)]
+    [TestCase(Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate, CharMgr.EventSummons, 2)]
+    public async Task A_hundred_thousand_summons_bring_whom_the_rates_promise(string eleven, string rates, int kind, int eventType)
+    {
+        var told = (await client.Get<JsonGachaRateData>(rates))!;
+        jRateData[][] grades = [told.Prob1!, told.Prob2!, told.Prob3!, told.Prob4!, told.Prob5!];
+        var came = Summon(eleven);
+        for (var stars = 1; stars <= 5; stars++)
+        {
+            foreach (var one in grades[stars - 1])
+                Expect(came.GetValueOrDefault(one.ID), one.Prob / 10000.0, $"hero {one.ID}");
+            var grade = double.Parse(StringMgr.GetGachaRate(stars, kind, eventType).TrimEnd('%'), CultureInfo.InvariantCulture) / 100;
+            Expect(grades[stars - 1].Sum(one => came.GetValueOrDefault(one.ID)), grade, $"{stars} stars");
+        }
+        Assert.That(came.Keys, Is.SubsetOf(grades.SelectMany(grade => grade).Select(one => one.ID)));
+    }
+
+    /// <summary>Five times the usual scatter; what is told is cut after the fourth digit.</summary>
+    static void Expect(int count, double chance, string who)
+        => Assert.That(count, Is.EqualTo(chance * Draws).Within(5 * Math.Sqrt(Draws * chance * (1 - chance)) + Draws * 0.0001 + 1), who);
+
+    /// <summary>The server's own operation, without the way there: how often each hero came.</summary>
+    Dictionary<int, int> Summon(string path)
+    {
+        Server.Store.Lot = new(new Random(11).Next);
+        var operation = Families.All.Single(operation => operation.Path == path);
+        Dictionary<int, int> came = [];
+        Server.Store.Together(() =>
+        {
+            Visit visit = new(Server.Store, Server.Store.UserOf(client.Token), default, [], Server.Store.Now);
+            for (var left = Draws; left > 0;)
+            {
+                (visit.Player.Play.GameDia, visit.Player.Play.NSummons, visit.Player.Play.SSummons, visit.Player.Mails) = (2000, 11, 11, []);
+                foreach (var one in ((JsonCharsGoodsData)operation.Answer(visit)).charDatas!.Take(left))
+                {
+                    came[one.charData!.ID] = came.GetValueOrDefault(one.charData.ID) + 1;
+                    left--;
+                }
+            }
+        });
+        return came;
+    }
+}
