@@ -67,6 +67,36 @@ public class LastingTests
         Assert.That(Lost, Is.EqualTo(3000));
     }
 
+    [Test]
+    public void A_passive_heal_comes_with_the_tick_after_its_cooldown()
+    {
+        Meet(row =>
+        {
+            row.PassiveSkill = Global.Pasv_NaturalHeal;
+            Arrangement.Skill(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
+        });
+        unit.SetCharHpForce(0.5f);
+        Arrangement.Wait(8.05f);
+        Assert.That(Lost, Is.EqualTo(5000 - 10 * 100));
+    }
+
+    [Test]
+    public void The_health_bar_shows_each_change_also_the_last()
+    {
+        bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
+        Arrangement.Wait(1);
+        unit.IncHP(0.5f, 0.5f, -1); // keeps the share
+        Arrangement.Wait(1);
+        foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
+        {
+            Assert.That(IsSeen(), Is.False, "nothing has changed for a while");
+            change();
+            Arrangement.Wait(0.1f);
+            Assert.That(IsSeen());
+            Arrangement.Wait(0.7f);
+        }
+    }
+
     [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out under the blows that it takes")]
     [TestCase(4, new[] { 667, 667, 667 }, TestName = "And in time")]
     public void Shield(int seconds, int[] taken)

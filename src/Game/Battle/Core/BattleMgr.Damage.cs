@@ -10,9 +10,6 @@ public partial class BattleMgr
 {
     const float NoLeast = float.MinValue, NoMost = float.MaxValue;
 
-    /// <summary>The bullet of a skill, whose own effect shows the blow: a splash on each unit would hide it.</summary>
-    public const int NoSplash = -2;
-
     /// <summary>A story scene runs: whatever hits, does nothing.</summary>
     public bool bAllDamZero { get; private set; }
 
@@ -34,10 +31,10 @@ public partial class BattleMgr
         => Hit(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
 
     public void SetTargetDamageInside(Attack attack, Bounds bounds, float fhpfrom = NoLeast, float fhpto = NoMost)
-        => Hit(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack, NoSplash);
+        => Hit(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack);
 
     public void SetTargetDamageAll(Attack attack, float fhpfrom = NoLeast, float fhpto = NoMost)
-        => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack, NoSplash);
+        => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack);
 
     /// <summary>A blow in answer to another: it is not answered in its turn.</summary>
     public void SetTargetDamageNoReflect(Attack attack, int itarget)
@@ -80,7 +77,7 @@ public partial class BattleMgr
     void HitEither(Standing units, Attack attack, int irate, BigInteger biatk2)
     {
         foreach (var unit in units)
-            unit.SetDamage(Weighed(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }), NoSplash);
+            unit.SetDamage(Weighed(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
     }
 
     void HitShare(Standing units, Attack attack, float fdamrate, bool bfullhp)

@@ -69,12 +69,12 @@ public partial class SkillController
             return;
         if (damRate.Rate < 100)
             Reach(
-                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target, BattleMgr.NoSplash),
+                target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target),
                 box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
                 () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
             Reach(
-                target => battleMgr.SetTargetDamage(attack, target, BattleMgr.NoSplash),
+                target => battleMgr.SetTargetDamage(attack, target),
                 box => battleMgr.SetTargetDamageInside(attack, box),
                 () => battleMgr.SetTargetDamageAll(attack));
     }
@@ -93,7 +93,7 @@ public partial class SkillController
                 () => battleMgr.SetTargetDamageAllHpRate(extra, share, true, from, to));
         else
             Reach(
-                target => battleMgr.SetTargetDamage(extra, target, BattleMgr.NoSplash, from, to),
+                target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),
                 box => battleMgr.SetTargetDamageInside(extra, box, from, to),
                 () => battleMgr.SetTargetDamageAll(extra, from, to));
     }

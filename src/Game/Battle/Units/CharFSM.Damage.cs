@@ -52,7 +52,7 @@ public partial class CharFSM
             damage = Times(damage, synastry);
         if (!React(ref damage, attack, breflectable, isShare: true))
             return false;
-        ShowDamageEfc(BattleMgr.NoSplash);
+        ShowDamageEfc();
         return Lose(damage, from: attack.iIndex);
     }
 

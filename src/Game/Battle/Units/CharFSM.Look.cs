@@ -86,13 +86,12 @@ public partial class CharFSM
     public void OnSpawn() => battleMgr.Play("ptcSpawn", GetPosition());
 
     /// <summary>What everybody sees of a blow.</summary>
-    void ShowDamageEfc(int ibullet)
+    void ShowDamageEfc(int ibullet = -1)
     {
         if (state == eState.Idle)
             SetState(eState.Damage);
         Vector3 offset = new(Chance.Range(-0.02f, 0.04f) + Aside, Chance.Range(0.02f, 0.07f), 0);
-        if (ibullet != BattleMgr.NoSplash)
-            battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
+        battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();
     }

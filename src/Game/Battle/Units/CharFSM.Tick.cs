@@ -52,9 +52,10 @@ public partial class CharFSM
     {
         if (skill.iSkill < 0)
             return;
-        if (!skill.IsCool)
+        var isCool = skill.IsCool; // it acts with the tick after the one that ends its cooldown
+        if (!isCool)
             skill.fReuseTick -= F_SkillCheckTime;
-        if (skill.IsCool)
+        if (isCool)
             switch (skill.Held)
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The health bar over a unit. It also keeps the share of health that rules read. Only a wounded unit shows it, for a moment after
-/// each change: it is what needs attention.
+/// The health bar over a unit. It also keeps the share of health that rules read. It is seen for a moment after each change, whose last
+/// may fill or empty it.
 /// </summary>
 public sealed class HpBar : FollowTarget
 {
@@ -28,11 +28,16 @@ public sealed class HpBar : FollowTarget
 
     public float GetValue() => bar.Value;
 
-    public void SetValue(float fvalue) => (bar.Value, until) = (fvalue, Clock.Time + F_DisableTime);
+    public void SetValue(float fvalue)
+    {
+        if (bar.Value != fvalue)
+            until = Clock.Time + F_DisableTime;
+        bar.Value = fvalue;
+    }
 
     protected override void OnAfterFrame()
     {
-        var isShown = bar.Value is > 0 and < 1 && Clock.Time < until;
+        var isShown = Clock.Time < until;
         bar.Alpha = isShown ? 1 : 0;
         if (isShown)
             base.OnAfterFrame();
