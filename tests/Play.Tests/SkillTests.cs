@@ -115,6 +115,15 @@ public class SkillTests
         Assert.That(string.Join("\n", faults), Is.Empty);
     }
 
+    [TestCase(Pasv_SearchDestroyEX, Actv_SearchDestroy)]
+    [TestCase(Pasv_SupernovaEX, Actv_Supernova)]
+    public void A_stronger_form_is_put_down_to_its_skill(int form, int skill)
+    {
+        var practice = Prepare(side: 0);
+        practice.UseOn(0, form, 0);
+        Assert.That(practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.iSkillIndex), Does.Contain(skill).And.Not.Contain(form));
+    }
+
     [TestCase("DeathScythe", true)]
     [TestCase("GlassRain", false, TestName = "A second damage of no kind does nothing")]
     public void Second_damage(string pool, bool hurts)

@@ -87,6 +87,27 @@ public class PlayerSkillTests : Online
         Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
     }
 
+    [TestCase("buy", 6, "msg_loaddata\n(6: why)")]
+    [TestCase("buy", 7, "QzPp2Button msg_nodia")]
+    [TestCase("wear", 6, "error_invalidrequest")]
+    [TestCase("wear", 7, "QzPp2Button msg_nojoin")]
+    [TestCase("release", 6, "error_invalidrequest")]
+    [TestCase("release", 7, "QzPp2Button msg_nodia")]
+    public void Refusals(string question, int code, string told)
+    {
+        Refuse(code);
+        if (question == "buy")
+            skills.BtnGetBuyPSPressed(5);
+        else if (question == "wear")
+            skills.BtnSlotPressed(5);
+        else
+            skills.BtnRLPressed(0);
+        screen.ClosePopupUseDiaOK();
+        string? Question() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}" : null;
+        Wait(() => Said.Count > 0 || Question() != null);
+        Assert.That(Question() ?? Said[0], Is.EqualTo(told));
+    }
+
     [Test]
     public void Who_has_too_few_diamonds_is_not_even_asked()
     {

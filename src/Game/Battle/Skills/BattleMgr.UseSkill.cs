@@ -64,7 +64,7 @@ public partial class BattleMgr
 
     static void Load(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
     {
-        effect.iSkillIndex = iskillindex;
+        effect.iSkillIndex = use.Source ?? iskillindex;
         foreach (var gift in use.Gifts)
             gift.Preset(effect, skill);
     }

@@ -61,23 +61,22 @@ public sealed class PlayerSkillMgr : Node
     }
 
     IEnumerator SvGetPlayerSkill(int skill)
-        => Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", DataMgr.CalcPlayerSkillBuyPrice(skill), () => Rows[skill].SHave = 1);
+        => Pay(Global.URL_BuyPlayerSkill, Rows[skill].ID, "BuyPlayerSkill", DataMgr.CalcPlayerSkillBuyPrice(skill), () => Rows[skill].SHave = 1).Send();
 
     /// <param name="slot">From 0; the server counts from 1.</param>
     IEnumerator SvReleasePlayerSkill(int slot)
-        => Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]), () => Slots[slot] = -1);
+    {
+        var request = Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]), () => Slots[slot] = -1);
+        request.Says[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
+        return request.Send();
+    }
 
-    IEnumerator Pay(string path, int id, string item, BigInteger price, Action change) => new Request<jGoodsData>(path)
+    Request<jGoodsData> Pay(string path, int id, string item, BigInteger price, Action change) => new(path)
     {
         Body = new jIdLvBody { dataId = id },
         Covers = true,
         Busy = on => bLoading = on,
-        Says =
-        {
-            [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
-            [ERROR_503_INVALID_DATA] = "error_invaliddata",
-            [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
-        },
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>
@@ -87,7 +86,7 @@ public sealed class PlayerSkillMgr : Node
             change();
             Panel.Show();
         },
-    }.Send();
+    };
 
     /// <inheritdoc cref="SvReleasePlayerSkill"/>
     IEnumerator SvSetPlayerSkill(int skill, int slot) => new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
@@ -96,7 +95,8 @@ public sealed class PlayerSkillMgr : Node
         Covers = true,
         Busy = on => bLoading = on,
         Words = new() { Transport = "msg_network" },
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

@@ -14,6 +14,9 @@ public sealed partial class SkillController : Node
     readonly EffectData? data;
     readonly Timeline timeline;
     readonly Clip? clip;
+    /// <summary>Seconds in which its sound ends; cut off at once, it would click.</summary>
+    const float SoundFade = 0.1f;
+
     readonly Speaker speaker = new() { Volume = "efmvolume" };
     readonly string set;
 
@@ -80,10 +83,11 @@ public sealed partial class SkillController : Node
         Active = true;
     }
 
-    /// <summary>Does no harm to one that is free. Its sound rings out.</summary>
+    /// <summary>Does no harm to one that is free.</summary>
     public void StopSkill()
     {
         CancelLater(PlaySkillNow);
+        speaker.Stop(SoundFade);
         Active = bPlaying = false;
         LetGo();
     }

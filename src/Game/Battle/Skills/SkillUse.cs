@@ -50,6 +50,9 @@ sealed record SkillUse(string Pool, SkillWay Way, params SkillGift[] Gifts)
     /// <summary>The row that it is told by, if that isn't its own.</summary>
     public int? Row { get; init; }
 
+    /// <summary>The skill that all it does is put down to, if that isn't itself.</summary>
+    public int? Source { get; init; }
+
     /// <summary>The kind of its damage, if that isn't the caster's.</summary>
     public int? CType { get; init; }
 
