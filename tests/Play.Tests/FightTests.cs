@@ -1,6 +1,7 @@
 using Bench;
 using Engine;
 using Game;
+using SkiaSharp;
 
 namespace Play.Tests;
 
@@ -30,5 +31,21 @@ public class FightTests
             World.RunFrames(20 * World.FrameRate);
             return string.Join(" ", fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}"));
         }
+    }
+
+    [Test]
+    public void Heals_states_skills_and_great_blows_are_read_also_in_a_crowd()
+    {
+        using SKBitmap bitmap = new(360, 640);
+        using SKCanvas canvas = new(bitmap);
+        var fight = Fight.Endless(seed: 7);
+        for (var frame = 0; frame < 60 * World.FrameRate; frame++)
+        {
+            World.RunFrames(1);
+            World.Draw(canvas, bitmap.Width, bitmap.Height);
+        }
+        var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.Awaited;
+        Assert.That((all, unseen), Is.EqualTo((all, 0)));
+        Assert.That(all, Is.GreaterThan(300));
     }
 }
