@@ -20,19 +20,21 @@ public partial class BattleMgr
             gameMgr?.AddGoldByEfc(bigold, drop.ShowEfc(v3pos, DropLine, itype));
     }
 
-    /// <summary>A boss pays for each tenth of its health that it loses.</summary>
+    const int CoinsOfBoss = 10;
+
+    /// <summary>A boss pays a coin for each tenth of its health that it loses.</summary>
     public void DecEnemyHp(int index, float fhp)
     {
         if (!bChallange || index < 0 || index >= arFEnemyHpPrev.Length)
             return;
         var before = arFEnemyHpPrev[index];
         arFEnemyHpPrev[index] = fhp;
-        var tenths = (int)MathF.Ceiling(before * 10) - (int)MathF.Ceiling(fhp * 10);
-        if (tenths < 1)
+        var coins = (int)MathF.Ceiling(before * CoinsOfBoss) - (int)MathF.Ceiling(fhp * CoinsOfBoss);
+        if (coins < 1)
             return;
-        BossChallengeMgr.SAddReward(tenths);
+        BossChallengeMgr.SAddReward(coins);
         var place = enemy.arChar[index].GetPosition();
-        for (; tenths > 0 && Free(arDropCoin) is { } coin; tenths--)
+        for (; coins > 0 && Free(arDropCoin) is { } coin; coins--)
             coin.ShowEfc(place, DropLine, Global.MTYPE_Boss);
     }
 

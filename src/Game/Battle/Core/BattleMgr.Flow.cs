@@ -6,6 +6,12 @@ namespace Game;
 /// <summary>How a battle begins, brings its units in, and stops.</summary>
 public partial class BattleMgr
 {
+    /// <summary>Seconds for which the arena's opening shows each side, and those in which the boss of a later wave is seen before he fights.</summary>
+    const float RivalsTime = 2.5f, PartyTime = 3, BossTime = 0.5f;
+
+    /// <summary>So many of a side strengthen each other at most.</summary>
+    const int MostForce = 8;
+
     /// <summary>A set-up runs; another one does nothing meanwhile.</summary>
     protected bool bSetData;
 
@@ -80,7 +86,7 @@ public partial class BattleMgr
             }
         BossChallengeMgr.SUpdateBossHp(1);
         BossChallengeMgr.SSetChallengeCalc();
-        yield return YieldInstructionCache.WaitForSeconds(0.5f);
+        yield return YieldInstructionCache.WaitForSeconds(BossTime);
         foreach (var boss in bosses)
         {
             boss.StartBattle();
@@ -110,9 +116,9 @@ public partial class BattleMgr
         camController?.MoveCam(V3_MIDDLE);
         yield return null;
         camController?.MoveToCam(V3_BASE with { X = FPOS_X_Rights[0] });
-        yield return YieldInstructionCache.WaitForSeconds(2.5f);
+        yield return YieldInstructionCache.WaitForSeconds(RivalsTime);
         camController?.MoveToCam(v3MidPos);
-        yield return YieldInstructionCache.WaitForSeconds(3);
+        yield return YieldInstructionCache.WaitForSeconds(PartyTime);
         camController?.UnMoveToCam();
         yield return null;
         bMoveCam = false;
@@ -203,7 +209,7 @@ public partial class BattleMgr
 
     static void Strengthen(Team team, CharFSM unit)
     {
-        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, 8));
+        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MostForce));
         unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);
     }
 

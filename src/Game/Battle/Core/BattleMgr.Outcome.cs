@@ -50,11 +50,14 @@ public partial class BattleMgr
             Play("ptcEnemyBossDie", unit.GetPosition());
     }
 
+    /// <summary>From the middle of a fight without bases to where the fallen come back.</summary>
+    const float BehindFight = 0.5f;
+
     /// <summary>Where a unit comes back to life.</summary>
     public float GetRevivePosX(int iteam) => iteam switch
     {
-        TEAM_FRIENDLY => bChallange ? v3MidPos.X - 0.5f : FPOS_LEFT_X,
-        TEAM_ENEMY => bChallange ? v3MidPos.X + 0.5f : FPOS_RIGHT_X,
+        TEAM_FRIENDLY => bChallange ? v3MidPos.X - BehindFight : FPOS_LEFT_X,
+        TEAM_ENEMY => bChallange ? v3MidPos.X + BehindFight : FPOS_RIGHT_X,
         _ => 0,
     };
 

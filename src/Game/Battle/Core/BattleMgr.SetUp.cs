@@ -23,6 +23,12 @@ public partial class BattleMgr
     /// <summary>Seconds in which the player sees the field before a dungeon or a boss challenge begins.</summary>
     const float LookTime = 1.5f;
 
+    /// <summary>The same between the battles of a run.</summary>
+    const float ShortLookTime = 0.5f;
+
+    /// <summary>A base never strikes.</summary>
+    const float Never = 9999999;
+
     /// <summary>From one boss of a later wave to the next.</summary>
     const float BossDistance = 0.5f;
 
@@ -67,7 +73,7 @@ public partial class BattleMgr
         yield return PlaceAll(party.Select(row => Outfit.OfSpecial(row, true, isBoss)), wave.Select(row => Outfit.OfSpecial(row, false, isBoss)));
         Art?.Sweep();
         if (startsAlone)
-            Run(StartBattleAfter(0.5f, bresetstate));
+            Run(StartBattleAfter(ShortLookTime, bresetstate));
     }
 
     public Routine SetBattleChallenge(List<sCharData> sFriendlyList, List<sEnemyData> sEnemyList, bool bresetstate)
@@ -87,7 +93,7 @@ public partial class BattleMgr
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
     {
-        yield return YieldInstructionCache.WaitForSeconds(0.5f);
+        yield return YieldInstructionCache.WaitForSeconds(ShortLookTime);
         GetAllDropCoin();
         enemy.Clear();
         Array.Fill(arFEnemyHpPrev, 1);
@@ -242,7 +248,7 @@ public partial class BattleMgr
         unit.bSpawnObject = true;
         new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
         unit.SetCharInfo(
-            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: 9999999, fatkrange: 0,
+            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: Never, fatkrange: 0,
             fmovespd: 0, iatkcnt: 1);
         team.iCnt++;
         unit.Active = unit.hpBar.Node.Active = true;

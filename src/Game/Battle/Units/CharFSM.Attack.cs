@@ -120,7 +120,7 @@ public partial class CharFSM
                 battleMgr.DecDefAll(iTeam, values.F0, values.Time, -1);
                 break;
             case Global.Pasv_Weekmaid:
-                battleMgr.DecMovAll(iTeam, 9999, values.Time, skill); // nobody moves
+                battleMgr.DecMovAll(iTeam, Standstill, values.Time, skill);
                 break;
             case Global.Pasv_WorkHolic or Global.Pasv_ThisWorld:
                 IncAtk(values.F0, values.Time, skill);

@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>Stats that are raised or lowered for a time. Each change counts by itself, and they add up.</summary>
 public partial class CharFSM
 {
+    /// <summary>Takes all speed away.</summary>
+    const float Standstill = 9999;
+
+    /// <summary>Chances count in thousandths; skills give some in points of a hundred.</summary>
+    const int Point = 10;
+
     /// <summary>By stat.</summary>
     internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
 
@@ -16,8 +22,8 @@ public partial class CharFSM
     public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(Cause.Avd, Thousandths(fpercent), ftime, iskillindex);
 
     /// <param name="irate">In points of a hundred.</param>
-    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * 10, ftime, iskillindex);
-    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * 10, ftime, iskillindex);
+    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * Point, ftime, iskillindex);
+    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * Point, ftime, iskillindex);
 
     static float Thousandths(float share) => MathF.Floor(0.4f + share * 1000);
 

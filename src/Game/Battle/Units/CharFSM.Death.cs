@@ -8,6 +8,9 @@ public partial class CharFSM
     /// <summary>Seconds until a unit that came back can act, and be hit.</summary>
     const float ReviveTime = 0.2f;
 
+    /// <summary>How far above or below its place it comes back.</summary>
+    const float ReviveScatter = 0.02f;
+
     /// <summary>Charms that bring it back, the oldest first.</summary>
     internal readonly List<Global.sAutoRevive> autoReviveList = [];
 
@@ -92,7 +95,7 @@ public partial class CharFSM
     {
         if (!IsDead())
             return;
-        Position = new(fposx, Y + Chance.Range(-2f, 2f) * 0.01f, Z);
+        Position = new(fposx, Y + Chance.Range(-ReviveScatter, ReviveScatter), Z);
         hpBar.Node.Active = Active = true;
         (bRevive, bBattleNow, bAttackable, fAttackTick, iTargetIndex) = (true, false, false, 0, -1);
         trfRig.Alpha = 0;

@@ -9,6 +9,15 @@ public partial class CharFSM
 {
     const float FlashTime = 0.07f;
 
+    /// <summary>Where blows splash, beside the unit's place.</summary>
+    const float F_PtcDamMinX = -0.02f, F_PtcDamMaxX = 0.04f, F_PtcDamMinY = 0.02f, F_PtcDamMaxY = 0.07f;
+
+    /// <summary>Half the widths of the shadows of a base and of a unit.</summary>
+    const float BaseShadow = 0.074f, UnitShadow = 0.032f;
+
+    /// <summary>Seconds for which even the quickest falls.</summary>
+    const float LeastFall = 0.2f;
+
     static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f);
 
     /// <summary>Of the bullets that burst in a way of their own.</summary>
@@ -51,7 +60,7 @@ public partial class CharFSM
     }
 
     /// <summary>Half the width of the spot that it throws on the ground. It goes when the unit does.</summary>
-    public float Shadow => size * (bSpawnObject ? 0.074f : 0.032f) * trfRig.Alpha * (state == eState.Die ? Math.Max(1 - fDeadTick / fDeadTime, 0) : 1);
+    public float Shadow => size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha * (state == eState.Die ? Math.Max(1 - fDeadTick / fDeadTime, 0) : 1);
 
     void Face(bool right)
     {
@@ -73,7 +82,7 @@ public partial class CharFSM
         trfHead.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
         animator.Controller = animController ?? Unseen;
         if (animator.Controller["Die"] is { Clip.Loops: false } die)
-            fDeadTime = Math.Max(die.Clip.Seconds, 0.2f);
+            fDeadTime = Math.Max(die.Clip.Seconds, LeastFall);
         asAttack.Track = acAttack ?? asAttack.Track;
     }
 
@@ -90,7 +99,7 @@ public partial class CharFSM
     {
         if (state == eState.Idle)
             SetState(eState.Damage);
-        Vector3 offset = new(Chance.Range(-0.02f, 0.04f) + Aside, Chance.Range(0.02f, 0.07f), 0);
+        Vector3 offset = new(Chance.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, Chance.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
         battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Passive skills that wait for something to happen in the battle.</summary>
 public partial class CharFSM
 {
+    /// <summary>Seconds for which the camera watches a sniper's target.</summary>
+    const float SnipeView = 0.1f;
+
     /// <summary>The unit has just come in.</summary>
     void OnPasvStartBattle()
     {
@@ -37,7 +40,7 @@ public partial class CharFSM
         if (slot < 0)
             return;
         var place = battleMgr.GetTargetPos(iTeam, slot);
-        battleMgr.MoveCam(place, 0.1f);
+        battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
         var before = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
         var level = pasv == passive ? active.iLevel : pasv.iLevel;

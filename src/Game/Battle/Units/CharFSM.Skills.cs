@@ -98,6 +98,9 @@ public partial class CharFSM
             ReportTime(slot);
     }
 
+    /// <summary>The share of its cooldown after which an active skill first comes in a battle.</summary>
+    const float FirstShare = 0.5f;
+
     void ResetCooldowns(bool all)
     {
         RestartLate();
@@ -106,7 +109,7 @@ public partial class CharFSM
         if (active.iSkill == Global.Actv_DashMow)
             (active.fReuseTick, active.bAvail) = (0, true);
         else if (!active.StartsLate)
-            (active.fReuseTick, active.bAvail) = (0.5f * active.fReuseTime, false);
+            (active.fReuseTick, active.bAvail) = (FirstShare * active.fReuseTime, false);
         ReportTime(active);
         if (!kanoActive.StartsLate)
             Restart(kanoActive);

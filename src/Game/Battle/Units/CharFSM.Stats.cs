@@ -6,6 +6,12 @@ namespace Game;
 /// </summary>
 public partial class CharFSM
 {
+    /// <summary>The tables count in points: each takes a tenth off the 1.6 seconds between blows, or adds to the way of a second.</summary>
+    const float AtkPoint = -0.1f, AtkRest = 0.6f, MovePoint = 0.04f;
+
+    /// <summary>However much it is slowed, a unit strikes at a tenth of its pace.</summary>
+    const float LeastSpeed = 0.1f;
+
     static readonly int[]
         RangeSkills = [Global.Pasv_Sniper, Global.Pasv_Sniper2],
         DefIgnSkills = [Global.Pasv_Penetration, Global.Pasv_Infilltrate],
@@ -72,9 +78,8 @@ public partial class CharFSM
         (iBulletType, iAtkCnt) = (ibullet, iatkcnt);
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
         (iInitCriticalRate, fInitCriticalPow, iInitAvoidRate, fInitDamDec) = (icrtrate, fcrtpow, iavdrate, fdamdec);
-        // The tables count in points: each takes a tenth off the 1.6 seconds between blows.
-        fInitAtkTime = 1 + fatktime * -0.1f + 0.6f;
-        fInitMoveSpd = fmovespd * 0.04f;
+        fInitAtkTime = 1 + fatktime * AtkPoint + AtkRest;
+        fInitMoveSpd = fmovespd * MovePoint;
 
         var range = 0f;
         foreach (var skill in passives)
@@ -179,7 +184,7 @@ public partial class CharFSM
     public void UpdateCharSpd(bool bsetup = false)
     {
         var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkTime;
-        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), 0.1f);
+        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), LeastSpeed);
     }
 
     /// <summary>What the account or the unit adds to the power of active skills.</summary>

@@ -12,6 +12,12 @@ public static class MoveUtil
     /// <summary>Units outside a boss challenge can't be driven off the field.</summary>
     const float Edge = 0.65f;
 
+    /// <summary>How far a strength of 1 pushes.</summary>
+    const float Push = 0.005f;
+
+    /// <summary>Farther than anybody is ever pushed.</summary>
+    const float Far = 10;
+
     /// <summary>A step towards a place; gives back how far it is still away, without the axes that the unit doesn't walk on.</summary>
     public static float MoveFrame(Node unit, Vector3 v3targetpos, float fmovespd, bool ballaxis)
     {
@@ -25,7 +31,7 @@ public static class MoveUtil
     public static Vector3 PushFrame(Node unit, bool bmoveleft, float fstrength, bool bchallange)
     {
         var place = unit.WorldPosition;
-        var next = place.Towards(place with { X = place.X + (bmoveleft ? -10 : 10) }, fstrength * 0.005f);
+        var next = place.Towards(place with { X = place.X + (bmoveleft ? -Far : Far) }, fstrength * Push);
         if (!bchallange)
             next.X = Math.Clamp(next.X, -Edge, Edge);
         Shift(unit, new(next.X - place.X, 0, 0));
