@@ -9,20 +9,11 @@ public partial class BattleMgr
     /// <summary>Seconds for which the arena's opening shows each side, and those in which the boss of a later wave is seen before he fights.</summary>
     const float RivalsTime = 2.5f, PartyTime = 3, BossTime = 0.5f;
 
-    /// <summary>So many of a side strengthen each other at most.</summary>
-    const int MostForce = 8;
-
     /// <summary>A set-up runs; another one does nothing meanwhile.</summary>
     protected bool bSetData;
 
     /// <summary>Seconds until the next units come in.</summary>
     protected float fSpawnTick;
-
-    /// <summary>Units that come in begin with fresh skills.</summary>
-    bool bResetSkill;
-
-    /// <summary>The group that the last enemy of a dungeon came from.</summary>
-    int iBefSpawnEnemy = -1;
 
     protected override void OnFrame()
     {
@@ -147,70 +138,6 @@ public partial class BattleMgr
             team.iDeath.Clear();
         bMoveCam = false;
         v3MidPos = friendly.arChar[0].GetPosition();
-    }
-
-    /// <summary>Brings the next unit of each side in.</summary>
-    /// <param name="bforce">Also before the battle runs.</param>
-    protected virtual void SpawnChar(bool bforce)
-    {
-        if (!bBattle && !bforce)
-            return;
-        var (friend, foe) = (TakeNext(friendly), TakeNext(enemy));
-        if (friend != null)
-        {
-            PlayBattleVoice(friend.iIndex);
-            friend.SetKanoSkillLv(PartnerLevelOf(friend));
-            Enter(friendly, friend);
-        }
-        if (foe != null)
-            Enter(enemy, foe);
-    }
-
-    CharFSM? TakeNext(Team team)
-    {
-        if (team.iSpawn >= team.iCurMax)
-            return null;
-        team.iSpawn++;
-        if (!bSpDungeon)
-            team.iCnt++;
-        if (NextQueue(team) is not { Count: > 0 } queue)
-            return null;
-        var unit = team.arChar[TakeAny(queue)];
-        unit.Active = true;
-        return unit;
-    }
-
-    /// <summary>One group after the other; the two groups of a dungeon's enemies take turns.</summary>
-    List<int>? NextQueue(Team team)
-    {
-        if (team != enemy || !bDungeon && !bSpDungeon)
-            return Array.Find(team.arISpawnList, static queue => queue.Count > 0);
-        var turn = iBefSpawnEnemy == 0 ? 1 : 0;
-        iBefSpawnEnemy = team.arISpawnList[turn].Count > 0 ? turn : 1 - turn;
-        return team.arISpawnList[iBefSpawnEnemy];
-    }
-
-    void Enter(Team team, CharFSM unit)
-    {
-        team.fForceImpr += unit.GetForceImprRate();
-        if (bBattle)
-            unit.StartBattle();
-        unit.OnSpawn();
-        Equip(team, unit, bResetSkill);
-    }
-
-    /// <summary>What the others of its side give to a unit, and skills that are ready for the fight.</summary>
-    void Equip(Team team, CharFSM unit, bool bresetskill)
-    {
-        Strengthen(team, unit);
-        unit.ResetStateRevive(bresetskill);
-        unit.ResetStateSkill(bresetskill, true);
-    }
-
-    static void Strengthen(Team team, CharFSM unit)
-    {
-        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MostForce));
-        unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);
     }
 
     /// <summary>Ends the battle and leaves the units in the pose they have.</summary>

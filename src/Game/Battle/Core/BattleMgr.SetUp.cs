@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,10 +9,6 @@ namespace Game;
 /// </summary>
 public partial class BattleMgr
 {
-    /// <summary>Where the rows of the arena stand, and the height of each slot.</summary>
-    static readonly float[] FPOS_X_Lefts = [-0.4f, -0.6f, -0.8f], FPOS_X_Rights = [0.4f, 0.6f, 0.8f];
-    static readonly float[] FPOS_Ys = [0.0225f, -0.0525f, 0.06f, -0.015f, -0.09f, 0.06f, -0.015f, -0.09f];
-
     /// <summary>Slots of each side in the arena.</summary>
     const int ArenaSlots = 8;
 
@@ -25,9 +20,6 @@ public partial class BattleMgr
 
     /// <summary>The same between the battles of a run.</summary>
     const float ShortLookTime = 0.5f;
-
-    /// <summary>A base never strikes.</summary>
-    const float Never = 9999999;
 
     /// <summary>From one boss of a later wave to the next.</summary>
     const float BossDistance = 0.5f;
@@ -175,116 +167,5 @@ public partial class BattleMgr
         if (spawn != null)
             DressBase(team, gate, spawn);
         yield return null;
-    }
-
-    static void Undress(CharFSM unit)
-    {
-        unit.Active = unit.hpBar.Node.Active = false;
-        unit.iCharIndex = -1;
-    }
-
-    void Dress(Team team, CharFSM unit, Outfit outfit, float? x)
-    {
-        team.iCurMax++;
-        if (outfit.Health <= 0)
-        {
-            // It fell in an earlier stage and has had its turn.
-            team.iSpawn++;
-            team.iDeath.Add(unit.iIndex);
-            unit.SetCharHpForce(outfit.Health);
-            unit.SetStateForce(FSMBase.eState.Die); // else its death would count once more
-            if (team == friendly)
-                UpdateCharItem(unit.iIndex);
-            return;
-        }
-        team.iCntMax++;
-        if (outfit.PType is >= Global.PTYPE_FRONT and <= Global.PTYPE_BACK)
-            team.arIPosMax[outfit.PType]++;
-
-        unit.SetLocalScale(outfit.MType);
-        unit.SetLocalPosition(PlaceOf(team, unit.iIndex, x));
-        if (team == friendly && Art != null)
-            (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(outfit.Path);
-        SetLook(unit, outfit.Path, Art?.Take(outfit.Path, outfit.Weapon, outfit.IsLarge));
-        PrepareSkills(outfit.Skills);
-        if (Art != null)
-            taken.Add((outfit.Path, outfit.IsLarge, team == friendly));
-        SetIdentity(team, unit, outfit.CType, outfit.AType, outfit.PType);
-        unit.iCharIndex = outfit.CharIndex;
-        unit.bMoveAllAxis = outfit.AllAxis;
-
-        if (bPvp)
-            DressForArena(team, unit, outfit);
-        else
-        {
-            outfit.Skills.ApplyTo(unit);
-            outfit.SetStats(unit);
-            team.arISpawnList[outfit.Queue].Add(unit.iIndex);
-            team.iCnt += bSpDungeon ? 1 : 0; // elsewhere they count when they come in
-        }
-    }
-
-    /// <summary>The arena has no entrance: all stand on the field from the start.</summary>
-    static void DressForArena(Team team, CharFSM unit, Outfit outfit)
-    {
-        unit.ResetStateRevive(true);
-        unit.ResetStateSkill(true, true);
-        outfit.Skills.ApplyTo(unit);
-        var shares = DataMgr.constData.StartSkillTimes;
-        unit.SetSkillStartTime(unit.iIndex < shares.Length ? shares[unit.iIndex] : 1);
-        outfit.SetStats(unit);
-        team.iCnt++;
-        team.fForceImpr += unit.GetForceImprRate();
-        unit.ResetBattle();
-        unit.Active = true;
-    }
-
-    /// <summary>A base never moves and never strikes; its side falls with it.</summary>
-    void DressBase(Team team, CharFSM unit, sEnemyData spawn)
-    {
-        unit.SetLocalScale(Global.MTYPE_Normal);
-        SetLook(unit, "spawn", Art?.Base(team.Number));
-        SetIdentity(team, unit, Global.CTYPE_NONE, Global.ATYPE_NONE, Global.PTYPE_NONE);
-        unit.bSpawnObject = true;
-        new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
-        unit.SetCharInfo(
-            ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: Never, fatkrange: 0,
-            fmovespd: 0, iatkcnt: 1);
-        team.iCnt++;
-        unit.Active = unit.hpBar.Node.Active = true;
-    }
-
-    Vector3 PlaceOf(Team team, int slot, float? x)
-    {
-        var isFriendly = team == friendly;
-        if (bPvp)
-            return new((isFriendly ? FPOS_X_Lefts : FPOS_X_Rights)[slot switch { < 2 => 0, < 5 => 1, _ => 2 }], FPOS_Ys[slot], FPOS_Ys[slot]);
-        var y = Chance.Range(FPOS_YMin, FPOS_YMax);
-        return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // who stands lower stands nearer
-    }
-
-    static void SetLook(CharFSM unit, string path, UnitArt? art)
-    {
-        unit.charPath = path;
-        unit.SetCharacter(art?.Figure, art?.Controller, art?.Attack);
-    }
-
-    void SetIdentity(Team team, CharFSM unit, int ctype, int atype, int ptype)
-    {
-        unit.SetDungeon(bDungeon || bSpDungeon, bEvDungeon);
-        unit.SetFrontRight(team == friendly);
-        (unit.bChallange, unit.bPvp, unit.bSpawnObject) = (bChallange, bPvp, false);
-        (unit.iCType, unit.iAType, unit.iPType) = (ctype, atype, ptype);
-    }
-
-    void ReturnArt()
-    {
-        foreach (var (path, isLarge, hasVoice) in taken)
-        {
-            Art?.Return(path, isLarge);
-            if (hasVoice)
-                Art?.ReturnVoice(path);
-        }
-        taken.Clear();
     }
 }
