@@ -31,8 +31,8 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Embers);
 
-    public static void UpdateCharDataEquip(int id, int iequipindex, int iequiplevel, bool bnothread)
-        => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", iequiplevel);
+    public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread)
+        => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);
     public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
     public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
     public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
