@@ -12,8 +12,8 @@ partial class TableCheck
         foreach (var row in tables.shopDatas!)
         {
             string place = $"ShopData {row.ID}";
-            bool pack = row.ShopType > 9;
-            Ask(row.ShopType is >= 0 and <= 3 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL, place, $"no part of the shop shows ShopType {row.ShopType}");
+            bool pack = row.ShopType >= Global.SHOP_TYPE_CHECK;
+            Ask(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL, place, $"no part of the shop shows ShopType {row.ShopType}");
             Ask(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Ask(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
             Ask(!pack || row.RewType1 >= 0, place, "an empty pack");

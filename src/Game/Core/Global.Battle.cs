@@ -1,8 +1,15 @@
 namespace Game;
 
-/// <summary>What a unit keeps of an effect that lasts.</summary>
+/// <summary>Records of the battle: what a stage draws its enemies from, and what a unit keeps of an effect that lasts.</summary>
 public static partial class Global
 {
+    /// <summary>The enemies that a world map's stages draw from.</summary>
+    public sealed class sEnemyGroup
+    {
+        public readonly List<sEnemyData> Normals = [], Middles = [], Boss = [];
+        public sEnemyData? LastBoss;
+    }
+
     public abstract class sLasting
     {
         /// <summary>Seconds left.</summary>

@@ -3,7 +3,12 @@ namespace Game;
 /// <summary>Kinds of shop items and of what runs for a time, by their numbers in the tables.</summary>
 public static partial class Global
 {
+    /// <summary>Where a product stands. The first are the tabs of the shop.</summary>
     public const int
+        SHOP_TYPE_ITEM = 0,
+        SHOP_TYPE_DIA = 1,
+        SHOP_TYPE_PREMIUM = 2,
+        SHOP_TYPE_PACK = 3,
         SHOP_TYPE_CHECK = 10, // from here on products stand in no tab
         SHOP_TYPE_DAY = 21,
         SHOP_TYPE_WEEK = 22,

@@ -15,7 +15,7 @@ public partial class DataMgr
     public static int MaxWorld = 1;
 
     // Fighters.
-    public static List<sEnemyGroup> sEnemyList = [];
+    public static List<Global.sEnemyGroup> sEnemyList = [];
     public static sEnemyData[]? dgEnemyList, evDgEnemyList, bossEnemyList;
     public static sCharData[]? spDgEnemyList;
     public static sPlayerSkillData[]? playerskillDataList;
@@ -139,11 +139,4 @@ public partial class DataMgr
             groups.Add([]);
         return groups[group];
     }
-}
-
-/// <summary>The enemies that a world map's stages draw from.</summary>
-public sealed class sEnemyGroup
-{
-    public readonly List<sEnemyData> Normals = [], Middles = [], Boss = [];
-    public sEnemyData? LastBoss;
 }

@@ -32,7 +32,7 @@ public partial class GameUIMgr
 
     /// <summary>Boosts and upgrades are no goods: type and sub type then name the tab and the row of the shop.</summary>
     static sShopData? BoughtRow(GoodsGet good)
-        => good.biItemCount == 0 && good.ItemType is 0 or 2 ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
+        => good.biItemCount == 0 && good.ItemType is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
 
     public void ClosePopupGoodsGet() => goPpGoodsGet.Active = bPnGoodsInfo = false;
 

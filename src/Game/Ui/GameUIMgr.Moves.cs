@@ -104,10 +104,10 @@ public partial class GameUIMgr
 
     // Shop
 
-    public void GoToShopItem() => GoToShop(0);
-    public void GoToShopDia() => GoToShop(1);
-    public void GoToShopMaterial() => GoToShop(2);
-    public void GoToShopPack() => GoToShop(3);
+    public void GoToShopItem() => GoToShop(Global.SHOP_TYPE_ITEM);
+    public void GoToShopDia() => GoToShop(Global.SHOP_TYPE_DIA);
+    public void GoToShopMaterial() => GoToShop(Global.SHOP_TYPE_PREMIUM);
+    public void GoToShopPack() => GoToShop(Global.SHOP_TYPE_PACK);
 
     void GoToShop(int tab)
     {

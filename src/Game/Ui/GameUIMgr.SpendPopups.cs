@@ -34,11 +34,11 @@ public partial class GameUIMgr
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         var row = DataMgr.shopDataWList![ishoptype][ishopindex];
         var window = goPopupUseDiaShop.Window;
-        if (ishoptype is 1 or 3)
+        if (ishoptype is Global.SHOP_TYPE_DIA or Global.SHOP_TYPE_PACK)
             window.Show(LocalizationText.GetText("msg_confirmbuy", strprice ?? $"{bivalue}", LocalizationText.GetText(row.Name)), null, iconName, itemName, itemDesc);
         else
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc);
-        if (ishoptype == 2)
+        if (ishoptype == Global.SHOP_TYPE_PREMIUM)
             window.Compare(row.BuyCount, ShopRow.EffectOf(row, row.BuyCount), ShopRow.EffectOf(row, row.BuyCount + 1));
         goPopupUseDiaShop.Active = true;
     });
