@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>All chance in the program, drawn on the main thread. The same seed gives the same battle, so the order of draws is part of the rules.</summary>
@@ -17,18 +15,4 @@ public static class Chance
 
     /// <summary>A real number from 0 to 1, both included.</summary>
     public static float Value => random.Next(0x1000001) / (float)0x1000000;
-
-    /// <summary>A point inside the sphere of radius 1.</summary>
-    public static Vector3 InSphere
-    {
-        get
-        {
-            while (true)
-            {
-                var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
-                if (point.LengthSquared() <= 1)
-                    return point;
-            }
-        }
-    }
 }

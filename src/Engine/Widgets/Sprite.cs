@@ -100,9 +100,6 @@ public class Sprite : Node, IColored
 
     public bool FlipX { get; set => Redraw(ref field, value); }
 
-    /// <summary>Takes the size of its picture, whatever was set before.</summary>
-    public void TakeSize() => (Width, Height) = Image is { } image ? (image.Size.Width, image.Size.Height) : (0, 0);
-
     public void RedrawArt()
     {
         drawn?.Dispose();
