@@ -19,6 +19,7 @@ public partial class CharMgr
             AchieveMgr.SReInitItem(Global.COND_CharRein);
         }
         player.HighestCharStar = Math.Max(player.HighestCharStar, who.CurStar);
+        DataMgr.iMaxEvoCnt = Math.Max(DataMgr.iMaxEvoCnt, who.CurStar - who.BaseStar);
     }
 
     /// <summary>Other screens keep lists of their own.</summary>

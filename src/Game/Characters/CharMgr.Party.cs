@@ -94,6 +94,9 @@ public partial class CharMgr
     void SetBtnBattleSlot()
         => partyList.SetSlots(charBattleList.Count, DataMgr.playData.BattleSlot, DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot).ToStringFormatComma());
 
+    /// <summary>For who looks for more places in battle: they are sold at the end of the list.</summary>
+    public static void SMoveToLast() => curMgr?.partyList.ToEnd();
+
     partial void MoveToFirst()
     {
         partyList.ToStart();

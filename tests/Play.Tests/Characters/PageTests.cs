@@ -1,0 +1,117 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Characters;
+
+/// <summary>Who is shown on the hero's page, from where, and what can be done there then.</summary>
+class PageTests : Playing
+{
+    HeroPage Page => Screen.goPopupCharInfo.Window;
+
+    static CharMgr Heroes => CharMgr.curMgr!;
+
+    /// <summary>By their places in the table.</summary>
+    void Own(params int[] heroes) => Give(player =>
+    {
+        foreach (var (character, index) in player.Characters.Select((character, index) => (character, index)))
+            (character.Level, character.CharState) = (heroes.Contains(index) ? 1 : 0, Array.IndexOf(heroes, index) is >= 0 and < 3 ? 1 : 0);
+    });
+
+    [Test]
+    public void The_arrows_lead_round_the_list_that_was_left()
+    {
+        Own(0, 1, 2, 5, 7);
+        foreach (var (open, heroes) in new (Action Open, IEnumerable<int> Heroes)[]
+        {
+            (() => Heroes.BtnCharInfoPressed(0), DataMgr.iCharBattleList!.OrderBy(CharMgr.GetSortOrder)),
+            (() => { Screen.OpenCharNone(); Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First()); }, DataMgr.iCharHaveList!.OrderBy(CharMgr.GetSortOrder)),
+            (() => Open(CharMgr.InfoBook, DataMgr.CharIDToIndex(DataMgr.arICharIDBookSort[0])), DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex)),
+        })
+        {
+            open();
+            List<int> seen = [Heroes.iCurChar];
+            int[] all = [.. heroes];
+            for (var i = 0; i < all.Length; i++)
+            {
+                Heroes.NextCharInfoPp();
+                World.RunFrames(3);
+                seen.Add(Heroes.iCurChar);
+            }
+            Assert.That(seen, Is.EqualTo(all.Append(all[0])));
+            Heroes.PrevCharInfoPp();
+            World.RunFrames(3);
+            Assert.That(Heroes.iCurChar, Is.EqualTo(all[^1]));
+            PressBack();
+            Assert.That(Opened, Is.Empty);
+        }
+    }
+
+    static void Open(int mode, int index)
+    {
+        (Heroes.iInfoMode, Heroes.iCurStat) = (mode, CharMgr.StatBase);
+        Heroes.BtnCharInfoLv1PpPressedTypeB(index);
+    }
+
+    [TestCase(1, "all_have")]
+    [TestCase(9, "all_nothave")]
+    public void At_some_one_can_only_look(int index, string told)
+    {
+        Own(0, 1, 2);
+        (Player.GameReinPoint, DataMgr.charDataList![index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
+        Open(CharMgr.InfoBook, index);
+        World.RunFrames(5);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText(told)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
+        foreach (var tab in new[] { HeroPage.KindlingTab, HeroPage.SkillsTab, HeroPage.AbilitiesTab, HeroPage.GearTab, HeroPage.StarsTab })
+        {
+            Page.Choose(tab);
+            Heroes.ShowTab();
+            World.RunFrames(2);
+            string[] active = [.. Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>()
+                .Where(button => button is { IsLive: true, IsEnabled: true, Hue: not null } and not Tab).Select(button => $"{button.Key}{button.Text}")];
+            Assert.That(active, Is.Empty, $"tab {tab}");
+        }
+    }
+
+    [Test]
+    public void The_back_key_first_brings_the_details_back()
+    {
+        Heroes.BtnCharInfoPressed(0);
+        Click("all_mode");
+        Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_sd")));
+        PressBack();
+        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("all_sd"))), Is.EqualTo(("goPopupCharInfo", true)));
+        foreach (var way in new[] { "all_sd", "all_charstory" })
+        {
+            Click(way);
+            PressBack();
+            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"), way);
+        }
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [Test]
+    public void A_hero_waits_at_home_and_is_heard_again()
+    {
+        Own(0, 2, 3);
+        foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
+            pack.Check(new()); // nothing is missing
+        OnServer(player => player.Characters[2].SayoPlay = true);
+        var hero = DataMgr.charDataList![2];
+        hero.SayoPlay = true;
+        Heroes.BtnCharInfoPressedAt(2);
+        IndexMgr.SIndexCharApply(2);
+        Click("all_no");
+        Assert.That(Asked, Is.Empty);
+        IndexMgr.SIndexCharApply(2);
+        Click("all_apply");
+        Assert.That((Asked, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
+        IndexMgr.SIndexCharApply(2);
+        Click("all_ok");
+        Assert.That(Asked, Is.Empty, "already at home");
+
+        Click("all_voice");
+        Click("all_get");
+        Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
+    }
+}
