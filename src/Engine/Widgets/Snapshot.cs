@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The picture that one object keeps of itself: drawn once, copied until it is out of date.</summary>
 sealed class Snapshot : IDisposable
 {
+    /// <summary>A canvas that turns has nearly the same pixels for a unit in each frame.</summary>
+    const float Tolerance = 1e-4f;
+
     SKImage? picture;
     SKSurface? surface;
     SKRect box;
@@ -17,7 +20,7 @@ sealed class Snapshot : IDisposable
     public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
     {
         var pixels = Kept.Detail(canvas);
-        if (picture != null && !isStale && box == room && detail == pixels)
+        if (picture != null && !isStale && box == room && MathF.Abs(detail - pixels) < Tolerance)
             return null;
         Dispose();
         (box, detail) = (room, pixels);

@@ -27,7 +27,7 @@ public abstract class PrizeWindow : Window
                 Gap = 18,
                 Children =
                 [
-                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light, Components = [new Rotation(5)] }, wave, sparks, words] },
+                    new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, wave, sparks, words] },
                     new LightLine { Width = 620, Color = Tone.Gold },
                     new Label { Key = "all_tapclose", Height = 60, Color = Tone.Soft },
                 ],
