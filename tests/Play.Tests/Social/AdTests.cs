@@ -53,7 +53,7 @@ class AdTests : Playing
     {
         Film(end);
         Click("all_ads");
-        Assert.That((Now, string.Join(", ", Asked.Split(", ").Order())), Is.EqualTo((expected, asked)));
+        Assert.That((Now, string.Join(", ", Asked.Split(", ").Where(path => path.StartsWith("/data2/")).Order())), Is.EqualTo((expected, asked)));
         if (end == AdEnd.Watched)
             return;
         if (end == AdEnd.Failed)

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Something to be had for an advertisement, over the battle. It swells while it can be had; else it says when.</summary>
+public sealed class BattleOffer : HexButton
+{
+    readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
+
+    public BattleOffer(string picture, Action pressed)
+    {
+        (Width, Height, Icon.Picture, OnClick) = (54, 54, picture, pressed);
+        Attach(pulse);
+        pulse.OnEnd = () => (Scale.X > 1.05f ? (Action)pulse.PlayBack : pulse.Play)();
+    }
+
+    public bool IsAvailable { get; private set; }
+
+    /// <param name="time">How long not, or empty.</param>
+    public void Show(string time)
+    {
+        Text = time;
+        var isAvailable = time == "";
+        if (isAvailable == IsAvailable && Hue != Hue.Slate)
+            return;
+        (IsAvailable, Hue) = (isAvailable, isAvailable ? Hue.Violet : Hue.Night);
+        pulse.Reset();
+        if (isAvailable)
+            pulse.Play();
+    }
+}

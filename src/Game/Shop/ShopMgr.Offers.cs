@@ -1,0 +1,102 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Speed, gold and diamonds for an advertisement, over the battle. They are rows of the shop; the popup also has those for diamonds.</summary>
+public partial class ShopMgr
+{
+    readonly BattleOffer speed = new("menu_speed", () => GameUIMgr.curMgr?.OpenPopupSpd()),
+        gold = new("img_tg", () => GameUIMgr.curMgr?.OpenPopupGold()),
+        dia = new("icon_dia", () => GameUIMgr.curMgr?.OpenPopupDia());
+
+    /// <summary>Fills the popup again as long as it is open.</summary>
+    Action? fill;
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted()
+    {
+        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new Row { Right = 8, Top = 142, Gap = 10, Children = [speed, gold, dia] });
+        SetBattleAds();
+    }
+
+    partial void LoopShopEvent() => SetBattleAds();
+    partial void ReInitTime() => SetBattleAds();
+
+    /// <summary>The last row of a kind is the one that is offered.</summary>
+    static (int Type, int Index, sShopData Row)? Find(int goods, int price, int kind = -1)
+    {
+        for (var type = DataMgr.shopDataWList?.Count - 1 ?? -1; type >= 0; type--)
+        {
+            var index = DataMgr.shopDataWList![type].FindLastIndex(row => row.ItemType == goods && row.BuyType == price && (kind < 0 || row.SubType == kind));
+            if (index >= 0)
+                return (type, index, DataMgr.shopDataWList[type][index]);
+        }
+        return null;
+    }
+
+    /// <summary>Each second, and when something has changed.</summary>
+    void SetBattleAds()
+    {
+        Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2));
+        Show(gold, Find(TYPE_GOLD, TYPE_ADS));
+        Show(dia, Find(TYPE_DIA, TYPE_ADS));
+        fill?.Invoke();
+    }
+
+    void Show(BattleOffer offer, (int, int, sShopData Row)? place)
+    {
+        offer.Active = place != null;
+        if (place is var (_, _, row))
+            offer.Show(OpenFrom(row) is var from && from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
+    }
+
+    partial void OpenSpdPopup() => Offer(window =>
+    {
+        Offer(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", row => row.ItemCount[0] / 60);
+        Offer(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", row => row.ItemCount[0] / 60);
+    });
+
+    partial void OpenGoldPopup() => Offer(window =>
+    {
+        Offer(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", Gold);
+        Offer(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", Gold);
+    });
+
+    partial void OpenDiaPopup() => Offer(window => Offer(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
+
+    partial void CloseSpdGoldPopup() => fill = null;
+
+    static object Gold(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
+
+    void Offer(Action<BoostPopup> content)
+    {
+        fill = () =>
+        {
+            if (GameUIMgr.curMgr is { } screen)
+                content(screen.goPopupSpdGold.Window);
+        };
+        fill();
+    }
+
+    /// <param name="offer">The same over the battle; none for what costs diamonds.</param>
+    /// <param name="text">For what can't be had now; the other is more colourful.</param>
+    void Offer(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
+    {
+        choice.Active = place != null;
+        if (place is not var (type, index, row))
+            return;
+        choice.Title.Text = ShopRow.NameOf(row);
+        choice.IsAvailable = offer is not { IsAvailable: false };
+        choice.Text.Text = LocalizationText.GetText(offer is { IsAvailable: true } ? text + "color" : text, amount(row));
+        choice.Time.Text = offer?.Text ?? "";
+        if (offer == null)
+            choice.Buy.Price.Text = $"{row.BuyPriceInt:#,0}";
+        choice.Buy.OnClick = () =>
+        {
+            GameUIMgr.curMgr?.ClosePopupSpdGold();
+            BtnBuyShopPressed(type, index, false);
+        };
+    }
+}

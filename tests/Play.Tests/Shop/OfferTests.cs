@@ -1,0 +1,60 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Shop;
+
+/// <summary>What the battle offers for an advertisement or for diamonds.</summary>
+class OfferTests : Playing
+{
+    int films;
+
+    [SetUp]
+    public void GoToBattle()
+    {
+        films = 0;
+        Click("goto_battle");
+    }
+
+    [TearDown]
+    public void NoScreen() => LocalAds.Screen = null;
+
+    void Film(AdEnd end) => LocalAds.Screen = ended =>
+    {
+        films++;
+        ended(end);
+    };
+
+    static BattleOffer Sign(string picture) => World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == picture);
+
+    const string Bought = "/data/shop/itembuy, /data/shop/itemget", Reported = "/data2/log/adsshow";
+
+    /// <summary>What is pressed, how the film ends, what the server is asked, and what the player has then: gold, speed, diamonds, advertisements.</summary>
+    [TestCase("img_tg", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "gold, 500, 1")]
+    [TestCase("img_tg", "100 all_buy", null, Bought, "gold, 400, 0")]
+    [TestCase("img_tg", "100 all_cancel", null, "", "500, 0")]
+    [TestCase("menu_speed", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "speed, 500, 1")]
+    [TestCase("menu_speed", "100 all_buy", null, Bought, "speed, 400, 0")]
+    [TestCase("icon_dia", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "520, 1")]
+    [TestCase("icon_dia", "all_ads", AdEnd.ClosedEarly, Reported, "500, 0")]
+    [TestCase("icon_dia", "all_ads", AdEnd.Failed, Reported, "500, 0")]
+    public void An_offer_is_paid_once(string sign, string buttons, AdEnd? end, string asked, string has)
+    {
+        Film(end ?? AdEnd.Failed);
+        var gold = Player.GameGold;
+        Click(Sign(sign));
+        foreach (var button in buttons.Split(' '))
+            Click(button);
+        World.RunFrames(5); // the server hears last that a purchase has arrived
+        var goods = (Player.GameGold > gold + 1000 ? "gold, " : "") + (UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : "");
+        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order()), $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));
+        if (end == null)
+            return;
+        Assert.That((films, Sign(sign).IsAvailable), Is.EqualTo((1, false)), "it rests");
+        if (end == AdEnd.Watched)
+            return;
+        for (var second = 0; second < 11; second++)
+            TimeUtils.AddNowSec1();
+        ShopMgr.SLoopShopEvent();
+        Assert.That(Sign(sign).IsAvailable);
+    }
+}
