@@ -28,12 +28,9 @@ public partial class CharMgr
     /// <summary>The first presses show what is still hidden, the last one closes.</summary>
     partial void GachaCloseCountinutiyPressed()
     {
-        if (!Eleven.IsOpen)
-        {
+        if (Eleven.IsOpen)
+            Screen.ClosePopupCountinutiy();
+        else
             Eleven.Hurry();
-            return;
-        }
-        Screen.ClosePopupCountinutiy();
-        Eleven.Unload();
     }
 }

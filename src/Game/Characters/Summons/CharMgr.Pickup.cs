@@ -13,7 +13,12 @@ public partial class CharMgr
     double pickupFailedAt = double.MinValue;
     bool isRefreshing;
 
-    partial void LoopShopEvent() => CalcRefreshTime4Pickup();
+    partial void LoopShopEvent()
+    {
+        CalcRefreshTime4Pickup();
+        ForgetReveal();
+    }
+
     partial void ReInitTime() => CalcRefreshTime4Pickup();
 
     void CalcRefreshTime4Pickup()

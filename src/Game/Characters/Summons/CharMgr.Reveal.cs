@@ -82,12 +82,10 @@ public partial class CharMgr
     /// <summary>The first press skips what is still to come, the next one closes.</summary>
     partial void GachaClosePressed()
     {
-        if (!Reveal.IsOpen)
-        {
+        if (Reveal.IsOpen)
+            Screen.ClosePopupCharNew();
+        else
             Reveal.Skip();
-            return;
-        }
-        Screen.ClosePopupCharNew();
     }
 
     /// <summary>The same once more, if it can be paid, or the way to more diamonds.</summary>
@@ -108,6 +106,15 @@ public partial class CharMgr
             _ => ("icon_dia", PriceOf(kind, isEleven)),
         };
         (button.Icon.Picture, button.Price.Text) = (icon, $"{price}");
+    }
+
+    /// <summary>The pictures stay while the hero's page is open, from which one comes back. Not everybody does.</summary>
+    void ForgetReveal()
+    {
+        if (iCharNewGet < 0 || Screen.goPopupCharNew.Active || Screen.bReturnCharNew)
+            return;
+        Reveal.Unload();
+        iCharNewGet = -1;
     }
 
     /// <summary>The hero's page, from which one comes back here.</summary>

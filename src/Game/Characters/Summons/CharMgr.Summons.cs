@@ -67,9 +67,9 @@ public partial class CharMgr
         if (kind is DiaSummons or EventSummons)
             Purse.OfferDiamonds();
         else if (kind is NSummons or NSummons11)
-            Screen.OpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
         else
-            Screen.OpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nossummon"), Global.TYPE_SSUMMON);
     }
 
     // The summon

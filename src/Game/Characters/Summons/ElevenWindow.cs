@@ -51,8 +51,10 @@ public sealed class ElevenWindow : Cover, ITouch
         IEnumerator Play()
         {
             var read = ElevenPictures.Reader(pulls);
+            ElevenPictures? found = null;
             ElevenReveal? reveal = null;
-            yield return new Aside(() => reveal = (pictures = read()) == null ? null : new(pictures));
+            yield return new Aside(() => reveal = (found = read()) == null ? null : new(found));
+            pictures = found;
             film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
                 new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
             if (isHurried)
@@ -142,8 +144,7 @@ public sealed class ElevenWindow : Cover, ITouch
             btnSkip11();
     }
 
-    /// <summary>Lets go of the pictures.</summary>
-    public void Unload()
+    void Unload()
     {
         StopRoutines();
         film.Close();
@@ -151,5 +152,5 @@ public sealed class ElevenWindow : Cover, ITouch
         pictures = null;
     }
 
-    protected override void OnRemoved() => Unload();
+    protected override void OnHidden() => Unload();
 }

@@ -89,8 +89,10 @@ public sealed class RevealWindow : Cover, ITouch
         IEnumerator Play()
         {
             var read = RevealPictures.Reader(who, stars);
+            RevealPictures? found = null;
             Action<SKCanvas, float>? draw = null;
-            yield return new Aside(() => draw = (pictures = read()) == null ? null : direct(pictures));
+            yield return new Aside(() => draw = (found = read()) == null ? null : direct(found));
+            pictures = found;
             arrival.IsNamed = draw == null;
             film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
             if (isHurried)
