@@ -7,40 +7,64 @@ namespace Play.Tests;
 /// <summary>Stands between game and server, and can lose the server's answers: it has done what was asked, and nobody hears of it.</summary>
 sealed class LossyLine : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    readonly Uri server = new(Global.PRE_URL);
-    readonly string before = Global.PRE_URL;
+    readonly HttpListener listener = new();
+    readonly HttpClient client = new();
+    readonly string server = Global.PRE_URL, path;
 
-    public LossyLine()
+    /// <param name="path">The end of the path whose answers get lost; those of all without one.</param>
+    public LossyLine(string path = "")
     {
+        this.path = path;
+        Global.PRE_URL = $"http://127.0.0.1:{FreePort}";
+        listener.Prefixes.Add(Global.PRE_URL + "/");
         listener.Start();
-        Global.PRE_URL = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
-        _ = Accept();
+        _ = Task.Run(Listen);
     }
 
-    public volatile bool LosesAnswers;
-
-    async Task Accept()
+    /// <summary>Others test on this machine too.</summary>
+    static int FreePort
     {
-        while (true)
-            _ = Join(await listener.AcceptTcpClientAsync());
-    }
-
-    async Task Join(TcpClient game)
-    {
-        using (game)
-        using (TcpClient line = new(server.Host, server.Port))
+        get
         {
-            _ = game.GetStream().CopyToAsync(line.GetStream());
-            var bytes = new byte[65536];
-            while (await line.GetStream().ReadAsync(bytes) is > 0 and var count && !LosesAnswers)
-                await game.GetStream().WriteAsync(bytes.AsMemory(0, count));
+            using TcpListener any = new(IPAddress.Loopback, 0);
+            any.Start();
+            return ((IPEndPoint)any.LocalEndpoint).Port;
         }
+    }
+
+    /// <summary>How many more answers.</summary>
+    public int Loses { get; set; }
+
+    public bool LosesAnswers { set => Loses = value ? int.MaxValue : 0; }
+
+    async Task Listen()
+    {
+        while (listener.IsListening)
+            await Pass(await listener.GetContextAsync());
+    }
+
+    async Task Pass(HttpListenerContext call)
+    {
+        using HttpRequestMessage request = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
+        if (call.Request.HasEntityBody)
+            request.Content = new StreamContent(call.Request.InputStream);
+        foreach (var name in call.Request.Headers.AllKeys.Where(name => name is not ("Host" or "Content-Length")))
+            if (!request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]))
+                request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
+        using var reply = await client.SendAsync(request);
+        if (call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal) && Loses-- > 0)
+        {
+            call.Response.Abort();
+            return;
+        }
+        await reply.Content.CopyToAsync(call.Response.OutputStream);
+        call.Response.Close();
     }
 
     public void Dispose()
     {
-        listener.Dispose();
-        Global.PRE_URL = before;
+        listener.Close();
+        client.Dispose();
+        Global.PRE_URL = server;
     }
 }

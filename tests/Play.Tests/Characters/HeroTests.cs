@@ -146,6 +146,26 @@ class HeroTests : Playing
         ConnectDBMgr.UpdatePlayData(Player, true);
     }
 
+    [TestCase("char_abil", 0, "/data/char/abilup")]
+    [TestCase("prom_title", 0, "/data/char/star")]
+    [TestCase("char_equip", 5, "/data/gear/unsetgear")]
+    public void Two_presses_at_once_are_one(string tab, int button, string path)
+    {
+        Begin((player, row) =>
+        {
+            (row.CurStar, row.CharCount, row.EquipLevel1) = (4, 99, 0);
+            (player.Gear[0].IHave, player.Gear[0].EquipCount) = (1, 1);
+        }, embers: 100_000);
+        Press(tab);
+        var pressed = Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(button);
+        pressed.Click();
+        pressed.Click();
+        World.RunFrames(1);
+        pressed.Click();
+        Until(() => !CoverMgr.IsCoverOn());
+        Assert.That(Asked, Is.EqualTo(path));
+    }
+
     [Test]
     public void A_level_that_was_booked_before_the_game_was_killed_is_paid_at_the_next_start()
     {

@@ -66,8 +66,7 @@ class RebirthTests : Playing
     [Test]
     public void Lost_replies_cost_nothing()
     {
-        using DeafLine line = new(Global.PRE_URL, Asks) { Loses = 4 };
-        Global.PRE_URL = line.Address;
+        using LossyLine line = new(Asks) { Loses = 4 };
         Turn("+100%");
         Assert.That((State, Clock.Scale > 0, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
         Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_networkrestart") }));
