@@ -17,6 +17,7 @@ static class Start
         ["store"] = _ => StoreSpeed.Run(),
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["lists"] = _ => ListSpeed.Run(),
         ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
         ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["heroes"] = _ => HeroSpeed.Run(),

@@ -51,6 +51,13 @@ public partial class DataMgr
         shopImg = new("shopimg"), popupInfo = new("popupinfo"), spDungeonArt = new("spdungeon"), spawn = new("spawn/spawn"),
         charImg = new("charimg"), charIllust = new("charillust"), bgImg = new("bgimg");
 
+    /// <summary>Those of storage, relics and book, which players open again and again.</summary>
+    public void ExpectItemIcons()
+    {
+        foreach (var bundle in new[] { gearIcon, bootyIcon, charBookIcon })
+            bundle.Expect();
+    }
+
     public Atlas? GetAtlasCharInfoIcon() => charInfoIcon.Atlas();
     public Atlas? GetAtlasCharIcon() => charIcon.Atlas();
     public Atlas? GetAtlasCharBookIcon() => charBookIcon.Atlas();

@@ -12,6 +12,7 @@ public partial class ConnectDBMgr
     public static List<GearData> GetGearData() => Rows<GearData>();
     public static void UpdateGearData(int id, int ihave, bool bnothread) => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
     public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
-    public static void UpdateGearData(jGearData[] datas, bool bnothread)
-        => Write(bnothread, [.. datas.Select(data => new SqlStatement("UPDATE GearData SET IHave = ?, EquipCount = ? WHERE ID = ?", data.IHave, data.EquipCount, data.ID))]);
+
+    /// <summary>Also kinds that the file doesn't know yet; a new one knows none.</summary>
+    public static void UpdateGearData(jGearData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(Copy.To<GearData>(data)))]);
 }

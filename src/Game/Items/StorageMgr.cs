@@ -26,6 +26,7 @@ public partial class StorageMgr : Node, IScreenMgr
     bool bLoading;
 
     protected override void OnCreated() => curMgr = this;
+    protected override void OnStarted() => DataMgr.Instance.ExpectItemIcons();
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static StorageWindow Window => Screen.goPopupStorage.Window;

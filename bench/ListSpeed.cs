@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>How long the lists of gear, relics and the book take to open, the first time and later, and the frames while they scroll, for a player who has everything.</summary>
+static class ListSpeed
+{
+    const int Scrolls = 60;
+
+    static readonly (string Name, Action<GameUIMgr> Open)[] Lists =
+    [
+        ("storage", screen => screen.GoToStorageGear()),
+        ("worn gear", _ => StorageMgr.SBtnTabPressed(1)),
+        ("forge", _ => StorageMgr.SBtnTabPressed(2)),
+        ("souls", _ => StorageMgr.SBtnVtabPressed(2)),
+        ("relics", screen =>
+        {
+            screen.ClosePopupStorage();
+            screen.GoToBooty();
+        }),
+        ("relic offers", _ => BootyMgr.curMgr!.BtnNewBootyPressed()),
+        ("book, heroes", screen => screen.GoToBook()),
+        ("book, relics", _ => BookMgr.curMgr!.TabBootyPressed()),
+        ("book, sets", _ => BookMgr.curMgr!.TabSetPressed()),
+    ];
+
+    public static void Run()
+    {
+        Log.Sink = (_, _) => { };
+        Memory.GiveBackLarge();
+        Craft.InstallAll();
+        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        World.Reset();
+        _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
+        var screen = GameUIMgr.curMgr!;
+        StorageShots.Fill();
+        RelicShots.Fill();
+        for (var relic = 0; relic < DataMgr.bootyDataList!.Length; relic++)
+            DataMgr.ChangeRelicLevel(relic, 5);
+        DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;
+        for (var frame = 0; frame < 30; frame++)
+            Frame(strips);
+
+        foreach (var round in new[] { "first", "again" })
+            foreach (var (name, open) in Lists)
+            {
+                var begun = Stopwatch.GetTimestamp();
+                open(screen);
+                Frame(strips);
+                var opened = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+                for (var frame = 0; frame < 10; frame++)
+                    Frame(strips);
+                var scrolled = Enumerable.Range(0, Scrolls).Select(step => Scroll(strips, step < Scrolls / 2 ? 1 : -1)).Order().ToArray();
+                Console.WriteLine($"{round}  {name,-14} opens in {opened,5:0.0} ms, a frame of scrolling {scrolled[Scrolls / 2],4:0.0} ms, the worst {scrolled[^1],4:0.0} ms");
+            }
+    }
+
+    static double Scroll(Strips strips, float steps)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        Input.Pointer(40, -300, Phase.Moved);
+        Input.Wheel(steps);
+        Frame(strips);
+        return Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+    }
+
+    static void Frame(Strips strips)
+    {
+        World.Frame();
+        World.Draw(strips.Begin(), World.Width, World.Height);
+        strips.End();
+        World.EndFrame();
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game.Tests.Items;
+
+public class BoxTests
+{
+    static readonly int[] Roles = DataMgr.constData.arIEBoxProbPos, Slots = DataMgr.constData.arIEBoxProbPart;
+
+    [SetUp]
+    public void Seed() => Chance.Seed(1);
+
+    [TearDown]
+    public void Restore() => (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = (Roles, Slots);
+
+    [TestCase(Global.EBoxAll, "0 1 2 3 4 5 6 7 8 9 10 11 12 13 14")]
+    [TestCase(Global.EBoxDeal, "5 6 7 8 9")]
+    [TestCase(Global.EBoxWeapon, "0 5 10")]
+    [TestCase(Global.EBoxEar, "4 9 14")]
+    public void Each_box_holds_one_piece_of_its_kind(int kind, string pieces)
+    {
+        var found = StorageMgr.OpenEquipBox(kind, 500, null);
+        Assert.That((string.Join(' ', found.Index().Where(piece => piece.Item > 0).Select(piece => piece.Index)), found.Sum()), Is.EqualTo((pieces, 500)));
+        Assert.That(StorageMgr.OpenEquipBox(kind, 1, found).Sum(), Is.EqualTo(501), "further boxes add to it");
+    }
+
+    [Test]
+    public void Where_the_chances_leave_something_boxes_can_be_empty()
+    {
+        (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = ([500, 0, 0], [1000, 0, 0, 0, 0]);
+        var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, 1000, null);
+        Assert.That(weapons[0], Is.EqualTo(weapons.Sum()).And.InRange(420, 580));
+        // A slot for which no role was drawn passes its chance on to the next.
+        var all = StorageMgr.OpenEquipBox(Global.EBoxAll, 1000, null);
+        Assert.That(all.Take(5).Select(count => (int)Math.Round(count / 60f)), Is.EqualTo(new[] { 8, 4, 2, 1, 1 }));
+    }
+}

@@ -1,0 +1,189 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Items;
+
+/// <summary>What the player holds is told in four places: by the server, the save file, the lists, and the battle.</summary>
+class HoldingsTests : Playing
+{
+    const int Deeds = 3000, BetweenLooks = 60;
+
+    readonly Random random = new(7);
+
+    static StorageMgr Storage => StorageMgr.curMgr!;
+    static BootyMgr Relics => BootyMgr.curMgr!;
+    static CharMgr Heroes => CharMgr.curMgr!;
+
+    T? Any<T>(IEnumerable<T> of) => of.Any() ? of.ElementAt(random.Next(of.Count())) : default;
+
+    [Test]
+    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds()
+    {
+        Give(player =>
+        {
+            foreach (var gear in player.Gear)
+                gear.IHave = 20;
+            foreach (var hero in player.Characters)
+                hero.Level = Math.Max(1, hero.Level);
+            (player.Play.GameDia, player.Play.GameArtfPoint) = (10_000_000, 100_000_000);
+        });
+        Screen.GoToBooty();
+        Relics.BtnNewBootyPressed();
+        Storage.OpenStorage();
+        (int Weight, Action Do)[] deeds =
+        [
+            (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
+            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, ForgeOne), (2, ForgeGrade), (2, OpenBoxes),
+            (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
+        ];
+        var all = deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight)).ToArray();
+        for (var done = 1; done <= Deeds; done++)
+        {
+            Any(all)!();
+            Answer();
+            if (done % BetweenLooks == 0)
+                Look(done);
+        }
+        var bonuses = Bonuses;
+        newcomer.Reload();
+        Assert.That(bonuses, Is.EqualTo(Bonuses), "a start finds the same bonuses");
+    }
+
+    // Deeds.
+
+    /// <summary>Says yes to all that is asked, until nothing runs any more.</summary>
+    void Answer()
+    {
+        for (var isBusy = true; isBusy; World.RunFrames(1))
+        {
+            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            isBusy = true;
+            if (Screen.goPopupUseDia.Active)
+                Screen.ClosePopupUseDiaOK();
+            else if (Screen.Dialogs.Tree().OfType<QzPp1Button>().LastOrDefault(dialog => dialog.Active) is { } dialog)
+                dialog.BtnYesPressed();
+            else
+                isBusy = false;
+        }
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+    }
+
+    void OnPage(Action act)
+    {
+        Heroes.BtnCharInfoPressedTypeA(Any(DataMgr.iCharHaveList!));
+        Heroes.PressGear(random.Next(Global.GEAR_COUNT));
+        act();
+        if (Screen.goPopupCharBetterSet.Active)
+            Click("all_yes", Screen.goPopupCharBetterSet);
+        Screen.ClosePopupCharBetterSet(); // it waits when there is nothing to change
+    }
+
+    void Dress()
+    {
+        var (hero, slot) = (Any(DataMgr.iCharHaveList!), random.Next(Global.GEAR_COUNT));
+        var gear = Any(DataMgr.gearDataList!.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList![hero].PType && gear.Spare > 0));
+        Heroes.BtnCharInfoPressedTypeA(hero);
+        Heroes.PressGear(slot);
+        if (gear != null)
+            Heroes.SetGear(gear);
+    }
+
+    void TakeOff()
+    {
+        var who = Any(DataMgr.iCharHaveList!);
+        var worn = Any(DataMgr.charDataList![who].arEquipLevel.Where(gear => gear >= 0).Select(gear => gear + 1)) - 1;
+        if (worn < 0)
+            return;
+        Storage.BtnGearItemEquipPressed(DataMgr.GearIDToIndex(worn), who);
+        Storage.BtnPpGearUnSetOne();
+    }
+
+    void ForgeOne()
+    {
+        Storage.BtnGearItemHavePressed(random.Next(DataMgr.gearDataList!.Length));
+        Storage.BtnPpGearComposeOne();
+    }
+
+    void ForgeGrade()
+    {
+        Storage.BtnAllComposeByGradePressed(random.Next(Global.COMPOSE_STAR));
+        Storage.BtnPpAllComposeByGrade();
+    }
+
+    /// <summary>Some have just been won.</summary>
+    void OpenBoxes()
+    {
+        OnServer(player =>
+        {
+            player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
+            GameMgr.SSetEquipBox(player.EquipData());
+        });
+        Storage.BtnEBoxPressed();
+        Storage.BtnOpenEBoxPressed();
+    }
+
+    void WithRelic(Action<int> act)
+    {
+        if (DataMgr.iHaveBootyList.Count > 0)
+            act(random.Next(DataMgr.iHaveBootyList.Count));
+    }
+
+    void Sell() => WithRelic(place =>
+    {
+        Relics.ShowBootyInfo(place);
+        Relics.BtnSellBootyPressed();
+    });
+
+    void TakeFromMail() => OnServer(player =>
+    {
+        var relic = random.Next(DataMgr.bootyDataList!.Length);
+        if (Server.Relics.Add(player, Server.Master.Relics[DataMgr.bootyDataList[relic].ID]))
+            BootyMgr.GetNewBooty(relic);
+    });
+
+    // Looks.
+
+    void Look(int done)
+    {
+        var (gear, worn, boxes) = (Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(DataMgr.charDataList!, hero => Line(hero.ID, hero.arEquipLevel)),
+            DataMgr.equipData.Boxes);
+        OnServer(player => Assert.Multiple(() =>
+        {
+            Assert.That(Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear on the server after {done} deeds");
+            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn));
+            Assert.That(Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
+            Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
+            Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
+        }));
+
+        Assert.That(Of(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear in the save file after {done} deeds");
+        Assert.That(Of(ConnectDBMgr.GetCharData(), hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn));
+        Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(boxes));
+
+        Storage.OpenStorage();
+        Assert.That(Shown(gear => $"{gear.Gear!.ID}:{gear.Gear.Spare}"), Is.EqualTo(Of(DataMgr.gearDataList!.Where(gear => gear.Spare > 0), gear => $"{gear.ID}:{gear.Spare}")));
+        Storage.BtnTabPressed(1);
+        Assert.That(Shown(gear => $"{gear.Gear!.ID} {gear.Name}"), Is.EqualTo(Of(DataMgr.charDataList!.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
+        Assert.That(Of(Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active), row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
+            Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
+
+        foreach (var fighter in BattleMgr.curMgr!.Tree().OfType<CharFSM>().Where(fighter => fighter is { iTeam: BattleMgr.TEAM_FRIENDLY, iCharIndex: >= 0 }))
+        {
+            var strength = fighter.GetCharAtkBattle();
+            fighter.UpdateCharAtk();
+            Assert.That(fighter.GetCharAtkBattle(), Is.EqualTo(strength), "the battle has heard of it");
+        }
+    }
+
+    static string Line(int hero, params int[] gear) => $"{hero}:{string.Join('-', gear)}";
+    static int LevelOf(int relic) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(relic)].Level;
+
+    /// <summary>In any order.</summary>
+    static string Of<T>(IEnumerable<T> things, Func<T, string> line) => string.Join(' ', things.Select(line).Order(StringComparer.Ordinal));
+
+    string Shown(Func<GearRow, string> line)
+        => Of(Screen.goPopupStorage.Tree().OfType<RecycledList<GearCell>>().Where(list => list.IsLive).SelectMany(list => list.Rows).OfType<GearRow>().Where(row => row.Gear != null), line);
+
+    static string Bonuses => Of(DataMgr.iCharHaveList!, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}")
+        + $" {QGoldMgr.Instance.GetTotalPercentBooty():0.000} {AGoldMgr.Instance.GetTotalPercentBooty():0.000}";
+}
