@@ -20,7 +20,11 @@ public partial class ReinMgr
 
     static sPlayData Player => DataMgr.playData;
 
-    protected override void OnCreated() => curMgr = this;
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        Attach(bell);
+    }
 
     protected override void OnStarted()
     {

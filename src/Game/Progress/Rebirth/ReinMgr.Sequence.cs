@@ -14,6 +14,8 @@ public partial class ReinMgr
     /// <summary>The step at which a lesson waits for the end of this.</summary>
     const int Lesson = 113;
 
+    readonly Speaker bell = new();
+
     static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
 
     IEnumerator StartRein(int ireintype, bool breturn1)
@@ -26,6 +28,8 @@ public partial class ReinMgr
         Cover?.SetMainText(LocalizationText.GetText("return_now"));
         Tell("return_now1");
         Cover?.PlayCover();
+        bell.Track = DataMgr.GetSound("rebirth");
+        bell.Play();
         yield return Fade;
         SettingsMgr.SBattleSoundOff();
         SettingsMgr.SBgmSoundOff();
