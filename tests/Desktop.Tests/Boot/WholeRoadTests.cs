@@ -82,7 +82,7 @@ public class WholeRoadTests
         Input.Tap(skill);
         Click("300");
         Click("all_usedia");
-        Click("all_use");
+        Click("char_equipset");
         Until(() => DataMgr.playerskillslotData!.Slot2 == 1);
         GameUIMgr.curMgr!.ClosePopupStorage();
         var used = DataMgr.dailyData.Col1;

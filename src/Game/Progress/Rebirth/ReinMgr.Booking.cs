@@ -44,7 +44,7 @@ public partial class ReinMgr
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
         news = [.. News(isFirst, levelBefore, [.. PlacesAtHome().Except(places)])];
-        TellOthers(plan, isFurther, isBest, levelBefore);
+        World.Guard(() => TellOthers(plan, isFurther, isBest, levelBefore)); // what fails there undoes nothing here
     }
 
     static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
