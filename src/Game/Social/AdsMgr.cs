@@ -22,8 +22,8 @@ public partial class AdsMgr : Node, IScreenMgr
 
     Film film;
 
-    /// <summary>How many were asked for. An offer that lies below a later one is void.</summary>
-    int asked;
+    /// <summary>None is there, and a dialog offers the reward all the same.</summary>
+    bool isOffered;
 
     /// <summary>Held from the click until the outcome is there; then the next may be asked for.</summary>
     CoverMgr.Hold goCoverAds;
@@ -51,10 +51,9 @@ public partial class AdsMgr : Node, IScreenMgr
 
     void ShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
     {
-        if (goCoverAds != default)
+        if (goCoverAds != default || isOffered)
             return;
         film = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
-        var number = ++asked;
         B_ADS_PLAY = true;
         if (!Network.IsReachable)
         {
@@ -62,11 +61,10 @@ public partial class AdsMgr : Node, IScreenMgr
             Say("msg_checknetwork");
         }
         else if (!GetAdsAvailable(adstype, itype))
-            Say("msg_failadsrecv", () =>
-            {
-                if (number == asked)
-                    OnAdsFinished(eAdsFinish.Success, true);
-            });
+        {
+            isOffered = true;
+            Say("msg_failadsrecv", OnAdsFinishedSucc);
+        }
         else
         {
             ConnectDBMgr.UpdateDataAndTime();
@@ -74,6 +72,13 @@ public partial class AdsMgr : Node, IScreenMgr
             SettingsMgr.SMasterSoundOff();
             AdMobMgr.Instance.ShowRewardVideo(itype);
         }
+    }
+
+    /// <summary>When all dialogs are closed at once, nobody answers the offer. Who asked must hear of it, or would wait for ever.</summary>
+    protected override void OnFrame()
+    {
+        if (isOffered && GameUIMgr.curMgr is { IsDialogOpen: false })
+            OnAdsFinished(eAdsFinish.Skip, false);
     }
 
     /// <summary>The network tells how it ended. The game hears it a moment later, between its frames' other events.</summary>
@@ -95,7 +100,7 @@ public partial class AdsMgr : Node, IScreenMgr
     {
         // First of all, so that a feature that fails in its turn leaves nothing covered or mute, and may ask for the next.
         goCoverAds.Release();
-        goCoverAds = default;
+        (goCoverAds, isOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
         B_ADS_PLAY = true;
 

@@ -114,4 +114,24 @@ class PageTests : Playing
         Click("all_get");
         Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
+
+    [Test]
+    public void A_swipe_leads_to_the_next_hero_and_back()
+    {
+        Heroes.BtnCharInfoPressed(0);
+        Until(() => Page.IsReady);
+        World.RunFrames(20);
+        var first = Heroes.iCurChar;
+        foreach (var way in new[] { -200, 200 })
+        {
+            for (var step = 0; step <= 5; step++)
+            {
+                Input.Pointer(way * (step - 2.5f) / 5, 350, step == 0 ? Phase.Began : step == 5 ? Phase.Ended : Phase.Moved);
+                World.RunFrames(1);
+            }
+            World.RunFrames(2);
+            Until(() => Page.IsReady);
+            Assert.That(Heroes.iCurChar == first, Is.EqualTo(way > 0));
+        }
+    }
 }

@@ -120,20 +120,28 @@ class AdTests : Playing
         Assert.That((Now, Asked), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
     }
 
-    /// <summary>Nothing to load: the player can't help it, and gets the reward.</summary>
-    [Test]
-    public void What_is_offered_for_want_of_a_film_is_paid_once()
+    /// <summary>The player can't help it that there is none, and gets the reward; not when the question is swept away.</summary>
+    [TestCase(true, $"0 films, 4 boxes, 1 counted: {Taken}")]
+    [TestCase(false, "0 films, 0 boxes, 0 counted: ")]
+    public void What_is_offered_for_want_of_a_film_is_paid_once(bool isTaken, string expected)
     {
         Services.Ads = new NoAds();
         AdMobMgr.Instance.Remove();
         AdMobMgr.Instance.InitAdsMgr(AdsMgr.curMgr!);
-        World.RunFrames(2);
-        Click("all_ads");
-        Screen.OkPopupFlyRew();
-        Assert.That(Now, Is.EqualTo($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}"));
-        Click("all_ok");
-        Click("all_ok");
-        Assert.That(Now, Is.EqualTo($"0 films, 4 boxes, 1 counted: {Taken}"));
+        for (var round = 0; round < (isTaken ? 1 : 2); round++)
+        {
+            Click("all_ads");
+            Screen.OkPopupFlyRew();
+            Assert.That(Now, Is.EqualTo($"0 films, 0 boxes, 0 counted: {Offer} {Dialog}"));
+            if (isTaken)
+                Click("all_ok");
+            else
+                Screen.CloseAllPopup();
+            World.RunFrames(2);
+            Assert.That(Now, Is.EqualTo(expected));
+            if (!isTaken && round == 0)
+                NextGift();
+        }
     }
 
     sealed class NoAds : IAds

@@ -1,0 +1,87 @@
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests.Social;
+
+/// <summary>Each button that asks for a film, and each way in which a film ends. Gifts and the offers over the battle have tests of their own.</summary>
+class EveryFilmTests : Playing
+{
+    readonly record struct Place(Action<EveryFilmTests> Open, Func<long> Has, bool Asks = false);
+
+    static readonly Dictionary<string, Place> Places = new()
+    {
+        ["an errand runs by itself"] = new(test =>
+        {
+            DataMgr.questDataList![0].Level = 1;
+            QuestMgr.curMgr!.ResetItems();
+            test.Screen.GoToQuest();
+        }, () => DataMgr.iQuestAuto),
+        ["a rebirth"] = new(test =>
+        {
+            test.Give(player => player.Play.ReinCount = 1);
+            Until(() => !GameMgr.curMgr!.bStageChange);
+            (Player.Stage, Player.StageBest) = (137, 137);
+            test.Screen.GoToQuest();
+            ReinMgr.SBtnReinPressed();
+        }, () => Player.ReinCount - 1),
+        ["other relics"] = new(test =>
+        {
+            test.Give(player => player.Play.BootyRefreshAds = 1);
+            test.Screen.GoToBooty();
+            Click("all_buyrelic");
+        }, () => 1 - Player.BootyRefreshAds, Asks: true),
+        ["entries of dungeons"] = new(test =>
+        {
+            test.Give(player => (player.Play.DgJoin, player.Play.DgRefreshAds) = (1, 1));
+            Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+            test.Screen.CheckBotMenu();
+            Click("all_dungeon");
+        }, () => 1 - Player.DgRefreshAds, Asks: true),
+        ["a stronger party against bosses"] = new(test =>
+        {
+            AAtkMgr.Instance.SetAddBsCh(false);
+            test.Screen.OpenPopupChallengeStart();
+            BossChallengeMgr.SFailBossChallengeAtk();
+        }, () => AAtkMgr.Instance.GetAddBsCh() ? 1 : 0),
+    };
+
+    static IEnumerable<string> Names => Places.Keys;
+
+    /// <summary>What a press would reach: some errands below the edge want a film too.</summary>
+    static Button? Watch => World.Root.Tree().OfType<Button>().LastOrDefault(button => button is { IsLive: true, IsEnabled: true } && Input.ObjectAt(button.WorldPosition) == button
+        && button.Tree().OfType<Sprite>().Any(icon => icon is { IsLive: true, Picture: "icon_ad" }));
+
+    [TearDown]
+    public void Restore() => (LocalAds.Screen, Network.IsReachable) = (null, true);
+
+    [Test]
+    public void It_pays_once_and_only_when_it_was_watched([ValueSource(nameof(Names))] string name, [Values] AdEnd end, [Values] bool isOnline)
+    {
+        var place = Places[name];
+        place.Open(this);
+        var films = 0;
+        LocalAds.Screen = ended =>
+        {
+            films++;
+            ended(end);
+        };
+        Until(() => Watch != null, () => $"no button among {string.Join(" | ", Texts)}");
+        World.RunFrames(10);
+        var button = Watch!;
+        Network.IsReachable = isOnline;
+        Input.Tap(button);
+        Input.Tap(button);
+        World.RunFrames(5);
+        if (place.Asks)
+            Click("all_yes");
+        Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen && !ReinMgr.SIsRein);
+        Network.IsReachable = true;
+        Assert.That((films, place.Has()), Is.EqualTo(isOnline ? (1, end == AdEnd.Watched ? 1L : 0L) : (0, 0L)));
+        if (end == AdEnd.Watched && isOnline)
+            return;
+        while (Guide.Find("all_ok") != null)
+            Click("all_ok");
+        Until(() => Watch != null, () => "it can't be tried again");
+    }
+}
