@@ -110,10 +110,22 @@ public partial class BootyMgr
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
             GameMgr.SSetGoods(goods);
-            AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
-            DataMgr.ChangeRelicLevel(index, 0);
-            ReInitBootyItem();
-            Screen.ClosePopupBootyInfo();
+            Lose(index);
         },
     }.Send();
+
+    void Lose(int index)
+    {
+        AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
+        DataMgr.ChangeRelicLevel(index, 0);
+        ReInitBootyItem();
+        Screen.ClosePopupBootyInfo();
+    }
+
+    /// <summary>Throws the relic away for nothing. The server doesn't hear of it and brings it back at the next start, so no button does this.</summary>
+    public void BtnDumpBootyPressed()
+    {
+        if (Purse.IsOnline())
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmdump"), onYes: () => Lose(iCurBooty));
+    }
 }

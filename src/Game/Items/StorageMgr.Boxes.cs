@@ -17,8 +17,8 @@ public partial class StorageMgr
 
     public void BtnOpenEBoxPressed()
     {
-        if (!bLoading && Purse.IsOnline())
-            Run(EquipGet());
+        if (Purse.IsOnline())
+            Ask(EquipGet());
     }
 
     IEnumerator EquipGet()

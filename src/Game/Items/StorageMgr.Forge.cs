@@ -40,7 +40,7 @@ public partial class StorageMgr
     public void BtnPpGearComposeOne()
     {
         if (iSelectedGIndex >= 0 && CanBeComposedOne(iSelectedGIndex))
-            Run(SvPostGearComposeOne(iSelectedGIndex));
+            Ask(SvPostGearComposeOne(iSelectedGIndex));
     }
 
     IEnumerator SvPostGearComposeOne(int index)
@@ -73,7 +73,7 @@ public partial class StorageMgr
     public void BtnPpAllComposeByGrade()
     {
         if (CanBeComposeGrade(iSelectedGrade))
-            Run(SvPostAllComposeByGrade(iSelectedGrade));
+            Ask(SvPostAllComposeByGrade(iSelectedGrade));
     }
 
     IEnumerator SvPostAllComposeByGrade(int iGrade) => new Request<JsonIdLvData>(Global.URL_GearComposeByGrade)

@@ -75,7 +75,7 @@ public partial class StorageMgr
     public void BtnPpGearUnSetOne()
     {
         if (DataMgr.gearDataList!.ElementAtOrDefault(iSelectedGIndex) is { } gear && iSelectedCharIndex >= 0)
-            Run(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
+            Ask(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
     }
 
     IEnumerator SvPostUnsetOne(int charindex, int gtype, int index) => new Request<jIdLvBody>(Global.URL_GearUnset)
@@ -94,7 +94,7 @@ public partial class StorageMgr
     }.Send();
 
     public void BtnUnEquipAllGearPressed() => Screen.OpenPopupEquip_AllUnset();
-    public void BtnPpGearUnsetAll() => Run(SvGetUnsetGearAll());
+    public void BtnPpGearUnsetAll() => Ask(SvGetUnsetGearAll());
 
     IEnumerator SvGetUnsetGearAll() => new Request<ReqError>(Global.URL_UnsetGearAll)
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -65,6 +66,13 @@ public partial class StorageMgr : Node, IScreenMgr
             ReInitGearItemsEquip();
         else if (iCurTab == Forge)
             ReInitGearItemComposeData(iSelectedGrade);
+    }
+
+    /// <summary>One question to the server at a time, however often a button is pressed.</summary>
+    void Ask(IEnumerator request)
+    {
+        if (!bLoading)
+            Run(request);
     }
 
     static bool IsOpen => Screen.IsOpenPopupStorage();

@@ -74,4 +74,34 @@ class StorageTests : Playing
         PressBack();
         Assert.That(Opened, Is.Empty);
     }
+
+    [Test]
+    public void A_second_click_does_nothing()
+    {
+        Give(player =>
+        {
+            (player.Gear[TinSword].IHave, player.Boxes.ABox) = (10, 3);
+            player.Relics = [new() { ID = 1, Level = 1 }];
+            player.Play.GameArtfPoint = 1000;
+        });
+        Screen.GoToBooty();
+        Twice("all_lvup", "/data/dungeon/lvup");
+        Screen.GoToStorageGear();
+        Press("0");
+        Twice("all_compose", "/data/gear/compose/all");
+        Screen.OpenEquipBoxes();
+        Twice("all_open", "/data/gear/openebox");
+
+        void Twice(string key, string asked)
+        {
+            World.RunFrames(10);
+            var button = Desktop.Guide.Find(key)!;
+            Input.Tap(button);
+            Input.Tap(button);
+            World.RunFrames(1);
+            button.Click();
+            Until(() => !CoverMgr.IsCoverOn());
+            Assert.That(Asked, Is.EqualTo(asked));
+        }
+    }
 }
