@@ -68,12 +68,12 @@ public abstract class BoostBar : Row
     /// <summary>A picture, how strong it is and how long it lasts.</summary>
     sealed class BoostIcon : Node
     {
-        readonly Label time = new() { Left = 3, Right = 3, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };
+        readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };
         readonly Label power = new() { Top = 0, Right = 0, Style = TextStyle.HudSmall, Color = Tone.Gold };
 
         public BoostIcon(Atlas? pictures, string picture)
         {
-            (Width, Height) = (78, 68);
+            (Width, Height) = (82, 68);
             Children = [new Sprite { Top = 0, Width = 50, Height = 50, Atlas = pictures, Picture = picture }, time, power];
         }
 
@@ -85,7 +85,7 @@ public abstract class BoostBar : Row
             Active = end > TimeUtils.DT_Now;
             if (!Active)
                 return;
-            time.Text = StringMgr.GetTimeStringDay(end);
+            time.Text = StringMgr.GetTimeStringHours(end);
             power.Text = factor > 1 ? $"x{factor}" : "";
         }
     }

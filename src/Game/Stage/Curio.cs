@@ -5,9 +5,13 @@ namespace Game;
 /// <summary>A gift that flutters over the battle until somebody catches it.</summary>
 public sealed class Curio : Button
 {
-    const float Wide = 230, High = 34, Middle = 62;
+    /// <summary>Where it flies: beside the signs of the stage and the boss's bar.</summary>
+    const float Wide = 60, Aside = -230, High = 20, Middle = 26;
 
-    readonly Node left, right;
+    /// <summary>Seconds for which it is named.</summary>
+    const float Named = 2;
+
+    readonly Node left, right, name;
     float time;
 
     public Curio(Action caught)
@@ -18,7 +22,7 @@ public sealed class Curio : Button
             left = Wing(-1),
             right = Wing(1),
             new Sprite { Picture = "menu_pack", Width = 62, Y = 6 },
-            new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, Room = 180 },
+            name = new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, Room = 180 },
         ];
     }
 
@@ -44,10 +48,13 @@ public sealed class Curio : Button
         },
     };
 
+    protected override void OnShown() => time = 0;
+
     protected override void OnMotion()
     {
         time += Clock.RealStep;
-        Position = new(Wide * MathF.Sin(time * 0.43f), Middle + High * MathF.Sin(time * 1.1f), 0);
+        name.Alpha = Math.Clamp(1 + (Named - time) * 2, 0, 1);
+        Position = new(Aside + Wide * MathF.Sin(time * 0.43f), Middle + High * MathF.Sin(time * 1.1f), 0);
         left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
     }
 }

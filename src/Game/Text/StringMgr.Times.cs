@@ -16,6 +16,10 @@ public static partial class StringMgr
     public static string GetTimeStringDay(TimeSpan ts) => GetTimeStringDay((long)ts.TotalSeconds);
     public static string GetTimeStringDay(DateTime time) => GetTimeStringDay(Left(time));
 
+    /// <summary>23:59:59, and from one day on days and hours: short enough to be read in a small place.</summary>
+    public static string GetTimeStringHours(DateTime time)
+        => Left(time) is < Day and var left ? HoursMinutesSeconds(left) : LocalizationText.GetText("time_dh", Left(time) / Day, Left(time) % Day / Hour);
+
     /// <summary>23:59:59, and from one day on only the days, of which one that has begun counts.</summary>
     public static string GetTimeString(long itime)
         => itime < Day ? HoursMinutesSeconds(itime) : LocalizationText.GetText("all_daycount", (itime + Day - 1) / Day);

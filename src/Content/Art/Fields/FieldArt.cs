@@ -34,12 +34,28 @@ public static class FieldArt
         // the path the units walk on: the calmest and lightest place of the picture
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
             land.Path.Mix(brush.Shade, 0.4f));
-        brush.Fill("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z", 0, 0, 1, land.Path);
+        using var path = Form.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
+        canvas.Fill(path, land.Path);
+        FarEdge(brush, path);
         for (var i = 0; i < 22; i++)
             brush.Fill(Form.Oval(brush.Dice.Next(1280), brush.Dice.Next(656, 800), 10 + brush.Dice.Next(28), 2.5f + brush.Dice.Next(3)),
                 land.Path.Mix(brush.Shade, 0.14f));
         land.Before(brush);
     });
+
+    /// <summary>The path lies lower than the land behind it, whose tufts hang over it.</summary>
+    static void FarEdge(FieldBrush brush, SKPath path)
+    {
+        const float Reach = 24;
+        for (var deep = 3f; deep <= Reach; deep += 3)
+        {
+            using var lower = path.Moved(0, deep);
+            brush.Fill(path.Op(lower, SKPathOp.Difference), brush.Shade.Fade(0.07f));
+        }
+        Random dice = new(5); // of its own: what stands behind it must not move
+        for (var x = dice.Next(20); x < Size; x += dice.Next(14, 46))
+            brush.Tuft(x, 642 + dice.Next(-8, 6), 0.4f + dice.NextSingle() * 0.35f, brush.Land.Ground.Mix(brush.Shade, dice.NextSingle() * 0.6f));
+    }
 
     /// <summary>Weather falls over units, thinly.</summary>
     public static void DrawWeather(SKCanvas canvas, Field field, float seconds) => WeatherArt.Draw(canvas, field, seconds);

@@ -78,9 +78,17 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y,
         s, color);
 
+    /// <summary>A flat shadow from the foot of something tall, away from sun or moon. Caves have none.</summary>
+    public void Shadow(float x, float y, float s)
+    {
+        if (!Land.Cave)
+            Fill(Form.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Tone.Ink.Fade(0.12f));
+    }
+
     /// <summary>The lampwright's sign stands along every road.</summary>
     public void Lamp(float x, float y, float s, SKColor post)
     {
+        Shadow(x, y, s / 0.8f);
         Fill("M-4 0 L-3 -112 H3 L4 0 Z M-2 -108 Q10 -124 26 -116 V-110 Q12 -116 2 -100 Z M-9 0 H9 L6 -8 H-6 Z", x, y, s, post);
         Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
         Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Tone.Cream : Tone.Lemon);

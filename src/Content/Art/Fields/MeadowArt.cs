@@ -53,6 +53,7 @@ public static class MeadowArt
 
     static void Tree(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor leaf)
     {
+        b.Shadow(x, y + 4 * s, s);
         b.Fill("M-6 6 L-4 -40 H6 L8 6 Z", x, y, s, Tone.Bark.Mix(leaf, 0.4f));
         b.Fill("M-42 -40 C-58 -60 -40 -84 -26 -82 C-24 -108 20 -114 26 -86 C46 -88 58 -58 42 -40 C26 -26 -26 -26 -42 -40 Z", x, y, s, leaf.Mix(leaf.Shade(), 0.5f));
         b.Fill("M-42 -46 C-56 -62 -40 -84 -26 -82 C-24 -108 20 -114 24 -88 C36 -76 20 -52 -4 -50 C-18 -42 -34 -38 -42 -46 Z", x, y, s, leaf);

@@ -40,6 +40,7 @@ public static class OrchardArt
 
     static void Tree(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor bloom)
     {
+        b.Shadow(x, y + 4 * s, s);
         b.Fill("M-7 6 Q-2 -20 -16 -46 L-8 -48 Q-2 -36 0 -30 Q6 -40 14 -48 L20 -44 Q8 -24 8 6 Z", x, y, s, Tone.Bark.Mix(bloom, 0.4f));
         b.Fill("M-50 -44 C-62 -66 -40 -84 -28 -80 C-22 -106 18 -108 24 -86 C46 -92 62 -62 46 -46 C30 -30 -34 -30 -50 -44 Z", x, y, s,
             bloom.Mix(bloom.Shade(), 0.35f));

@@ -53,14 +53,19 @@ public static class SkyArt
     }
 
     /// <summary>Sun or moon.</summary>
+    static (float X, float Y, float Radius, SKColor Color) LampOf(Hour hour) => hour switch
+    {
+        Hour.Day => (330, 200, 52, Tone.C(0xFFF6D8)),
+        Hour.Dusk => (400, 430, 70, Tone.C(0xFFE9B8)),
+        _ => (600, 176, 56, Tone.C(0xFFF8E4))
+    };
+
+    /// <summary>Shadows fall away from it.</summary>
+    public static float LampX(Hour hour) => LampOf(hour).X;
+
     static void Lamp(SKCanvas canvas, Hour hour)
     {
-        var (x, y, r, color) = hour switch
-        {
-            Hour.Day => (330f, 200f, 52f, Tone.C(0xFFF6D8)),
-            Hour.Dusk => (400, 430, 70, Tone.C(0xFFE9B8)),
-            _ => (600, 176, 56, Tone.C(0xFFF8E4))
-        };
+        var (x, y, r, color) = LampOf(hour);
         var halo = Zone.Around(x, y, 720, 720);
         canvas.Fill(halo, Ink.Spot(x, y, 360, color.Fade(hour == Hour.Night ? 0.35f : 0.6f), color.Fade(0.12f), color.Fade(0)));
         using var disc = Form.Oval(x, y, r, r);

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Tips that pass by, one after the other.</summary>
 public sealed class HelpBar : Node
 {
-    const float High = 42, Edge = 26, UnitsASecond = 60;
+    const float High = 42, Edge = 14, UnitsASecond = 60;
 
     readonly Label tip = new() { Style = TextStyle.Small, Color = Tone.Soft, Height = High };
     readonly TweenPosition way = new() { Curve = static share => share };
@@ -16,7 +16,7 @@ public sealed class HelpBar : Node
         (Name, Width, Height) = (nameof(HelpBar), width, High);
         way.OnEnd = ShowRandomText;
         tip.Attach(way);
-        Add(new Node { Left = Edge, Right = Edge, Height = High, Clips = true, Children = [tip] });
+        Add(new Passage { Left = Edge, Right = Edge, Height = High, Children = [tip] });
     }
 
     /// <summary>Crosses the bar once; the length of the text doesn't change its speed.</summary>
@@ -41,4 +41,31 @@ public sealed class HelpBar : Node
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, Surface.Chip);
+
+    /// <summary>What passes through it comes and goes by degrees; letters aren't cut through.</summary>
+    sealed class Passage : Node
+    {
+        const float Soft = 24;
+
+        /// <summary>Made once: its size never changes.</summary>
+        SKPaint? mask;
+
+        SKPaint Mask => mask ??= new()
+        {
+            BlendMode = SKBlendMode.DstIn,
+            Shader = SKShader.CreateLinearGradient(
+                new(Box.Left, 0), new(Box.Right, 0), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent],
+                [0, Soft / Width, 1 - Soft / Width, 1], SKShaderTileMode.Clamp),
+        };
+
+        protected override void DrawChildren(SKCanvas canvas, float alpha)
+        {
+            canvas.SaveLayer(Box, null);
+            base.DrawChildren(canvas, alpha);
+            canvas.DrawRect(Box, Mask);
+            canvas.Restore();
+        }
+
+        protected override void OnRemoved() => mask?.Dispose();
+    }
 }

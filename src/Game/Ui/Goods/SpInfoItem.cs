@@ -16,6 +16,9 @@ public sealed partial class SpInfoItem : Button
     public bool bEnable = true, bOpenCharInfo = true;
 
     readonly Sprite sprIcon;
+
+    /// <summary>Keeps an amount apart from the face above it.</summary>
+    readonly Sprite plate = new() { Art = DrawPlate };
     readonly Label lblCnt;
     Label? lblName;
     int grade;
@@ -24,6 +27,7 @@ public sealed partial class SpInfoItem : Button
     {
         (Width, Height, Hue, OnClick) = (126, 136, null, BtnItemPressed);
         sprIcon = Add(new Sprite());
+        Add(plate);
         lblCnt = Add(new Label { Align = Align.Centre });
     }
 
@@ -95,15 +99,23 @@ public sealed partial class SpInfoItem : Button
         // A face fills the hexagon, a thing lies in it.
         var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
         if (!isBoard)
-            (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.82f, Height * 0.91f) : (Height * 0.56f, Height * 0.56f);
-        Put(sprIcon, 0, isFace ? 0 : Height * 0.05f);
+            (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
+        Put(sprIcon, 0, Height * 0.05f);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
         lblCnt.Width = Height * 0.86f;
-        Put(lblCnt, 0, -Height * 0.3f);
+        Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
+        (plate.Width, plate.Height) = isFace && lblCnt.Text != "" ? (Height * 0.6f, Height * 0.22f) : (0, 0);
+        Put(plate, 0, -Height * 0.4f);
         if (lblName == null)
             return;
         lblName.Width = Width + 24;
         Put(lblName, 0, -Height * 0.5f - 4 - lblName.Height / 2);
+    }
+
+    static void DrawPlate(SKCanvas canvas, SKRect r)
+    {
+        using var shape = Form.Lozenge(r);
+        canvas.Fill(shape, Tone.Abyss.Fade(0.86f));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

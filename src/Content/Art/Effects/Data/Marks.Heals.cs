@@ -87,9 +87,9 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 46, FromY = -60, Y = Over - 8, Way = 0.25f, Sway = 6 },
-                new Pillar(0.26, 0.8, Ramp.Heal.Soft) { Size = 116, Thick = 9, Flare = 4 },
-                new Bits(0.3, 0.8, Ramp.Heal, Bit.Heart, Flight.Rise, 6) { Size = 80, Grain = 8 },
+                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 28, FromY = -60, Y = Over - 8, Way = 0.25f, Sway = 6 },
+                new Pillar(0.26, 0.8, Ramp.Heal.Soft) { Size = 116, Thick = 9, Flare = 1 },
+                new Bits(0.3, 0.8, Ramp.Heal, Bit.Heart, Flight.Rise, 3) { Size = 80, Grain = 8 },
             ],
         },
         new("CollSu3Heal", 1.2)
