@@ -35,5 +35,6 @@ abstract class BattlePictures : IShots
 
     /// <summary>Lays a land under the battle.</summary>
     public static void Dress(BattleField field, string land)
-        => (field.sprBG.Image, field.sprBGBack.Image) = (DataMgr.Instance.GetSpriteBG(land), DataMgr.Instance.GetSpriteBGBack(land));
+        => (field.sprBG.Image, field.sprBGBack.Image, field.Weather.Picture)
+            = (DataMgr.Instance.GetSpriteBG(land), DataMgr.Instance.GetSpriteBGBack(land), DataMgr.Instance.GetWeatherBG(land));
 }

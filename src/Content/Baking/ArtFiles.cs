@@ -100,13 +100,10 @@ public static class ArtFiles
         [
             Item(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
             Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
+            Item(Picture.OfWeather(place.Value)),
         ])
         { Recipe = place.Value },
-        One($"indexbg/{place.Key}", new(place.Key, FieldArt.Size, FieldArt.Size, canvas =>
-        {
-            Field(place.Key, place.Value).Draw(canvas);
-            FieldArt.DrawWeather(canvas, place.Value, 1);
-        })),
+        new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]),
     ];
 
     static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>

@@ -1,3 +1,4 @@
+using Content.Art;
 using Engine;
 using SkiaSharp;
 
@@ -15,4 +16,15 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     /// <summary>An icon, as large as fits into the picture whatever the shape of both.</summary>
     public static Picture Of(string name, IconArt art, float width = 64, float height = 64)
         => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
+
+    /// <summary>One of what drifts through the air of a place.</summary>
+    public static Picture OfWeather(Field place)
+    {
+        var (name, width, height) = WeatherArt.Of(place);
+        return new(name, width, height, canvas =>
+        {
+            canvas.Translate(width / 2, height / 2);
+            WeatherArt.DrawOne(canvas, place);
+        });
+    }
 }

@@ -46,6 +46,7 @@ public partial class DataMgr
     public void UnloadAssetIndex(string strname) => index.Return(strname);
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
+    public Image? GetWeatherIndexBG(string strname) => indexBg[strname]?.Weather;
     public bool HaveAssetIndexBg(string strname) => indexBg.Has(strname);
     public void UnloadAssetIndexBG(string strname) => indexBg.Return(strname);
 
@@ -64,6 +65,7 @@ public partial class DataMgr
 
     public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
+    public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
     public void ExpectSpriteBG(string strname) => bg.Expect(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 

@@ -12,6 +12,10 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public Atlas? Atlas(string name) => Read(name, Engine.Atlas.Read);
     public Figure? Figure(string name) => Read(name, Engine.Figure.Read);
     public Image? Picture(string name) => Read(name, Image.Read);
+
+    /// <summary>What drifts through the air of a place, if it has any.</summary>
+    public Image? Weather => Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal)) is { } name ? Picture(name) : null;
+
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
     /// <summary>So that nobody has to wait for them later.</summary>

@@ -124,6 +124,7 @@ public partial class GameMgr
         strBG = name;
         battleMgr.Field.sprBG.Image = store.GetSpriteBG(name);
         battleMgr.Field.sprBGBack.Image = store.GetSpriteBGBack(name);
+        battleMgr.Field.Weather.Picture = store.GetWeatherBG(name);
     }
 
     void ResetCamera(Vector3 place, float maxX = F_CAM_MAX_X)

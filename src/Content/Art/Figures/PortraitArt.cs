@@ -41,6 +41,6 @@ public static class PortraitArt
             using var ring = Form.Hexagon(300, 340, size, 18);
             canvas.Line(ring, width, SKColors.White.Fade(alpha));
         }
-        canvas.At(-60, 0, 1.1f, () => FieldArt.DrawWeather(canvas, field, who.Name.Length));
+        canvas.At(-60, 0, 1.1f, () => WeatherArt.Draw(canvas, field, who.Name.Length));
     }
 }

@@ -17,7 +17,7 @@ static class FieldSheets
             canvas.At(r.Left, r.Top, 1, () =>
             {
                 canvas.ClipRect(new(0, 0, 720, 548));
-                FieldArt.DrawWeather(canvas, field, 1);
+                WeatherArt.Draw(canvas, field, 1);
             });
         }
     }

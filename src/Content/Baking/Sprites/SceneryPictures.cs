@@ -134,14 +134,13 @@ static class SceneryPictures
     /// <summary>The title shows one of these; each has an atlas of its own, where it goes by two names.</summary>
     public static IEnumerable<Picture> Title(int number)
         => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size,
-            canvas => Square(canvas, Titles[number])));
+            canvas => Square(canvas, Titles[number]))).Append(Picture.OfWeather(Titles[number].Place));
 
     /// <summary>Six friends on the road. The picture fills screens of every shape; what matters stands in its middle.</summary>
     static void Square(SKCanvas canvas, (Field Place, string[] People) title)
     {
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
         FieldArt.View(canvas, all, title.Place, 1, 0, 0);
-        FieldArt.DrawWeather(canvas, title.Place, 1);
         canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(0.5f), Tone.Midnight.Fade(0), Tone.Midnight.Fade(0), Tone.Abyss.Fade(0.9f), Tone.Abyss));
         (float X, float Y, float Scale)[] places = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
         foreach (var ((x, y, scale), name) in places.Zip(title.People))

@@ -23,6 +23,9 @@ public sealed class BattleField : Node
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
+    /// <summary>What drifts over the units.</summary>
+    public Weather Weather { get; } = new();
+
     /// <summary>All effects that run here; whoever adds one takes it out again.</summary>
     public List<Effect> Effects { get; } = [];
 
@@ -46,6 +49,7 @@ public sealed class BattleField : Node
         Add(new EffectLayer(Effects, EffectPlane.Back));
         Add(Under);
         Add(Units);
+        Add(new Node { Scale = new(LandScale), Children = [Weather] });
         Add(Over);
         Add(new EffectLayer(Effects, EffectPlane.Front));
     }

@@ -12,6 +12,7 @@ public sealed class HomeView : Node
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = -585 };
     readonly Label name = new() { Left = 36, Top = 862, Width = 340, Height = 50, Style = new(34, true, 7) };
+    readonly Weather air = new();
     readonly Node ground;
     string strIndexChar = "", strIndexBg = "";
 
@@ -21,7 +22,7 @@ public sealed class HomeView : Node
         this.ground = ground;
         Left = Right = Top = Bottom = 0;
         Clips = true;
-        Children = [new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, new Evening(), name];
+        Children = [new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, air, new Evening(), name];
     }
 
     public Image? Place => place.Image;
@@ -43,7 +44,7 @@ public sealed class HomeView : Node
         if (where != strIndexBg && DataMgr.Instance.GetIndexBG(where) is { } picture)
         {
             DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
-            (strIndexBg, place.Image) = (where, picture);
+            (strIndexBg, place.Image, air.Picture) = (where, picture, DataMgr.Instance.GetWeatherIndexBG(where));
         }
         place.Image ??= DataMgr.Instance.GetSpriteCharIllust("");
         (place.Width, place.Height) = (0, World.Height);

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// What drifts through the air of a place: petals, flakes, drops, lights. The picture of one comes with the place, and its name says how it
+/// moves; the air goes on to both sides, as far as one looks.
+/// </summary>
+public sealed class Weather : Node
+{
+    /// <param name="Way">In a second, to the right and down.</param>
+    /// <param name="Sway">How far each swings about its way.</param>
+    /// <param name="Turn">Degrees in a second.</param>
+    /// <param name="From">The share of the height from which on there is any.</param>
+    readonly record struct Drift(Vector2 Way, float Sway = 0, float Turn = 0, float From = 0, int Count = 30);
+
+    /// <summary>The name of each picture begins like this.</summary>
+    public const string Prefix = "weather_";
+
+    static readonly Dictionary<string, Drift> Drifts = new()
+    {
+        ["weather_petals"] = new(new(40, 34), Sway: 12, Turn: 60),
+        ["weather_snow"] = new(new(24, 44), Sway: 16),
+        ["weather_rain"] = new(new(-130, 610), Count: 44),
+        ["weather_embers"] = new(new(8, -50), Sway: 14),
+        ["weather_fireflies"] = new(new(4, 0), Sway: 30, From: 0.45f, Count: 14),
+        ["weather_haze"] = new(new(18, 0), From: 0.62f, Count: 8),
+    };
+
+    /// <summary>After this way all of it comes again.</summary>
+    const float Wide = 900;
+
+    float time;
+
+    public Weather() => Fill = 0;
+
+    /// <summary>Nothing where the air is clear.</summary>
+    public Image? Picture { get; set => Redraw(ref field, value); }
+
+    protected override void OnMotion()
+    {
+        if (Picture == null)
+            return;
+        time += Clock.RealStep;
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Picture is not { IsGone: false } picture || !Drifts.TryGetValue(picture.Name, out var drift))
+            return;
+        var seen = canvas.LocalClipBounds;
+        var (tall, margin) = (seen.Height * (1 - drift.From), picture.Size.Height);
+        for (var i = 0; i < drift.Count; i++)
+        {
+            // Equal steps of irrational length spread them evenly, and never in rows.
+            var (size, phase) = (0.6f + i * 0.618f % 1, i * 2.4f);
+            var x = Within(i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * MathF.Sin(time + phase)) * size - seen.Left + margin, Wide) + seen.Left - margin;
+            var y = seen.Bottom - tall - margin + Within(i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * MathF.Sin(time * 0.7f + phase), tall + 2 * margin);
+            for (; x < seen.Right + margin; x += Wide)
+            {
+                canvas.Save();
+                canvas.Translate(x, y);
+                canvas.Scale(size);
+                if (drift.Turn != 0)
+                    canvas.RotateDegrees(phase * 57 + drift.Turn * time);
+                canvas.Draw(picture, 0, 0, alpha < 1 ? Ink.Picture(alpha) : null);
+                canvas.Restore();
+            }
+        }
+    }
+
+    static float Within(float value, float range) => (value % range + range) % range;
+}
