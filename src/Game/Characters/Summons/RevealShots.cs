@@ -16,6 +16,7 @@ public abstract class RevealShots : IShots
 
     public static IEnumerable<Movie> Films =>
     [
+        new("single-1", 10, Single("110000"), 0.9f, 1.12f, 2, 2.3f, 3.69f, 5.42f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
         new("single-3", 10, Single("110015"), 0.55f, 1.12f, 2.78f, 3.69f, 5.42f, 6.3f, 7.4f, 7.6f, 7.95f, 8.25f, 8.6f, 9.6f),
         new("single-4", 10, Single("110022"), 0.55f, 2.16f, 2.813f, 3.95f, 4.27f, 4.95f, 6.35f, 6.72f, 7.1f, 7.55f, 8.2f, 9.6f),
         new("single-5", 12.5f, Single("110005"), 2.68f, 3.08f, 3.62f, 4.63f, 5.1f, 5.6f, 7.45f, 8.25f, 9.15f, 9.56f, 10.75f, 11.9f),

@@ -54,7 +54,7 @@ public sealed class SummonBanner : Node
     public void Show(sCharData who, bool isRaised)
     {
         (name.Key, grade, role.Picture) = (who.Name, who.BaseStar, Global.arStr_IconPType[who.PType]);
-        (kind.Key, area.Key) = (Global.arStr_CPWType[who.CType][who.PType][who.WType], $"area{who.Area:000}");
+        (kind.Key, area.Text) = (Global.arStr_CPWType[who.CType][who.PType][who.WType], HeroWords.Origin(who));
         stars.RedrawArt();
         Arrange(who.Path, isRaised);
     }
