@@ -1,3 +1,4 @@
+using Content;
 using Content.Build;
 using Content.Tables;
 using Engine;
@@ -10,11 +11,13 @@ static class Craft
 {
     public static string Folder { get; } = Path.Combine(Start.Home, "content");
 
+    /// <param name="path">Of a list on the content host.</param>
+    public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
+
     /// <summary>Waits only for what the title needs. The rest follows beside the game.</summary>
     /// <param name="downloads">Also what the game downloads from its own server; another server keeps nobody waiting, so then all is made here.</param>
     /// <param name="progress">Told how much of it is there, 0 to 1.</param>
-    /// <returns>Ends when all is made.</returns>
-    public static Task Begin(bool downloads, Action<float> progress)
+    public static void Begin(bool downloads, Action<float> progress)
     {
         var making = Task.Run(() => Make(downloads));
         // The files count, not who makes them: another program may be at it.
@@ -22,7 +25,7 @@ static class Craft
             progress(part = Builder.TitlePart(Folder));
         if (!downloads || making.IsCompleted)
             making.GetAwaiter().GetResult(); // throws what went wrong
-        return Finish(making);
+        _ = Finish(making);
     }
 
     /// <summary>What goes wrong beside the game the player hears, and can try again when it is put right.</summary>
@@ -32,8 +35,17 @@ static class Craft
         {
             try
             {
+                while (!making.IsCompleted)
+                {
+                    await Task.WhenAny(making, Task.Delay(1000));
+                    var part = Builder.StartPart(Folder);
+                    MainThread.Post(() =>
+                    {
+                        Downloads.Made = part;
+                        Install(); // music, sounds and effects come one after the other
+                    });
+                }
                 await making;
-                MainThread.Post(Install);
                 return;
             }
             catch (Exception error)
@@ -61,7 +73,7 @@ static class Craft
     static bool MakeApart()
     {
         var isOver = false;
-        using var maker = Twin.Start("content", "build", Folder);
+        using var maker = Twin.Start("content", "build", Folder, ContentTool.Beside);
         void Stop()
         {
             isOver = true;

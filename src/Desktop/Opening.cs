@@ -45,8 +45,8 @@ sealed class Opening : Panel
         {
             try
             {
-                var making = Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
-                var server = options.Server ?? StartServer(making);
+                Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
+                var server = options.Server ?? StartServer();
                 MainThread.Post(() => Leave(server));
             }
             catch (Exception error)
@@ -72,7 +72,7 @@ sealed class Opening : Panel
     /// <summary>A start with little to make is over before anybody could read what it does.</summary>
     void Tell(float part)
     {
-        if (!road.Active && (Clock.Time < 1 || part > 0.5f))
+        if (!road.Active && Clock.Time < 1)
             return;
         road.Active = line.Active = percent.Active = bar.Active = true;
         (bar.Value, percent.Text) = (part, $"{part:0%}");
@@ -96,9 +96,9 @@ sealed class Opening : Panel
         Scenes.Load("MainSceneQorin");
     }
 
-    static string StartServer(Task making)
+    static string StartServer()
     {
-        var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder, making);
+        var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder, Craft.HasList);
         World.Ended += server.Dispose;
         return server.Address;
     }

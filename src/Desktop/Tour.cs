@@ -19,7 +19,7 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Go()
     {
         yield return Click("login_guest", "title");
-        yield return Click("down_ok");
+        yield return Click("down_ok", unless: "goto_battle"); // the very first start asks nothing
         yield return Click("goto_battle", "home");
         yield return new WaitForRealSeconds(8);
         yield return Keep("battle");
@@ -28,11 +28,14 @@ sealed class Tour(GameWindow window, string folder) : Node
     }
 
     /// <param name="picture">To keep before the click.</param>
-    IEnumerator Click(string key, string? picture = null)
+    /// <param name="unless">Nothing is clicked when this button comes first.</param>
+    IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         Button? button = null;
         for (var end = Clock.TrueTime + Patience; button == null; button = Guide.Find(key))
         {
+            if (unless != "" && Guide.Find(unless) != null)
+                yield break;
             if (Clock.TrueTime > end)
             {
                 Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", Guide.Texts)}");

@@ -1,4 +1,5 @@
 using System.Net;
+using Game;
 
 namespace Server.Tests;
 
@@ -18,6 +19,23 @@ class ContentHostTests : ServerFixture
             var answer = await http.SendAsync(new(HttpMethod.Get, new Uri(Server.Address + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true })));
             Assert.That((answer.StatusCode, (await answer.Content.ReadAsByteArrayAsync()).Length), Is.EqualTo((HttpStatusCode.NotFound, 0)), path);
         }
+    }
+
+    /// <summary>At the very first start the files are still being made.</summary>
+    [Test]
+    public async Task The_game_waits_for_what_it_needs_and_opens_without_the_rest()
+    {
+        var (isMade, lists) = (false, Directory.CreateDirectory(Path.Combine(Folder, "made", "XAssetBundles", "Android")).FullName);
+        foreach (var list in new[] { Global.INFO_AssetBundle, Global.INFO_ConAssetBundle })
+            File.WriteAllText(Path.Combine(lists, list), "{}");
+        using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"), _ => isMade);
+        using HttpClient http = new() { BaseAddress = new(server.Address + "/XAssetBundles/Android/") };
+        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo(" "));
+        var needed = http.GetStringAsync(Global.INFO_AssetBundle);
+        await Task.Delay(500);
+        Assert.That(needed.IsCompleted, Is.False);
+        isMade = true;
+        Assert.That((await needed, await http.GetStringAsync(Global.INFO_ConAssetBundle)), Is.EqualTo(("{}", "{}")));
     }
 
     [Test]

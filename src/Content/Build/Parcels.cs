@@ -58,6 +58,8 @@ static class Parcels
     /// <summary>What lies in the program itself; read as built-in resources.</summary>
     public static IEnumerable<Parcel> BuiltIn =>
     [
+        Music("maintheme", "maintheme"),
+        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
         .. ForTitle, Music("Dummy/bgm", "battle3"),
         .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
         new("Reveal/stage", Pack.AtStart, Summons, null, () => RevealArt.Shared),
@@ -65,13 +67,8 @@ static class Parcels
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];
 
-    /// <summary>What of it the title can't do without. The piece comes first: it takes the longest.</summary>
-    public static IEnumerable<Parcel> ForTitle =>
-    [
-        Music("maintheme", "maintheme"),
-        .. ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart)),
-        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
-    ];
+    /// <summary>What of it the title can't do without. Its music sets in when it has been played.</summary>
+    public static IEnumerable<Parcel> ForTitle => ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart));
 
     /// <summary>What the title reads from the content host.</summary>
     public static IEnumerable<Parcel> Texts =>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
 
@@ -6,7 +7,8 @@ namespace Engine;
 /// <summary>What is built into the program, by path without extension: "Xml/CharData". The start-up names where it lies.</summary>
 public static class Resources
 {
-    static readonly Dictionary<string, Func<Stream>> Known = [];
+    /// <summary>Some are read beside the game, while others are still being added.</summary>
+    static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
 
     /// <summary>Adds all files below a folder.</summary>
     public static void Add(string folder)

@@ -11,6 +11,9 @@ public static class Downloads
     /// <summary>Holds all folders of downloads. The start-up names it.</summary>
     public static string Folder { get; set; } = ".";
 
+    /// <summary>How much of what the game can't open without exists at all, 0 to 1. At the very first start the program's own server still makes it.</summary>
+    public static float Made { get; set; } = 1;
+
     /// <param name="format">A folder, and how the files in it are called.</param>
     static string? PathOf(string format, string name, string prefix)
     {

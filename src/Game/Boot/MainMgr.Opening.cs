@@ -20,9 +20,9 @@ public sealed partial class MainMgr
         HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
         yield return list.Load();
         yield return sub.Load();
-        if (list.Text == "" || sub.Text == "")
+        if (list.Text == "")
             yield break; // a host that is being set up: the game opens with what there is
-        if (list.Record == null || sub.Record == null)
+        if (list.Record == null || sub is { Record: null, Text: not "" })
         {
             Fail(HostText.Failure);
             yield break;
@@ -37,6 +37,8 @@ public sealed partial class MainMgr
     {
         HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
         yield return list.Load();
+        if (list.Text == "")
+            yield break;
         if (list.Record is not { } pictures)
         {
             Fail(HostText.Failure);
@@ -84,6 +86,11 @@ public sealed partial class MainMgr
         AnalyticsMgr.EventDelayAssetDown();
         for (var end = Clock.TrueTime + seconds; !isHere() && !bError && Clock.TrueTime < end;)
         {
+            if (required == null && Downloads.Made < 1)
+            {
+                end = Clock.TrueTime + seconds;
+                (Status, fProgress) = ("open_first", Downloads.Made);
+            }
             if (required is { Part: < 1 })
                 ShowFetch(required, (0, 1));
             yield return null;

@@ -41,7 +41,12 @@ public abstract class PackScreen : BootScreen
         Status = "loading_asset";
         HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
         yield return list.Load();
-        if (list.Text != "") // else the host has no packs
+        if (list.Text == "") // the host has no packs, or not yet
+        {
+            if (Global.HasOwnServer)
+                SingleMgr.Instance.Run(LatePacks.Bring());
+        }
+        else
         {
             if (list.Record == null)
             {

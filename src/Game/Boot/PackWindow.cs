@@ -19,9 +19,14 @@ public sealed class PackWindow : Window
         {
             Left = 0,
             Right = 0,
-            Height = 86,
+            Height = 96,
             OnClick = () => Mode = i + 1,
-            Children = [new Label { Left = 24, Width = 360, Top = 0, Bottom = 0, Style = TextStyle.Heading, Key = name }, sizes[i]],
+            Children =
+            [
+                new Label { Left = 24, Width = 400, Top = 14, Height = 36, Style = TextStyle.Heading, Key = name },
+                new Label { Left = 24, Width = 400, Top = 52, Height = 28, Style = TextStyle.Small, Color = Tone.Soft, Key = name + "_con" }, // what it leaves out
+                sizes[i],
+            ],
         })];
         foreach (var part in new Node[]
         {
@@ -61,7 +66,7 @@ public sealed class PackWindow : Window
             sizes[i].Text = StringMgr.FileSizeF1(packs[..(i + 1)].Sum());
             choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // else the next one means the same
         }
-        Height = 360 + 98 * choices.Count(choice => choice.Active);
+        Height = 360 + 108 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = hasFirst;
         leave.Key = hasFirst ? "all_quit" : "all_cancel"; // once the first pack is here, the game goes on without the others
         if (!hasFirst || packs[0] == 0)

@@ -95,12 +95,25 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
         var (last, track) = (Playing, name == "" ? null : TrackOf(name));
         Playing = name;
         if (track == null)
+        {
             Music.Stop(fade);
+            if (name != "")
+                Later(() => SoundAgain(name), 1);
+        }
         else if (!ReferenceEquals(track, playingAudio))
             Music.Play(track, fade);
         playingAudio = track;
         if (last != "")
             Run(GiveBack(last, fade));
+    }
+
+    /// <summary>At the very first start the title is faster than its music.</summary>
+    void SoundAgain(string name)
+    {
+        if (name != Playing || playingAudio != null)
+            return;
+        Playing = "";
+        Sound(1);
     }
 
     /// <summary>The theme also lies in the program: the title is never without music.</summary>

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Game;
 using Microsoft.AspNetCore.Http;
 
 namespace Server;
@@ -8,12 +9,14 @@ namespace Server;
 /// could take one for the file.
 /// </summary>
 /// <param name="folder">Where the builder writes.</param>
-/// <param name="making">Ends when all that the lists name is there.</param>
+/// <param name="hasList">Whether all that a list names is there.</param>
 /// <param name="end">The server's: nobody is kept waiting beyond it.</param>
-sealed partial class ContentHost(string folder, Task making, CancellationToken end)
+sealed partial class ContentHost(string folder, Func<string, bool> hasList, CancellationToken end)
 {
-    /// <summary>The game gives up a transfer that stands still for a minute.</summary>
-    static readonly TimeSpan Beat = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Look = TimeSpan.FromSeconds(0.2);
+
+    /// <summary>The game gives up a transfer that stands still for a minute; it hears something each ten seconds.</summary>
+    const int LooksInABeat = 50;
 
     /// <summary>
     /// The game asks whether consent is needed before it shows advertisements. Nobody here shows any that look at the player.
@@ -29,8 +32,14 @@ sealed partial class ContentHost(string folder, Task making, CancellationToken e
             return;
         }
         response.ContentType = "application/octet-stream";
-        if (context.Request.Path.Value!.EndsWith("info.txt", StringComparison.Ordinal))
+        var path = context.Request.Path.Value!;
+        if (path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal))
             await AwaitList(context);
+        else if (path.EndsWith("info.txt", StringComparison.Ordinal) && !hasList(path))
+        {
+            await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without what it names, and asks again
+            return;
+        }
         if (Open(context.Request.Path) is not { } file)
         {
             if (!response.HasStarted)
@@ -49,10 +58,11 @@ sealed partial class ContentHost(string folder, Task making, CancellationToken e
     async Task AwaitList(HttpContext context)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
-        while (!making.IsCompleted && await Task.WhenAny(making, Task.Delay(Beat, stop.Token)) != making)
+        for (var looks = 1; !hasList(context.Request.Path.Value!); looks++)
         {
-            stop.Token.ThrowIfCancellationRequested();
-            await context.Response.WriteAsync(" ", stop.Token);
+            await Task.Delay(Look, stop.Token);
+            if (looks % LooksInABeat == 0)
+                await context.Response.WriteAsync(" ", stop.Token);
         }
     }
 

@@ -1,4 +1,3 @@
-using Content.Build;
 using Engine;
 using Game;
 using SDL;
@@ -44,7 +43,7 @@ public class WholeRoadTests
         };
         Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
         Until(() => Scenes.Current == GameScenes.Title, minutes: 15);
-        while (!Builder.IsMade(Craft.Folder, served: true)) // the first start on a machine makes the art beside the title; here a day would pass meanwhile
+        while (!Craft.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..])) // the first start on a machine makes the art beside the title; here a day would pass meanwhile
             Thread.Sleep(100);
     }
 
