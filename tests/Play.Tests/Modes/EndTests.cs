@@ -6,17 +6,17 @@ namespace Play.Tests.Modes;
 /// <summary>Every mode through every end: the campaign has its field back, the server heard what it should, and both only once.</summary>
 class EndTests : Playing
 {
-    /// <param name="Enter">The buttons from the dungeon menu to the fight.</param>
+    /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
     /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
     /// <param name="Over">Ends the event to which the mode belongs.</param>
-    sealed record Row(BattleMode Mode, Action<EndTests> Enter, string? Won, string Lost, string Left, Action? Over);
+    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over);
 
     /// <summary>A mode adds itself here.</summary>
     static readonly Dictionary<string, Row> Modes = new()
     {
-        ["daily dungeon"] = new(BattleMode.Dungeon, test => test.Press("all_enter all_enter"), "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null),
-        ["event dungeon"] = new(BattleMode.Dungeon, test => test.Press("event_name_snow all_enter"), "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
-        ["boss challenge"] = new(BattleMode.Challange, test => test.Press("all_bsch all_battlego all_partysetting all_enter"), null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
+        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null),
+        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
+        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
     };
 
     const string Scored = "/challenge/epboss/clear";
@@ -61,10 +61,26 @@ class EndTests : Playing
 
     static GameMgr Stages => GameMgr.curMgr!;
 
-    void Press(string keys)
+    /// <summary>Presses all buttons up to the last one, and returns that.</summary>
+    Button Approach(Row row)
     {
-        foreach (var key in keys.Split(' '))
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
+        Screen.GoToDungeon();
+        var keys = row.Keys.Split(' ');
+        foreach (var key in keys[..^1])
             Click(key);
+        World.RunFrames(World.FrameRate);
+        return World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == keys[^1]);
+    }
+
+    [Test]
+    public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
+    {
+        Input.Tap(Approach(Modes[mode]));
+        var begun = Clock.RealTime;
+        Until(() => Stages.Mode == Modes[mode].Mode && !Stages.bStageChange);
+        Assert.That(Clock.RealTime - begun, Is.LessThan(1.5));
     }
 
     void Win()
@@ -88,10 +104,7 @@ class EndTests : Playing
             Assert.Pass("there is no such end");
             return;
         }
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
-        Screen.GoToDungeon();
-        row.Enter(this);
+        Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
         World.RunFrames(2 * World.FrameRate); // the boss has come in

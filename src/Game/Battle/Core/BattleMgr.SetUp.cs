@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Fills both sides for the battle of each mode, a slot in each frame, because a slot may have to load its figure. The routines
+/// Fills both sides for the battle of each mode, a unit in each frame, because a unit may have to load its figure. The routines
 /// run on the battle, so that <see cref="StopSetBattle"/> ends them; while one runs, another does nothing.
 /// </summary>
 public partial class BattleMgr
@@ -156,8 +156,9 @@ public partial class BattleMgr
         {
             var unit = team.arChar[slot];
             Undress(unit);
-            if (slot < worn.Length && worn[slot] is { } outfit)
-                Dress(team, unit, outfit, ahead + BossDistance * (slot + 1));
+            if (slot >= worn.Length || worn[slot] is not { } outfit)
+                continue;
+            Dress(team, unit, outfit, ahead + BossDistance * (slot + 1));
             yield return null;
         }
         var gate = team.arChar[team.Base];
