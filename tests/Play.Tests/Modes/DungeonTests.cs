@@ -20,11 +20,15 @@ class DungeonTests : Playing
             (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
     }
 
+    /// <summary>A press jumps to the end of the moment, the next one closes it.</summary>
     void CloseResult()
     {
-        World.RunFrames(90);
-        Input.Tap(Screen.goPopupDgResult);
-        World.RunFrames(10);
+        for (var press = 0; press < 2; press++)
+        {
+            Assert.That(Opened, Is.EqualTo("goPopupDgResult"));
+            Input.Tap(Screen.goPopupDgResult);
+            World.RunFrames(10);
+        }
         Assert.That(Opened, Is.Empty);
     }
 

@@ -107,7 +107,7 @@ class EndTests : Playing
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
-        World.RunFrames(2 * World.FrameRate); // the boss has come in
+        Until(() => Opened == ""); // the boss has come in
         _ = Asked;
 
         act(this, row);

@@ -27,8 +27,6 @@ public partial class BossChallengeMgr
     FightPanel fight => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
         lblPlayBossWave, new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = "icon_challengecoin" }, lblPlayBossReward] }));
 
-    Spectacle entrance => field ??= Screen.groupPanelBossPlay.Add(new Spectacle(() => entrance.Active = false) { Passes = true, Active = false });
-
     public void BtnBossChallengeGo() => IfThereAreEntries(() =>
     {
         Screen.goPopupChallengeStart.Window.Show($"{Own.BossRatingMax:#,0}", canSkip: Own.BossRatingMax > 0);
@@ -75,9 +73,9 @@ public partial class BossChallengeMgr
     void ChallengeJoinSuccess() => IfOpen(() =>
     {
         iChallengeReward = 0;
-        entrance.Active = true;
-        entrance.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}", LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
+        Screen.OpenPopupBossEntrance();
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}", LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         clock = Run(LoopChallengeTime());
     });
 
@@ -175,7 +173,7 @@ public partial class BossChallengeMgr
     {
         var isOn = iChallengeReward >= 0;
         clock?.Stop();
-        entrance.Active = false;
+        Screen.ClosePopupBossEntrance();
         if (isOn)
             GTimeMgr.Instance.SetBsCh(false, 1);
         ResetBossChallengeAds();

@@ -3,11 +3,25 @@ namespace Game;
 /// <summary>The boss challenge, its rewards and the coin shop.</summary>
 public partial class GameUIMgr
 {
+    public Popup<Spectacle> goPopupBossEntrance => field ??= Place(() => new Spectacle(ClosePopupBossEntrance) { Passes = true });
     public Popup<Spectacle> goPopupBossResult => field ??= Place(() => new Spectacle(ClosePopupBossResult));
     public Popup<NightDoor> goPopupChallengeStart => field ??= Place(() => new NightDoor(ClosePopupChallengeStart,
         () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
     public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
+
+    /// <summary>The fight waits until the boss has come in.</summary>
+    public void OpenPopupBossEntrance()
+    {
+        Show(goPopupBossEntrance);
+        GTimeMgr.Instance.PauseTime();
+    }
+
+    public void ClosePopupBossEntrance()
+    {
+        Hide(goPopupBossEntrance);
+        GTimeMgr.Instance.ResumeTime();
+    }
 
     public void OpenPopupBossResult() => Show(goPopupBossResult);
     public void ClosePopupBossResult() => HideThenRein(goPopupBossResult);

@@ -14,8 +14,6 @@ public abstract class DungeonSamples : IShots
             Enter(screen);
             DungeonMgr.curMgr!.ShowFight(2);
         }),
-        Open("won", screen => screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared",
-            new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3))), 1.2f),
         Open("lost", screen => screen.goPopupDgResult.Window.ShowLoss(), 1.5f),
         Open("event", screen => DungeonMgr.SBtnEvJoinPressed()),
     ];
@@ -34,7 +32,7 @@ public abstract class DungeonSamples : IShots
         DungeonMgr.SSetEventDungeon();
         DungeonMgr.SUpdateDgJoinTime(3, TimeUtils.DT_Now.AddSeconds(-446));
         screen.GoToDungeon();
-        if (name is "won" or "lost")
+        if (name == "lost")
             screen.OpenPopupDgResult();
         open(screen);
     }, seconds);

@@ -30,7 +30,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Translate(X, Far + 100);
         canvas.Scale(near);
         canvas.Translate(-X, -Far - 100);
-        canvas.KeepMoving("night road", Zone.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Zone.Screen.Grow(40)));
+        canvas.Prop("night road", Zone.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Zone.Screen.Grow(40)));
         Tide(canvas, t);
         var pulse = t < Flare ? Ease.Both(Gleam.Part(t, 0.25f, 0.45f)) : 0;
         Gleam.Glow(canvas, X, Far - 20, 560, Tone.C(0x8A55F0), 0.95f * pulse);
@@ -40,7 +40,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Lamp(canvas, i, side, t);
         if (t < Flare + 0.1f)
-            Gleam.Dim(canvas, Zone.Screen.Grow(40), SKColors.White.Mix(Tone.C(0x7C74C8), Gleam.Part(t, 0.2f, Dark - 0.2f)));
+            canvas.DrawRect(Zone.Screen.Grow(40), Ink.Paint(Tone.C(0x0A0828).Fade(0.45f * Gleam.Part(t, 0.2f, Dark - 0.2f))));
         Pupils(canvas, t);
         var light = Ease.Out(Gleam.Part(t, Flare, 0.24f));
         if (light > 0)
@@ -78,7 +78,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(0, Far + 52);
         canvas.Scale(1, (y - 60 * s - Far - 52) / 400);
-        canvas.KeepMoving("night sea", new SKRect(-40, 0, 760, 402), 0.8f, 1, static (canvas, _) =>
+        canvas.Prop("night sea", new SKRect(-40, 0, 760, 402), 0.8f, 1, static (canvas, _) =>
         {
             var r = new SKRect(-40, 0, 760, 402);
             canvas.Fill(r, Ink.Down(r, Tone.C(0x4B34A8), Tone.C(0x2A1F78), Tone.C(0x15104A), Tone.C(0x0A082A), Tone.C(0x07061E)));
@@ -94,7 +94,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(X + 30 * MathF.Sin(t * 7) * s, y);
         canvas.Scale(s);
-        canvas.KeepMoving("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
+        canvas.Prop("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
         {
             // waves with a rim of cold light; what is left of the foam are small hexagons
             using var b = new SKPathBuilder();
@@ -170,7 +170,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var size = 200 + 2400 * light;
         canvas.Save();
         Gleam.Inside(canvas, X, 540, size, 12 - 12 * light);
-        canvas.KeepMoving("found night", Zone.Screen.Grow(40), 1, 1, static (canvas, _) =>
+        canvas.Prop("found night", Zone.Screen.Grow(40), 1, 1, static (canvas, _) =>
         {
             var r = Zone.Screen.Grow(40);
             canvas.Fill(r, Ink.Spot(r.MidX, 640, 860, Tone.C(0xFFD58A), Tone.C(0xF0714E), Tone.C(0xA02C6A), Tone.C(0x41186E), Tone.C(0x150D40)));
@@ -200,8 +200,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             return;
         canvas.Save();
         canvas.Translate((1 - come) * -760, (1 - come) * 440);
-        canvas.Keep("boss band", new SKRect(-20, 850, 740, 1250), 0, static (canvas, r, _) =>
+        canvas.Prop("boss band", new SKRect(-20, 850, 740, 1250), 1, 1, static (canvas, _) =>
         {
+            var r = new SKRect(-20, 850, 740, 1250);
             using var band = Form.Polygon(0, new(r.Left, r.Top + 190), new(r.Right, r.Top + 60), new(r.Right, r.Bottom - 120), new(r.Left, r.Bottom + 10));
             canvas.Fill(band, Ink.Across(r, Tone.C(0x0A0728).Fade(0.97f), Tone.C(0x2A0F45).Fade(0.95f), Tone.C(0x0A0728).Fade(0.9f)));
             using var upper = Form.Open(new(r.Left, r.Top + 190), new(r.Right, r.Top + 60));

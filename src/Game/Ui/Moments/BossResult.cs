@@ -48,8 +48,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         var shake = Gleam.Shake(t, Till, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Keep("boss end", Zone.Screen.Grow(20), 0, static (canvas, r, _) =>
+        canvas.Prop("boss end", Zone.Screen.Grow(20), 1, 1, static (canvas, _) =>
         {
+            var r = Zone.Screen.Grow(20);
             canvas.Fill(r, Ink.Spot(r.MidX, Y + 20, 900, Tone.C(0x7A3AA8), Tone.C(0x43238A), Tone.C(0x1C1556), Tone.C(0x0B0A2C)));
             canvas.Net(r, 120, 0.1f);
         });
@@ -75,10 +76,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Translate(X, Y);
         canvas.Scale(0.6f + 0.4f * come);
         canvas.Translate(-X, -Y);
-        canvas.KeepMoving("boss glass", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
+        canvas.Prop("boss glass", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
         canvas.Save();
         canvas.ClipRect(new(0, line, 720, 1280));
-        canvas.KeepMoving("boss glass lit", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
+        canvas.Prop("boss glass lit", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
         canvas.Restore();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         // What is counted shakes it once more.
@@ -192,7 +193,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Save();
             canvas.ClipRect(new(x - 40, 960, x + 40, 1176));
             canvas.Translate(x, 1160 - high);
-            canvas.KeepMoving(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
+            canvas.Prop(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
             {
                 // A column of light with the hexagon's roof.
                 using var bar = Form.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));

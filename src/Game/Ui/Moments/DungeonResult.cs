@@ -41,7 +41,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         var shake = Gleam.Shake(t, Shut, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Keep("dungeon end", Zone.Screen.Grow(20), 0, static (canvas, r, _) => Cellar(canvas, r));
+        canvas.Prop("dungeon end", Zone.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Zone.Screen.Grow(20)));
         Gate(canvas, t);
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
@@ -80,7 +80,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         canvas.Save();
         canvas.Translate(X, GateY);
         canvas.Scale(MathF.Max(0.01f, open));
-        canvas.KeepMoving("dungeon gate", Zone.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
+        canvas.Prop("dungeon gate", Zone.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
         {
             using var gate = Form.Hexagon(0, 0, 300, 5);
             canvas.Line(gate, 52, Tone.C(0x0C0F3C));

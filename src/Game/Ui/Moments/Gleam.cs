@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The light of the great moments. Its soft shapes are small pictures, one for each colour, made when they are first needed and then only
-/// copied: a glow, a hexagon out of focus, rays, a beam and a streak. Nothing here allocates while it draws.
+/// The light of the great moments. Its soft shapes are small pictures, one for each colour, painted once and then only copied: a glow, rays,
+/// a beam and a streak. Nothing here allocates while it draws.
 /// </summary>
 public static partial class Gleam
 {
@@ -37,17 +37,12 @@ public static partial class Gleam
         return t < at ? default : new(MathF.Sin((t - at) * 97) * strength * left * left, MathF.Cos((t - at) * 71) * strength * left * left);
     }
 
-    /// <summary>Light that adds to what is below. PERF: over the whole screen it takes 17 ms without a graphics card, shared by all cores.</summary>
+    /// <summary>
+    /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark grounds that looks the same, and adding
+    /// takes seven times as long, 17 ms over the whole screen.
+    /// </summary>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength);
-
-    /// <summary>The same for grounds: it covers them with its own colour, and takes a seventh of the time.</summary>
-    public static void Haze(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
-        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, Over);
-
-    /// <summary>A lantern out of focus.</summary>
-    public static void Far(SKCanvas canvas, float x, float y, float size, SKColor color, float strength)
-        => Copy(canvas, Shape.Blurred, Zone.Around(x, y, size, size), color, strength);
+        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Light : Over);
 
     /// <summary>A beam from (x, y); 0 degrees points down, turning clockwise.</summary>
     public static void Beam(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
@@ -55,7 +50,7 @@ public static partial class Gleam
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Copy(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength);
+        Copy(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength, Over);
         canvas.Restore();
     }
 
@@ -65,17 +60,19 @@ public static partial class Gleam
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Copy(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength);
+        Copy(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength, Light);
         canvas.Restore();
     }
 
-    /// <summary>Rays all round, for grounds: choose the colour that they shall have there.</summary>
+    /// <summary>Rays all round, for grounds: choose the colour that they shall have there. PERF: the light stays upright, only the hole it falls through turns; a turned picture takes five times as long.</summary>
     public static void Rays(SKCanvas canvas, float x, float y, float length, float turn, SKColor color, float strength)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        Copy(canvas, Shape.Wheel, new(-length, -length, length, length), color, strength, Over);
+        canvas.ClipPath(Wheel, SKClipOperation.Intersect, true);
+        canvas.RotateDegrees(-turn);
+        Copy(canvas, Shape.Fan, new(-length, -length, length, length), color, strength, Over);
         canvas.Restore();
     }
 
@@ -106,16 +103,6 @@ public static partial class Gleam
         Hex(canvas, x, y, size, 0, color.Fade(0.22f * left), 46 * left + 6, true);
         Hex(canvas, x, y, size, 0, color.Fade(0.6f * left), 16 * left + 2, true);
         Hex(canvas, x, y, size, 0, color.Lighter(0.7f).Fade(left), 5 * left + 1, true);
-    }
-
-    /// <summary>A straight line of even light; smooth also when it is turned.</summary>
-    public static void Bar(SKCanvas canvas, SKRect r, SKColor color) => canvas.DrawRect(r, Ink.Paint(color));
-
-    /// <summary>What the hour leaves of all colours below: night falls without greying them.</summary>
-    public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
-    {
-        Dark.Color = left;
-        canvas.DrawRect(r, Dark);
     }
 
     /// <summary>Everything drawn until the canvas is restored shows only inside the hexagon.</summary>

@@ -12,17 +12,17 @@ public static class Satchel
     /// <param name="shut">0 open, 1 closed: the flap comes over from behind.</param>
     public static void Back(SKCanvas canvas, float shut = 0)
     {
-        canvas.KeepMoving("satchel strap", Room, 1.3f, 1, static (canvas, _) => Strap(canvas));
+        canvas.Prop("satchel strap", Room, 1.3f, 1, static (canvas, _) => Strap(canvas));
         if (shut < 0.5f)
         {
             canvas.Save();
             canvas.Translate(0, -84);
             canvas.Scale(1, 1 - shut * 2);
             canvas.Translate(0, 84);
-            canvas.KeepMoving("satchel lining", Room, 1.3f, 1, static (canvas, _) => Open(canvas));
+            canvas.Prop("satchel lining", Room, 1.3f, 1, static (canvas, _) => Open(canvas));
             canvas.Restore();
         }
-        canvas.KeepMoving("satchel inside", Room, 1.3f, 1, static (canvas, _) =>
+        canvas.Prop("satchel inside", Room, 1.3f, 1, static (canvas, _) =>
             canvas.Solid(Form.Svg("M-172 -92 Q0 -140 172 -92 L164 -20 H-164 Z"), new(Tone.C(0x7A2F4E), Tone.C(0x3A1230), Tone.C(0x1C0820)), 10));
     }
 
@@ -38,7 +38,7 @@ public static class Satchel
         canvas.Solid(Form.Svg("M-142 -84 L-130 -176 L-86 -212 H86 L130 -176 L142 -84 Z"), Lining, 0);
     }
 
-    public static void Front(SKCanvas canvas) => canvas.KeepMoving("satchel front", Room, 1.3f, 1, static (canvas, _) =>
+    public static void Front(SKCanvas canvas) => canvas.Prop("satchel front", Room, 1.3f, 1, static (canvas, _) =>
     {
         var body = Form.Svg("M-180 -92 Q0 -30 180 -92 C196 10 194 110 166 158 Q0 196 -166 158 C-194 110 -196 10 -180 -92 Z");
         canvas.Solid(body, Leather, 11);
@@ -73,7 +73,7 @@ public static class Satchel
         canvas.Translate(0, -88);
         canvas.Scale(1, share);
         canvas.Translate(0, 88);
-        canvas.KeepMoving("satchel flap", Room, 1.3f, 1, static (canvas, _) =>
+        canvas.Prop("satchel flap", Room, 1.3f, 1, static (canvas, _) =>
         {
             var flap = Form.Svg("M-186 -90 Q0 -136 186 -90 L180 16 L0 112 L-180 16 Z");
             canvas.Solid(flap, Leather, 11);

@@ -3,15 +3,18 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Plays great moments over the whole screen. A press jumps to the end of one, the next closes it.</summary>
+/// <summary>
+/// Plays great moments over the whole screen. A press jumps to the end of one, the next closes it. Nothing below is drawn meanwhile: each
+/// of these pictures takes all the time that a frame has.
+/// </summary>
 public sealed class Spectacle : Node, ITouch
 {
     readonly Action close;
     readonly Speaker voice = new();
-    readonly Label lblClose = new() { Key = "all_tapclose", Bottom = 26, Style = TextStyle.Hud, Color = Tone.Soft };
+    readonly Label lblClose = new() { Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
     IMoment? moment;
+    Aside? preparation;
     float time;
-    int ready;
 
     public Spectacle(Action close)
     {
@@ -23,21 +26,18 @@ public sealed class Spectacle : Node, ITouch
     /// <summary>Closes by itself: something follows.</summary>
     public bool Passes { get; init; }
 
-    /// <summary>Begins when all of it is ready, a few frames from now.</summary>
+    /// <summary>Begins when all of it is painted, a moment from now.</summary>
     public void Play(IMoment what)
     {
-        moment?.Leave();
-        (moment, time, ready, lblClose.Active, voice.Track) = (what, 0, 0, false, DataMgr.GetSound(what.Sound));
-        Redraw();
+        Leave();
+        (moment, preparation, time, lblClose.Active, voice.Track) = (what, Props.Prepare(what), 0, false, DataMgr.GetSound(what.Sound));
     }
 
-    bool IsReady => ready >= moment?.Firsts.Length;
+    bool IsReady => moment != null && preparation == null;
 
     void ITouch.Click()
     {
-        if (!IsReady)
-            return;
-        if (time < moment!.End)
+        if (time < moment?.End)
             time = moment.End;
         else
             close();
@@ -45,41 +45,49 @@ public sealed class Spectacle : Node, ITouch
 
     protected override void OnMotion()
     {
-        if (moment == null)
+        if (preparation?.IsDone == true)
+        {
+            preparation = null;
+            Cover(true);
+            voice.Play();
+        }
+        if (!IsReady)
             return;
         Redraw();
-        if (!IsReady)
-        {
-            ready++;
-            return;
-        }
-        if (time == 0)
-            voice.Play();
         time += Clock.RealStep;
-        lblClose.Active = !Passes && time >= moment.End;
-        if (Passes && time >= moment.End)
+        lblClose.Active = !Passes && time >= moment!.End;
+        if (Passes && time >= moment!.End)
             close();
     }
 
     protected override void OnHidden()
     {
-        moment?.Leave();
+        Cover(false);
+        Leave();
+    }
+
+    void Leave()
+    {
+        if (moment == null)
+            return;
+        Props.Clear(moment);
         moment = null;
+    }
+
+    void Cover(bool isOn)
+    {
+        for (var node = Parent; node != null; node = node.Parent)
+            if (node is Layers screen)
+                screen.Battle.Alpha = screen.Screens.Alpha = isOn ? 0 : 1;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (moment == null)
+        if (!IsReady)
             return;
         canvas.Save();
         canvas.Translate(Box.Left, Box.Top);
-        if (!IsReady)
-        {
-            canvas.ClipRect(SKRect.Empty);
-            moment.Draw(canvas, moment.Firsts[ready]);
-        }
-        else
-            moment.Draw(canvas, time);
+        moment!.Draw(canvas, time);
         canvas.Restore();
     }
 }

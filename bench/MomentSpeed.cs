@@ -1,0 +1,48 @@
+using Desktop;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>What the frames of the great moments cost on the game screen in software, from the press that begins them: in time of all cores together, which a busy machine changes little.</summary>
+static class MomentSpeed
+{
+    const int Times = 4;
+
+    public static void Run(string part)
+    {
+        Log.Sink = (_, _) => { };
+        Memory.GiveBackLarge();
+        Craft.InstallAll();
+        foreach (var (name, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
+        {
+            var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
+            var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame]), Number: frame)).OrderDescending().ToArray();
+            Console.WriteLine($"{name,-9} half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", frames.Take(4).Select(frame => $"{frame.Ms:0.0} ms (frame {frame.Number})"))}");
+        }
+    }
+
+    static double[] Frames(Action<GameUIMgr> play)
+    {
+        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        World.Reset();
+        Kept.Forget();
+        var screen = (GameUIMgr)ScreenShots.All.First().Make();
+        for (var frame = 0; frame < World.FrameRate; frame++)
+            Next();
+        play(screen);
+        return [.. Enumerable.Range(0, 3 * World.FrameRate).Select(_ => Next())];
+
+        double Next()
+        {
+            var before = Environment.CpuUsage.TotalTime;
+            World.Frame();
+            World.Draw(strips.Begin(), bitmap.Width, bitmap.Height);
+            strips.End();
+            World.EndFrame();
+            return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+        }
+    }
+}

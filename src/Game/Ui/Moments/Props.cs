@@ -1,0 +1,58 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Large parts of the great moments: each is painted once and then only copied, through the canvas' own matrix. Painting them takes longer
+/// than a frame, so it happens on another thread; that's why they aren't among what is <see cref="Kept"/>, where each thread has its own.
+/// </summary>
+public static class Props
+{
+    static Action? clearings;
+
+    /// <param name="what">Everything the picture depends on.</param>
+    /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
+    public static void Prop<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
+        => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture(alpha));
+
+    public static SKImage Get<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
+    {
+        if (Store<T>.Pictures.TryGetValue(what, out var picture))
+            return picture;
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * detail), (int)MathF.Ceiling(r.Height * detail)));
+        surface.Canvas.Scale(detail);
+        surface.Canvas.Translate(-r.Left, -r.Top);
+        draw(surface.Canvas, what);
+        return Store<T>.Pictures[what] = surface.Snapshot();
+    }
+
+    /// <summary>Paints all that the moment will show.</summary>
+    public static Aside Prepare(IMoment moment) => new(() =>
+    {
+        using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
+        foreach (var time in moment.Firsts)
+            moment.Draw(nowhere.Canvas, time);
+        Kept.Forget(); // this thread draws no more of it
+    });
+
+    /// <summary>Gives all back. The moment may still be in preparation: this waits for its turn behind it.</summary>
+    public static void Clear(IMoment moment) => _ = new Aside(() =>
+    {
+        clearings?.Invoke();
+        MainThread.Post(moment.Leave);
+    });
+
+    /// <summary>One for each type of key, so that keys are never boxed.</summary>
+    static class Store<T> where T : notnull
+    {
+        public static readonly Dictionary<T, SKImage> Pictures = [];
+
+        static Store() => clearings += () =>
+        {
+            foreach (var picture in Pictures.Values)
+                picture.Dispose();
+            Pictures.Clear();
+        };
+    }
+}
