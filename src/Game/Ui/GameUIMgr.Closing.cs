@@ -118,7 +118,7 @@ public partial class GameUIMgr
             CurMenuPanel.Active = true;
         }
         foreach (var panel in new[] { goPanelPvp, goPanelCoinShop, goPanelBoss })
-            if (panel.Active)
+            if (panel.Active && GameMgr.curMgr is not { Mode: not BattleMode.Stage })
                 BackToMenu(panel);
         if (!IsOpenSpDg() && !IsOpenSpDgParty())
             return;

@@ -10,18 +10,8 @@ public partial class GameUIMgr
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
     public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
 
-    /// <summary>The fight waits until the boss has come in.</summary>
-    public void OpenPopupBossEntrance()
-    {
-        Show(goPopupBossEntrance);
-        GTimeMgr.Instance.PauseTime();
-    }
-
-    public void ClosePopupBossEntrance()
-    {
-        Hide(goPopupBossEntrance);
-        GTimeMgr.Instance.ResumeTime();
-    }
+    public void OpenPopupBossEntrance() => Show(goPopupBossEntrance);
+    public void ClosePopupBossEntrance() => Hide(goPopupBossEntrance);
 
     public void OpenPopupBossResult() => Show(goPopupBossResult);
     public void ClosePopupBossResult() => HideThenRein(goPopupBossResult);

@@ -23,7 +23,7 @@ public sealed class Spectacle : Node, ITouch
         Attach(voice);
     }
 
-    /// <summary>Closes by itself: something follows.</summary>
+    /// <summary>Closes by itself; the fight that follows waits for it.</summary>
     public bool Passes { get; init; }
 
     /// <summary>Begins when all of it is painted, a moment from now.</summary>
@@ -31,6 +31,8 @@ public sealed class Spectacle : Node, ITouch
     {
         Leave();
         (moment, preparation, time, lblClose.Active, voice.Track) = (what, Props.Prepare(what), 0, false, DataMgr.GetSound(what.Sound));
+        if (Passes)
+            GTimeMgr.Instance.PauseTime();
     }
 
     bool IsReady => moment != null && preparation == null;
@@ -72,6 +74,8 @@ public sealed class Spectacle : Node, ITouch
             return;
         Props.Clear(moment);
         moment = null;
+        if (Passes)
+            GTimeMgr.Instance.ResumeTime();
     }
 
     void Cover(bool isOn)
