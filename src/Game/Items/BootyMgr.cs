@@ -17,7 +17,6 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
-    readonly RelicBonuses bonuses = new();
     RelicPage? page;
 
     /// <summary>A question to the server is under way.</summary>
@@ -38,14 +37,7 @@ public partial class BootyMgr : Node, IScreenMgr
     void OpenRelics()
     {
         if (page == null)
-        {
-            var panel = Screen.MenuPanels[GameUIMgr.Menu_Booty];
-            panel.Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
-            // Over the land above the menu, and gone with it.
-            var banner = page.Add(Screen.goBootyBanner);
-            (banner.Top, banner.Bottom, banner.Height) = (-panel.Top, null, panel.Top!.Value - ResourceBar.High);
-            banner.Add(bonuses);
-        }
+            Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
         ReInitBootyItem();
         page.ToStart();
     }
@@ -55,16 +47,6 @@ public partial class BootyMgr : Node, IScreenMgr
     {
         page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
             Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
-        bonuses.Show(Bonuses);
         ReinMgr.SReInitOpInfoSub();
     }
-
-    /// <summary>What relics and whole sets give, by effect.</summary>
-    static IEnumerable<(int, float)> Bonuses
-        => from bonus in DataMgr.iHaveBootyList.Select(RelicOf).SelectMany(relic => relic.arEfcType.Zip(relic.arCurEfc))
-               .Concat(DataMgr.bootySetList!.Where(set => set.arHaveItem.All(has => has)).SelectMany(set => set.arEfcType.Zip(set.arBaseEfc)))
-           where bonus.First >= 0
-           group bonus.Second by bonus.First into sums
-           orderby sums.Key
-           select (sums.Key, sums.Sum());
 }
