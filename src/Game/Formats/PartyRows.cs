@@ -16,6 +16,8 @@ public abstract class PartyRow(
 
     public abstract long SortOrder { get; }
 
+    public virtual bool CanFight => true;
+
     public long CalcSortOrder() => SortOrder;
 
     public void ChangeInfoRein(int reinstep) => ReinStep = reinstep;
@@ -46,6 +48,8 @@ public class rSpCharData(
     public float fHp = hp;
     /// <summary>Out of the run.</summary>
     public bool bRetire = retire;
+
+    public override bool CanFight => !bRetire;
 
     public override long SortOrder
         => (bRetire ? 100_000_000_000_000_000 : 0)

@@ -8,8 +8,12 @@ public partial class PartyMgr : Node, IScreenMgr
 {
     public const int MODE_BOSS = 5, MODE_PVP = 6;
 
-    /// <summary>As they are being put together, by <c>ID</c>, -1 for an empty place.</summary>
-    int[] arIPartyID = new PartyChar().chars;
+    readonly PartyBoard board;
+
+    /// <summary>A hero came or rose since the list was made.</summary>
+    bool bRefreshParty;
+
+    public PartyMgr() => board = new(() => View, RowOf, ShowHero) { Put = TellArena, Changed = SetPartyBattlePow };
 
     public static PartyMgr? curMgr { get => field.Alive(); private set; }
 
@@ -31,14 +35,25 @@ public partial class PartyMgr : Node, IScreenMgr
 
     int iMode { get; set; } = -1;
 
+    // For the page of a hero, when it was opened here.
+
+    public static void SBtnPartyCharPressed(int index) => curMgr?.board.BtnPartyCharPressed(index);
+    public static int SGetPartyCharListIndex(int icharindex) => curMgr?.board.GetPartyCharListIndex(icharindex) ?? -1;
+
+    /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
+    public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
+
+    public static int SGetPrevCharID() => curMgr?.board.Step(-1) ?? -1;
+    public static int SGetNextCharID() => curMgr?.board.Step(1) ?? -1;
+
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
-    PartyMoves Moves => field ??= new(PartyCharAniPressed, PartyCharDrag);
+    int[] arIPartyID => board.arIPartyID;
 
-    BossParty BossView => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, Moves, RowMoves, BtnPartyBattlePressed));
+    BossParty BossView => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, BtnPartyBattlePressed));
 
     ArenaParty ArenaView => field ??= Screen.goPanelParty.Add(
-        new ArenaParty(Screen.ClosePanelParty, Moves, RowMoves, preset => SelectPreset(preset, true), BtnPartySavePressed, BtnPartyBattlePressed));
+        new ArenaParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, preset => SelectPreset(preset, true), BtnPartySavePressed, BtnPartyBattlePressed));
 
     PartyScreen View => iMode == MODE_PVP ? ArenaView : BossView;
 
@@ -67,25 +82,32 @@ public partial class PartyMgr : Node, IScreenMgr
         iMode = -1;
     }
 
-    /// <summary>Shows a party, a hero in each frame: one that isn't here yet is read first.</summary>
     IEnumerator SetPartyInfo(int[] party)
     {
-        arIPartyID = Owned(party);
+        bRefreshParty = false;
+        board.Take(party);
         Kept.chars = [.. arIPartyID];
-        ShowRoster();
-        SetPartyCount();
         SetPartyBattlePow();
-        foreach (var hero in arIPartyID.Select(HeroOf))
-            DataMgr.Instance.ExpectCharAnim(hero?.Path ?? "", blarge: false);
-        for (var place = 0; place < arIPartyID.Length; place++)
-            if (View.Places.Show(place, HeroOf(arIPartyID[place])))
-                yield return null;
+        yield return board.Appear();
     }
 
-    /// <summary>A party may be older than what the player owns.</summary>
-    static int[] Owned(int[] party) => new PartyChar([.. party.Select((id, place) => HeroOf(id) is { Level: > 0 } && Array.IndexOf(party, id) == place ? id : -1)]).chars;
+    void TellArena(int place, int id)
+    {
+        if (iMode == MODE_PVP)
+            PvpMgr.SChangeParty(place, id);
+    }
 
-    static sCharData? HeroOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index] : null;
+    static rCharPartyData RowOf(int index)
+    {
+        var hero = DataMgr.charDataList![index];
+        return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, false);
+    }
+
+    void ShowHero(int icharindex) => CharMgr.SBtnCharInfoPressedTypeG(icharindex, CharMgr.InfoParty, iMode == MODE_PVP ? CharMgr.StatPvp : CharMgr.StatBsCh);
+
+    public void AddPartyChar(int icharindex) => bRefreshParty = true;
+    public void ChangePartyStar(int icharindex) => bRefreshParty = true;
+    public void ChangePartyRein(int icharindex) => bRefreshParty = true;
 
     /// <summary>What has changed about the heroes meanwhile is shown when their page closes.</summary>
     public void CheckPartyRefresh()
