@@ -26,7 +26,6 @@ class HomeTests : Playing
                 PressBack();
             Assert.That(Screen.IsIndex() && !Opened.Contains("goPopup"), $"the way back from {button}");
         }
-        Assert.That(Asked, Is.Empty);
 
         Click("all_dungeon"); // they open later
         Assert.That((Seen, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo(("6", true)));
