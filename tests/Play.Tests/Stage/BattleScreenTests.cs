@@ -76,7 +76,8 @@ class BattleScreenTests : Playing
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         Open();
         Until(() => Opened == "goPopupMsgTime");
-        Assert.That(Texts, Does.Contain("02:00:00").And.Contain($"{Player.Stage}"));
+        string Line(string key) => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
+        Assert.That((Line("off_time"), Line("off_endstage")), Is.EqualTo(("02:00:00", $"{Player.Stage}")));
         Assert.That(Screen.Find<Runners>()!.Tree().OfType<Actor>().Select(runner => runner.Name), Is.EqualTo(DataMgr.iCharBattleList!.Take(3).Select(index => DataMgr.charDataList![index].Path)));
         Click(Place("menu_help"));
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
