@@ -12,6 +12,8 @@ sealed class ServerSettings : IJsonSteps
 {
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
+    /// <summary>How much the games are to log.</summary>
+    public int LogLevel;
     /// <summary>What players read during maintenance; empty while the server is open.</summary>
     public string Maintenance = "";
     public string MaintenanceStart = "", MaintenanceEnd = "";
@@ -60,6 +62,7 @@ sealed class ServerSettings : IJsonSteps
     {
         gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER,
         gameMinVer = OldestGameVersion,
+        logLevel = LogLevel,
         transferOn = CanTransfer ? 1 : 0,
         inspectNow = Maintenance + notReady == "" ? 0 : 1,
         inspectMsg = Maintenance == "" ? notReady : Maintenance,

@@ -20,6 +20,8 @@ public sealed class DownloadMgr : PackScreen
     /// <summary>The player came for them, so an earlier refusal doesn't count.</summary>
     protected override bool Offers(int[] answers) => answers.Any(answer => answer >= 0);
 
+    protected override float ErrorPause => 5;
+
     protected override (float From, float To) DownloadPart => (0.05f, 0.7f);
 
     /// <summary>Back to the game without them; that is no refusal of the packs.</summary>

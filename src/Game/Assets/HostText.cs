@@ -30,24 +30,35 @@ public class HostText(string address)
             }
             Log.Warning($"Error: RecvDataFromServer: {address}, status {transfer.Status}");
             if (left > 0)
-                yield return new WaitForRealSeconds(10);
+                yield return new WaitForRealSeconds(Pause);
         }
     }
 
     protected virtual bool IsGood(string text) => true;
+
+    /// <summary>Seconds before the next try.</summary>
+    protected virtual float Pause => 10;
 }
 
 /// <summary>A record in plain JSON, such as a list of files.</summary>
 public sealed class HostRecord<T>(string address) : HostText(address) where T : class
 {
+    bool isRefused;
+
     /// <summary>Nothing when no readable one came, and when the text is empty.</summary>
     public T? Record { get; private set; }
 
+    /// <summary>Seconds before the next try when the host has answered with an error.</summary>
+    public float ErrorPause { get; init; } = 15;
+
+    protected override float Pause => isRefused ? ErrorPause : base.Pause;
+
     protected override bool IsGood(string text)
     {
+        isRefused = ReqError.In(text) != null;
         if (text == "")
             return true;
-        try { Record = ReqError.In(text) == null ? Json.Read<T>(text) : null; }
+        try { Record = isRefused ? null : Json.Read<T>(text); }
         catch (JsonException error) { Log.Warning($"No {typeof(T).Name}: {error.Message}"); }
         return Record != null;
     }

@@ -52,11 +52,11 @@ public abstract partial class BootScreen
         },
     }.Send();
 
-    /// <summary>The game reads the mailbox again whenever it opens.</summary>
-    protected IEnumerator SvGetMailAll() => new Request<JsonMailData>(Global.URL_MailGetAll)
+    /// <param name="isTold">Whether the player hears of a mailbox that can't be read. The game reads it again whenever it opens.</param>
+    protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
-        Words = RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
+        Words = isTold ? RequestWords.StartUp(FinishGame) : RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
         Quits = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has one row without a number

@@ -27,6 +27,7 @@ public abstract partial class BootScreen
             yield break;
         }
         TimeUtils.SetNetworkTime(server.serverTimeNow);
+        DataMgr.LogLevel = server.logLevel;
         if (server.inspectNow != 0)
         {
             bError = true;

@@ -24,17 +24,23 @@ public sealed partial class MainMgr
         Status = "loading_data";
         for (var end = Clock.TrueTime + PushTime; strPushToken == "" && Clock.TrueTime < end;)
             yield return null;
+        fProgress = 0.22f;
         var request = PlayData(RequestWords.StartUp(FinishGame));
         yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
         TimeUtils.SetNetworkTime(state.ServerDateTime);
+        fProgress = 0.24f;
         var isLocal = false;
-        yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.06f);
+        yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
         yield return SvGetCharAchAll();
         if (isLocal)
+        {
+            fProgress = 0.5f;
             yield return SvPostMainData();
-        yield return SvGetMailAll();
+        }
+        fProgress = 0.76f;
+        yield return SvGetMailAll(isTold: false);
         fProgress = 0.8f;
     }
 

@@ -40,9 +40,7 @@ public sealed partial class MainMgr
     static void OnTokenReceived(string token)
     {
         strPushToken = token;
-        foreach (var topic in new[] { Global.MDT_ALL, Global.MDT_OSType, Global.MDT_Noti })
-            Services.Push.Subscribe(topic);
-        SavedUser.MoveTopic();
+        PushTopics.Renew();
     }
 
     /// <summary>A command is the last of the pairs that can hold one.</summary>

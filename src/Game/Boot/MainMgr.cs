@@ -31,6 +31,7 @@ public sealed partial class MainMgr : PackScreen
         BGMMgr.Instance.ResetBGM();
         BGMMgr.Instance.PlayMainBGM(0, true);
         DataMgr.ResetAllValuemgr();
+        MainTitleMgr.Instance.TitleVoicePlay();
         Later(() => goKoreanAge.Active = false, 4);
         Run(InTurn(LoadLocalize, CheckGameVer, CheckGDPR, OpenAgreement, InitFirstStep, CheckCurUser));
         i_Loading -= 100;

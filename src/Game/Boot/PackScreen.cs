@@ -26,6 +26,9 @@ public abstract class PackScreen : BootScreen
     /// <summary>The player may take the first pack alone.</summary>
     protected virtual bool OffersFirstAlone => false;
 
+    /// <inheritdoc cref="HostRecord{T}.ErrorPause"/>
+    protected virtual float ErrorPause => 15;
+
     /// <summary>What there is to read while packs come in.</summary>
     protected virtual IEnumerator ShowTips() => goPanelTips.ShowTips();
 
@@ -39,7 +42,7 @@ public abstract class PackScreen : BootScreen
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
         Status = "loading_asset";
-        HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
+        HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
         yield return list.Load();
         if (list.Text == "") // the host has no packs, or not yet
         {

@@ -43,6 +43,6 @@ public sealed class ReloadMgr : BootScreen
             yield break;
         yield return Filling(DataMgr.LoadPlayData(state, bserver: true, _ => { }), 0.06f);
         yield return SvGetCharAchAll();
-        yield return SvGetMailAll();
+        yield return SvGetMailAll(isTold: true);
     }
 }

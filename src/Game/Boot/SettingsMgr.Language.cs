@@ -60,7 +60,7 @@ public partial class SettingsMgr
     {
         Global.iLanguage = iSelectedLanguage;
         DataPassManager.Instance.PostChangeLangInfo(Global.iLanguage);
-        SavedUser.MoveTopic();
+        PushTopics.MoveLanguage();
         Preferences.SetInt(Global.PREFS_Language, Global.iLanguage);
         Preferences.Save();
         CoverMgr.CoverHold();

@@ -49,11 +49,21 @@ public static class AsteriskCode
         try
         {
             var body = Json.Read<jBody>(text).body;
-            return body == "" ? null : Unpack(Cipher.Decrypt(body));
+            return body != "" && Decrypt(body) is { } packed ? Unpack(packed) : null;
         }
         catch (Exception error)
         {
             Log.Warning($"DecryptJ: {error}");
+            return null;
+        }
+    }
+
+    static byte[]? Decrypt(string body)
+    {
+        try { return Cipher.Decrypt(body); }
+        catch (Exception error)
+        {
+            Log.Warning($"DecryptAES128: {error}");
             return null;
         }
     }

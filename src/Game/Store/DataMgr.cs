@@ -25,6 +25,9 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The characters' skills by their numbers (<see cref="Global.Pasv_ImPhysic"/> and its kind); absent until a table is loaded.</summary>
     public static sSkillData[]? skillDataList;
 
+    /// <summary>How much the server wants to have logged.</summary>
+    public static int LogLevel;
+
     /// <summary>Account transfer is offered; a returning player has a reward waiting.</summary>
     public static bool TransferOn;
     public static ref bool IsComeback => ref mine.IsComeback;

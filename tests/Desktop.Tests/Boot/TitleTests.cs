@@ -111,13 +111,13 @@ public class TitleTests : Journey
         Assert.That((DataMgr.IsGDPR, DataMgr.IsGDPRAgree, Preferences.GetInt(Global.PREFS_GDPR)), Is.EqualTo((true, true, 1)));
     }
 
-    [Test]
-    public void The_game_of_another_device_goes_on_here()
+    /// <summary>The server answers in two steps; both can have something against the entry.</summary>
+    [TestCase("/transfer/setkey")]
+    [TestCase("/info/play")]
+    public void The_game_of_another_device_goes_on_here(string step)
     {
-        Queue<int> codes = new([6, 9, 0]);
-        host.Instead = path => path.EndsWith("/transfer/setkey")
-            ? codes.Dequeue() is > 0 and var code ? Wrong($"{code}") : Reply(new ErrorCodeMsg())
-            : null;
+        Queue<int> codes = new([6, 9]);
+        host.Instead = path => path.EndsWith(step) && codes.TryDequeue(out var code) ? Wrong($"{code}") : path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
         Click("login_dataload");
         foreach (var (code, password, fault) in new[]
         {
@@ -138,6 +138,35 @@ public class TitleTests : Journey
         }
         Click("down_ok");
         UntilGame();
+    }
+
+    [Test]
+    public void Who_logs_out_here_makes_room_for_another_and_loses_nothing()
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        SignIn();
+        PlayTo(stage: 30);
+        CloseProgram();
+        OpenProgram();
+        Click("setting_logout");
+        Click("all_continue");
+        Click("all_ok");
+        Until(() => World.IsOver);
+        CloseProgram();
+        OpenProgram();
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        SignIn();
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
+
+        void SignIn()
+        {
+            Click("all_login");
+            Click("login_google");
+            Until(() => Scenes.Current == "GameScene" || Guide.Find("down_ok") != null);
+            if (Guide.Find("down_ok") != null)
+                Click("down_ok");
+            UntilGame();
+        }
     }
 
     [Test]

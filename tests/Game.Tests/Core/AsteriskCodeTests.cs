@@ -71,22 +71,22 @@ public class AsteriskCodeTests
     static IEnumerable<TestCaseData> Broken()
     {
         var good = Reply(Pack(Plain));
-        yield return Case("empty", "", 0);
-        yield return Case("empty body", """{"body":""}""", 0);
-        yield return Case("no envelope", "[1]", 1);
-        yield return Case("cut", good[..^20], 1);
-        yield return Case("no Base64", """{"body":"#"}""", 1);
-        yield return Case("wrong padding", good.Replace("\"}", "").Replace("=", "")[..^8] + "\"}", 1);
-        yield return Case("no gzip", Reply(Encoding.UTF8.GetBytes(Plain)), 1);
+        yield return Case("empty", "", "");
+        yield return Case("empty body", """{"body":""}""", "");
+        yield return Case("no envelope", "[1]", "DecryptJ: ");
+        yield return Case("cut", good[..^20], "DecryptJ: ");
+        yield return Case("no Base64", """{"body":"#"}""", "DecryptAES128: ");
+        yield return Case("wrong padding", good.Replace("\"}", "").Replace("=", "")[..^8] + "\"}", "DecryptAES128: ");
+        yield return Case("no gzip", Reply(Encoding.UTF8.GetBytes(Plain)), "DecryptJ: ");
 
-        static TestCaseData Case(string name, string reply, int lines) => new TestCaseData(reply, lines).SetArgDisplayNames(name);
+        static TestCaseData Case(string name, string reply, string line) => new TestCaseData(reply, line).SetArgDisplayNames(name);
     }
 
     [TestCaseSource(nameof(Broken))]
-    public void Broken_replies_are_nothing(string reply, int lines)
+    public void Broken_replies_are_nothing(string reply, string line)
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
-        Assert.That(log, Has.Count.EqualTo(lines).And.All.StartsWith("DecryptJ: "));
+        Assert.That(log, Has.Count.EqualTo(line == "" ? 0 : 1).And.All.StartsWith(line));
     }
 
     [TestCase("{", TestName = "cut before it was packed")]

@@ -19,7 +19,7 @@ public class BigIntegerTests
     [TestCase("-", "0")]
     [TestCase("18446744073709551616", "18446744073709551616")]
     [TestCase(null, "0", "WARNING Digits is NULL at new biginteger.")]
-    [TestCase("12a", null)]
+    [TestCase("12a", null, "WARNING 12A / 10")]
     [TestCase("+5", null)]
     [TestCase("1 2", null)]
     [TestCase("", null)]
@@ -30,6 +30,19 @@ public class BigIntegerTests
         else
             Assert.That(new BigInteger(text).ToString(), Is.EqualTo(number));
         Assert.That(log, Is.EqualTo(warnings));
+    }
+
+    /// <summary>Fields of a reply can be missing.</summary>
+    [Test]
+    public void A_missing_number_costs_a_result_and_not_the_game()
+    {
+        BigInteger? none = null;
+        BigInteger five = 5;
+        Assert.That(new[] { none * five, five * none, none / five, five / none, -none, BigInteger.Abs(none) }.Select(number => number.ToString()), Is.EqualTo(new[] { "0", "0", "0", "5", "0", "0" }));
+        Assert.That((log.Count, log[3]), Is.EqualTo((6, "WARNING rightSide is NULL at operator /.")));
+        Assert.That(new[] { (none < five), (five > none), (none <= five), (five >= none), (none < null), (none == null) }, Is.All.True);
+        Assert.That(new[] { (five < none), (none > five), (none > null), (none >= five) }, Is.All.False);
+        Assert.That((BigInteger.Compare(none, -five), BigInteger.Compare(none, null)), Is.EqualTo((-1, 0)));
     }
 
     [Test]

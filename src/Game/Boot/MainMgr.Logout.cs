@@ -1,0 +1,30 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Makes room for another player before the game has begun.</summary>
+public sealed partial class MainMgr
+{
+    void ConfirmLogout() => OpenPopup2Button(LocalizationText.GetText(Services.SignIn.User is { Name: "" } ? "login_leave" : "msg_logout"), -1,
+        LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), LogoutUser);
+
+    void LogoutUser() => Run(LogOut());
+
+    /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>
+    IEnumerator LogOut()
+    {
+        goCover.Active = true;
+        CoverMgr.CoverHold();
+        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL);
+        Services.SignIn.SignOut();
+        yield return null;
+        Global.ResetPrefs();
+        DataMgr.ResetSpDgPrefs();
+        yield return new WaitForRealSeconds(1);
+        Show(goGroupLogin);
+        goCover.Active = false;
+        CoverMgr.CoverReset();
+        OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, FinishGame);
+    }
+}

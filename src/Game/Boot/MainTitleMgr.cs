@@ -1,0 +1,62 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The picture of the title, another one each time, and who greets there.</summary>
+public sealed class MainTitleMgr : Node
+{
+    /// <summary>Seconds until the title stands still.</summary>
+    const float Pause = 1;
+
+    const string Picture = "img_title";
+
+    /// <summary>The numbers in the pictures' names, in the order of their atlases; the second voice belongs to this music.</summary>
+    static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
+    const string SecondVoice = "115290_title";
+
+    /// <summary>Two of those who wait on the pictures. They are heard once their voices have been downloaded.</summary>
+    static readonly string[] acTitleVoices = ["110000", "114283"];
+
+    readonly Sprite sprTitleGo = new() { Width = World.Height, Height = World.Height };
+    readonly Weather air = new();
+    readonly Speaker asTitleVoice;
+
+    public int iTitleNum;
+
+    public static MainTitleMgr Instance => field.Alive() ?? (field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) }));
+
+    public MainTitleMgr()
+    {
+        Fill = 0;
+        Add(sprTitleGo);
+        Add(air);
+        asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
+    }
+
+    /// <summary>Any of the pictures that are there: at the very first start one is.</summary>
+    public void TitleSpriteSetting() => Show(Chance.Range(0, Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count())));
+
+    /// <param name="indexBg">As in "img_title03"; the first one for any other name.</param>
+    public void TitleSpriteSetting(string indexBg) => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));
+
+    /// <summary>Each has an atlas of its own, so that only one is read.</summary>
+    void Show(int number)
+    {
+        (iTitleNum, sprTitleGo.Atlas, sprTitleGo.Picture) = (number, Attach(new SceneArt($"title{number}")).Atlas, $"{number}");
+        air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
+    }
+
+    public void TitleVoicePlay() => Greet(Chance.Range(0, acTitleVoices.Length));
+
+    /// <param name="indexBGM">The title's music.</param>
+    public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == SecondVoice ? 1 : 0);
+
+    void Greet(int voice) => Later(() =>
+    {
+        var store = DataMgr.Instance;
+        store.PreloadAssetVoice(acTitleVoices[voice]);
+        asTitleVoice.Track = store.GetVoiceCatchphrase(acTitleVoices[voice]);
+        asTitleVoice.Play();
+        store.UnloadAssetVoice(acTitleVoices[voice]);
+    }, Pause);
+}

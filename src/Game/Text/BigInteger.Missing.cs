@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// What comes of a number that nobody has told, as those of optional fields. The log names the operation; sums of such numbers are
+/// nothing too, as the language has it.
+/// </summary>
+public readonly partial struct BigInteger
+{
+    static BigInteger Instead(string missing, BigInteger result = default)
+    {
+        Log.Warning(missing);
+        return result;
+    }
+
+    public static BigInteger operator *(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
+    {
+        (null, _) => Instead("leftSide is NULL at operator *."),
+        (_, null) => Instead("rightSide is NULL at operator *."),
+        ({ } left, { } right) => left * right,
+    };
+
+    public static BigInteger operator /(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
+    {
+        (null, _) => Instead("leftSide is NULL at operator /."),
+        ({ } left, null) => Instead("rightSide is NULL at operator /.", left),
+        ({ } left, { } right) => left / right,
+    };
+
+    public static BigInteger operator -(BigInteger? leftSide) => leftSide is { } number ? -number : Instead("leftSide is NULL at operator -.");
+
+    public static BigInteger Abs(BigInteger? leftSide) => leftSide is { } number ? Abs(number) : Instead("leftSide is NULL at Abs.");
+
+    /// <summary>A missing number comes before every other.</summary>
+    public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
+
+    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide) => leftSide == null || rightSide is { } right && leftSide.Value < right;
+    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide) => leftSide is { } left && (rightSide == null || left > rightSide.Value);
+    public static bool operator <=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) <= 0;
+    public static bool operator >=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) >= 0;
+}
