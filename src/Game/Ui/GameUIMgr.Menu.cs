@@ -150,9 +150,14 @@ public partial class GameUIMgr
     void ShowVista()
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
+        {
             vista.Show(homeView.Place, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
+            night.Top = World.Height - resourceBar.Y;
+        }
         else
+        {
             vista.Active = false;
+        }
     }
 
     void Apply(Layout layout)
