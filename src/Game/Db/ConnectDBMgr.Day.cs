@@ -31,8 +31,6 @@ public partial class ConnectDBMgr
         AttendMgr.SSetAttend(reply);
         if (isNewDay)
             BeginDay(reply.playData!);
-        else
-            GameUIMgr.SCheckPopupMsgTime();
         foreach (var area in Areas)
             area(reply);
         DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
@@ -72,8 +70,6 @@ public partial class ConnectDBMgr
             yield return null;
             yield return null;
         }
-        if (reply.isNewAttend && AttendMgr.SCheckAttendGet(true))
-            GameUIMgr.SCheckPopupMsgTime(); // no reward is shown before it
         DungeonMgr.SReInitDgItem();
     }
 }

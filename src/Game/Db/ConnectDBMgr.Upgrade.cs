@@ -29,6 +29,7 @@ public partial class ConnectDBMgr
         Db.CreateTable<DatabaseInfo>();
         if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
             throw Lacks(missing);
+        Db.CreateTable<PlayData>(); // it may lack a column
         if (Owner == "")
             Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't write it down
     }

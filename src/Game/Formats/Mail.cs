@@ -47,9 +47,23 @@ public class rItemSelData(
 /// <summary>The mailbox. Empty, it holds one mail with a negative <c>ID</c>; without any it is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;
 
+/// <summary>
+/// Gold or rebirth points that the server leaves to the game, which counts them itself. Their numbers rise, and the game keeps that of the
+/// last one beside its gold: however often it hears of them, it adds each once.
+/// </summary>
+public class jOwnGoods
+{
+    public int ID, ItemType;
+    /// <summary>In decimal; empty for gold that follows the stage.</summary>
+    public string Count = "";
+    /// <summary>The count of a shop's row of gold.</summary>
+    public long ShopCount;
+}
+
 /// <summary>What came out of mails, and the mailbox after it.</summary>
 public class JsonMailGoodsData
 {
+    public jOwnGoods[] ownGoods = [];
     public JsonMailData? mailDatas;
     public jAllGoodsData? recvGoods;
     public jGoodsData? goods;

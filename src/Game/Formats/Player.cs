@@ -32,6 +32,8 @@ public class sPlayData
     public BigInteger GameGold = 0, UseGold = 0;
     public BigInteger GameDia = 0, UseDia = 0;
     public BigInteger GameReinPoint = 0, UseReinPoint = 0;
+    /// <summary>The last of the <see cref="jOwnGoods"/> that these two hold.</summary>
+    public int OwnGoods;
     public BigInteger GameArtfPoint = 0, UseArtfPoint = 0;
     public long ChallengeCoin, UseChallengeCoin;
     public int DreamCoin;
@@ -128,6 +130,7 @@ public class PlayData
     [Required, Default(1)] public long UseSSummons;
     [Required, Default(0)] public string GameGold = "0", UseGold = "0", GameDia = "0", UseDia = "0";
     [Required, Default(0)] public string GameReinPoint = "0", UseReinPoint = "0", GamePromPoint = "0", UsePromPoint = "0";
+    [Required, Default(0)] public int OwnGoods;
     [Required, Default(0)] public string GameArtfPoint = "0", UseArtfPoint = "0";
     [Required, Default(0)] public long ReinCount;
     [Required, Default(0)] public string StageCount = "0", AdsCount = "0";

@@ -102,6 +102,7 @@ public class rShopSpecialData(
 public class JsonShopBuyData
 {
     public int logId;
+    public jOwnGoods[] ownGoods = [];
     public jAllGoodsData? recvGoods;
     public jGoodsData? goods;
     public dEquipData? equipData;

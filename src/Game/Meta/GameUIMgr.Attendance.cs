@@ -24,7 +24,6 @@ public partial class GameUIMgr
             return;
         AttendMgr.SCloseAttendGet();
         goPopupAttendGet.Active = false;
-        CheckPopupMsgTime();
         CheckAutoRein();
     });
 

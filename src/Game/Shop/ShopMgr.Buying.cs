@@ -140,9 +140,7 @@ public partial class ShopMgr
         switch (row.ItemType)
         {
             case TYPE_GOLD:
-                var gold = DataMgr.GetShopGold(row.ItemCount[0]);
-                GameMgr.SAddGold(gold);
-                GameUIMgr.SOpenPopupGoodsGet([new(TYPE_GOLD, 0, gold)], MOVE_SHOP_ITEM);
+                GameUIMgr.SOpenPopupGoodsGet(GameMgr.AddOwnGoods(reply.ownGoods), MOVE_SHOP_ITEM);
                 break;
             case TYPE_BOOST:
                 GameUIMgr.SOpenPopupGoodsGet([new(type, index, 0)], MOVE_SHOP_ITEM_SUB);

@@ -21,9 +21,8 @@ public partial class GameMgr
                     return;
             }
         }
-        if (!AdvConnectMgr.SIsPlaying)
-            GameUIMgr.SOpenPopupMsgTime(totalsec, Player.Stage, limit, speed, gold.ToStringFormat(0),
-                QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(48 * Hour).ToStringFormat(0));
+        GameUIMgr.SOpenPopupMsgTime(totalsec, Player.Stage, limit, speed, gold.ToStringFormat(0),
+            QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(48 * Hour).ToStringFormat(0));
     }
 
     const int Hour = 3600;

@@ -77,6 +77,7 @@ public partial class DataMgr
         LoadPlayerSkillSlotData(reply.playSkillSlot);
         LoadPlayerSkillSHaveData(reply.playPlayerSkill.items);
         LoadBaseTimeDealPlayData(reply.timeDealDatas);
+        GameMgr.AddOwnGoods(reply.ownGoods);
         (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
         (iCount50, iCount50EventA, iCount50EventB, iCount50EventC) = (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         bLoad = true;
@@ -116,6 +117,7 @@ public partial class DataMgr
         (state.Stage, state.StageBest, state.CurWorldmap, state.MaxWorldmap) = (saved.Stage, saved.StageBest, saved.CurWorldmap, saved.MaxWorldmap);
         (state.OperatorType, state.OperatorLevel) = (saved.OperatorType, saved.OperatorLevel);
         (state.GameGold, state.UseGold, state.GameReinPoint, state.UseReinPoint) = (saved.GameGold, saved.UseGold, saved.GameReinPoint, saved.UseReinPoint);
+        state.OwnGoods = saved.OwnGoods;
         (state.StageCount, state.AdsCount, state.PlayTime, state.EpisodeTime) = (saved.StageCount, saved.AdsCount, saved.PlayTime, saved.EpisodeTime);
         (state.HighestCharLv, state.HighestCharRein) = (saved.HighestCharLv, saved.HighestCharRein);
         (state.HighestCharStar, state.HighestEBoxCnt) = (saved.HighestCharStar, saved.HighestEBoxCnt);

@@ -7,9 +7,6 @@ public partial class GameUIMgr
     public Popup<CurioOffer> goPopupFlyRew => field ??= Place(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew));
     Popup<CurioResult> goPopupFlyRewGet => field ??= Place(() => new CurioResult(ClosePopupFlyRewGet));
 
-    /// <summary>The summary of the time away waits until the attendance was shown.</summary>
-    bool bOpenOffline;
-
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
     public void OpenNotibar(string strmsg) => popupNotibar.QueueInNotibar(strmsg);
 
@@ -20,31 +17,15 @@ public partial class GameUIMgr
     /// <param name="questgold">What the errands paid; then what they pay in an hour and in two days, all as ready texts.</param>
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
     {
-        if (AdvConnectMgr.SIsPlaying)
-            return;
-        Framed(() =>
-        {
-            goPopupMsgTime.Window.Show(
-                StringMgr.GetTimeStringDay(itime), questgold, $"{endstage}", LocalizationText.GetText("off_maxstage", maxstage),
-                LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
-            bOpenOffline = ConnectDBMgr.curMgr is { } db && db.IsAttendChecking() || AttendMgr.SIsNewAttend;
-            goPopupMsgTime.Active |= !bOpenOffline;
-        });
-    }
-
-    public void CheckPopupMsgTime()
-    {
-        goPopupMsgTime.Active |= bOpenOffline;
-        bOpenOffline = false;
+        goPopupMsgTime.Window.Show(
+            StringMgr.GetTimeStringDay(itime), questgold, $"{endstage}", LocalizationText.GetText("off_maxstage", maxstage),
+            LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
+        GreetingMgr.SAsk(Greeting.Absence, () => Show(goPopupMsgTime));
     }
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime, then: CheckAutoRein);
 
-    public void OpenPopupComeback()
-    {
-        if (!AdvConnectMgr.SIsPlaying)
-            Show(goPopupComeback);
-    }
+    public void OpenPopupComeback() => GreetingMgr.SAsk(Greeting.Comeback, () => Show(goPopupComeback));
 
     // Gifts that fly by
 

@@ -105,7 +105,6 @@ public partial class GameUIMgr : Layers
     public static void SOpenNotibar(string strmsg) => curMgr?.OpenNotibar(strmsg);
     public static void SSetGoodsBar() => curMgr?.SetGoodsBar();
     public static void SOnOffAttendSelf(bool on) => curMgr?.OnOffAttendSelf(on);
-    public static void SCheckPopupMsgTime() => curMgr?.CheckPopupMsgTime();
     public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
 
     /// <summary>Labels with a key follow the language by themselves; this is for texts that are put together.</summary>

@@ -42,7 +42,7 @@ public abstract class PopupShots : IShots
             screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(3));
             screen.OpenPopupAttendInfo();
         }),
-        Open("comeback", screen => screen.OpenPopupComeback()),
+        Open("comeback", screen => screen.goPopupComeback.Active = true),
         Open("profile", screen => screen.OpenPopupOpInfo(), 0.5f),
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),

@@ -23,7 +23,7 @@ public abstract class ScreenShots : IShots
         Shot("away", screen =>
         {
             screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T");
-            screen.CheckPopupMsgTime();
+            screen.Find("goPopupMsgTime")!.Active = true;
         }),
         Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),

@@ -34,6 +34,16 @@ sealed partial class Player
         return timer;
     }
 
+    /// <summary>What the game adds to its own counters; it stays until an upload tells that it has.</summary>
+    public jOwnGoods[] OwnGoods = [];
+    public int OwnGoodsCount;
+
+    public void LeaveToGame(jOwnGoods goods)
+    {
+        goods.ID = ++OwnGoodsCount;
+        OwnGoods = [.. OwnGoods, goods];
+    }
+
     public void PayDiamonds(BigInteger price)
     {
         Need(Play.GameDia >= price, TooLittle);

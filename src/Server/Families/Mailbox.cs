@@ -99,16 +99,23 @@ static class Mailbox
 
     static void Remove(Player player, dMailData mail) => player.Mails = [.. player.Mails.Where(other => other != mail)];
 
-    /// <summary>Gold and rebirth points are the game's own: it reads them off the mail.</summary>
-    static void Take(Visit visit, dMailData mail)
+    /// <summary>Gold and rebirth points are the game's own.</summary>
+    static void Take(Visit visit, params dMailData[] mails)
     {
-        if (mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN))
+        foreach (var mail in mails.Where(mail => mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN)))
             visit.Give(mail.ItemType1, mail.SubType1, mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1, mail.Title);
-        Remove(visit.Player, mail);
+        foreach (var kind in mails.Where(mail => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN).GroupBy(mail => mail.ItemType1))
+            visit.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail))}" });
+        var taken = mails.ToHashSet();
+        visit.Player.Mails = [.. visit.Player.Mails.Where(mail => !taken.Contains(mail))];
     }
+
+    static BigInteger AmountOf(dMailData mail)
+        => mail.ItemCount1 == 0 ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 
     static JsonMailGoodsData After(Visit visit) => new()
     {
+        ownGoods = visit.Player.OwnGoods,
         mailDatas = Shown(visit.Player),
         recvGoods = visit.Received,
         goods = visit.Player.Goods(),
@@ -128,8 +135,7 @@ static class Mailbox
     {
         var mails = visit.Player.Mails.Where(mail => mail.ID <= visit.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
         Need(mails is not [], Differs);
-        foreach (var mail in mails)
-            Take(visit, mail);
+        Take(visit, mails);
         return After(visit);
     }
 

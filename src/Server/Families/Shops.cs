@@ -129,7 +129,11 @@ static class Shops
                 // The game replaces the slot machine's state with this one, even when it is missing.
                 (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
                 break;
-            case Global.TYPE_GOLD or Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
+            case Global.TYPE_GOLD:
+                player.LeaveToGame(new() { ItemType = Global.TYPE_GOLD, ShopCount = row.ItemCount1 });
+                reply.ownGoods = player.OwnGoods;
+                break;
+            case Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
                 break; // the game counts these by how often they were bought
             default:
                 visit.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);

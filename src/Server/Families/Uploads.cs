@@ -74,6 +74,7 @@ static class Uploads
         var player = visit.Player;
         player.Play.StageBest = BestOf(player, progress.playData!, visit.Now);
         TakePlay(player.Play, progress.playData!);
+        player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
         TakeCharacters(player, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
@@ -86,6 +87,7 @@ static class Uploads
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, (int)Math.Min(ours.StageBest / 100 + 1, int.MaxValue)));
         (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
         (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
+        ours.OwnGoods = told.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
         (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
         (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (told.HighestCharLv, told.HighestCharRein, told.HighestCharStar);

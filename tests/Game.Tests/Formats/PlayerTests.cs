@@ -16,7 +16,7 @@ public class PlayerTests
         var read = Json.Read<dPlayData>(text).ToSPlayData();
         Assert.Multiple(() =>
         {
-            Assert.That((keys.Count, keys[0], keys[22], keys[^1]), Is.EqualTo((70, "Stage", "PayEventGoods", "_LatestConnectN")));
+            Assert.That((keys.Count, keys[0], keys[22], keys[^1]), Is.EqualTo((71, "Stage", "PayEventGoods", "_LatestConnectN")));
             Assert.That((read.Stage, read.PayEventGoods, read.GameGold, read._PreGameDia), Is.EqualTo((7L, 3, Huge, "12")));
             Assert.That(read.LatestConnect, Is.EqualTo(player.LatestConnect));
         });

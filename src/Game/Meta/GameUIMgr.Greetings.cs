@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>When something may open that nobody asked for.</summary>
+public partial class GameUIMgr
+{
+    /// <summary>The player looks at a menu and at nothing over it, and nothing is on its way.</summary>
+    internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
+        && !IsPlayView && !goPanelChat.Active && !bPn11Gacha && !IsDialogOpen && !IsPopupOpen;
+
+    bool IsPopupOpen
+    {
+        get
+        {
+            for (var i = 0; i < Popups.Children.Count; i++)
+                if (Popups.Children[i].Active)
+                    return true;
+            return false;
+        }
+    }
+}

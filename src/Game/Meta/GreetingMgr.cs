@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What opens by itself, in the order in which it does.</summary>
+public enum Greeting { Lesson, Attendance, Absence, Comeback, Notice, Event, Deal }
+
+/// <summary>
+/// The windows that nobody asked for. They come one after the other, each when the one before is closed, and never over something that the
+/// player is busy with. Whoever has one to show asks here: <c>GreetingMgr.SAsk(Greeting.Deal, OpenDeal)</c>.
+/// </summary>
+public sealed class GreetingMgr : Node, IScreenMgr
+{
+    /// <summary>Seconds for which the screen has to be free: what closes one popup often opens another.</summary>
+    const float Breath = 0.3f;
+
+    static GreetingMgr? curMgr { get => field.Alive(); set; }
+
+    readonly SortedList<Greeting, Action> waiting = [];
+    float free;
+
+    /// <summary>Opens it when its turn comes. Asked for twice it still opens once, in the newer way. Who opens a screen without this manager needn't wait.</summary>
+    public static void SAsk(Greeting kind, Action open)
+    {
+        if (curMgr is { } manager)
+            manager.waiting[kind] = open;
+        else
+            open();
+    }
+
+    /// <summary>It has become pointless.</summary>
+    public static void SDrop(Greeting kind) => curMgr?.waiting.Remove(kind);
+
+    /// <summary>One is still to come.</summary>
+    public static bool SIsWaiting => curMgr is { waiting.Count: > 0 };
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnFrame()
+    {
+        if (waiting.Count == 0)
+            return;
+        free = IsFree ? free + Clock.RealStep : 0;
+        if (free < Breath)
+            return;
+        free = 0;
+        var open = waiting.Values[0];
+        waiting.RemoveAt(0);
+        open();
+    }
+
+    /// <summary>Until the day is checked nobody knows all that is to be told.</summary>
+    static bool IsFree => GameUIMgr.curMgr is { IsFree: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+        && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
+}

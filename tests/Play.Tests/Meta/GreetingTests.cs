@@ -1,0 +1,66 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>Windows that nobody asked for.</summary>
+class GreetingTests : Playing
+{
+    void Greet()
+    {
+        GreetingMgr.SAsk(Greeting.Deal, Screen.OpenPopupTimeDealTemp);
+        Screen.OpenPopupComeback();
+        Screen.OpenPopupMsgTime(4000, 12, 50, 1.65f, "1", "2", "3");
+        Screen.OpenPopupComeback();
+    }
+
+    [Test]
+    public void They_come_one_after_the_other_in_their_order()
+    {
+        Greet();
+        foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
+        {
+            Until(() => Opened != "");
+            World.RunFrames(30);
+            Assert.That(Opened, Is.EqualTo(popup));
+            PressBack();
+        }
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [TestCase("a popup")]
+    [TestCase("a dialog")]
+    [TestCase("a fight")]
+    [TestCase("a request")]
+    public void None_comes_over(string what)
+    {
+        var leave = Begin(what);
+        Greet();
+        var before = Opened;
+        World.RunFrames(90);
+        Assert.That(Opened, Is.EqualTo(before));
+        leave();
+        Until(() => Opened == "goPopupMsgTime");
+    }
+
+    Action Begin(string what)
+    {
+        switch (what)
+        {
+            case "a popup":
+                Screen.OpenPopupSettings();
+                return PressBack;
+            case "a dialog":
+                Screen.OpenPopup1Button("!");
+                return PressBack;
+            case "a fight":
+                Screen.GoToDungeon();
+                Screen.OpenPanelDgPlay();
+                return Screen.ClosePanelDgPlay;
+            default:
+                CoverMgr.CoverHold();
+                return CoverMgr.CoverRelease;
+        }
+    }
+}
