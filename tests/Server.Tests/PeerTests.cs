@@ -39,7 +39,7 @@ class PeerTests : ServerFixture
 
     static void Until(Func<bool> condition, params ServerChat[] chats)
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(5), World.Frame())
         {
             Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(20));
             foreach (var chat in chats)
@@ -119,19 +119,28 @@ class PeerTests : ServerFixture
         push.Subscribe(Global.MDT_Noti);
         push.Start();
 
-        // Neighbours raise characters until the connection stands and tells of it.
+        // It is said again, in other words, until the connection stands.
+        var words = 0;
+        Until(() => Announce($"Fireworks {words++}") && heard.Count > 0);
+        Assert.That(heard[0], Does.StartWith("Key=msg Value=Fireworks"));
+
         using Client client = new(Server.Address);
         await client.SignIn();
-        await client.Get<JsonAllData>(Global.URL_PlayData);
-        for (var watch = Stopwatch.StartNew(); heard.Count == 0 && watch.Elapsed.TotalSeconds < 20; World.Frame())
-            Server.Herald.Tell();
-        Assert.That(heard, Has.Some.Contains("charpromote"));
+        var hero = (await client.Get<JsonAllData>(Global.URL_PlayData))!.charDatas.items!.First(character => character.Level > 0).ID;
+        Change(client, player => player.Owned(hero).CharCount = 1000);
+        await client.Post<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(hero));
+        Until(() => heard[^1].Contains("charpromote"));
 
-        File.WriteAllText(Path.Combine(Folder, "server.json"), """{"Announcement":"Fireworks at nine","Maintenance":"Back soon."}""");
-        for (var watch = Stopwatch.StartNew(); heard.Count(line => line.Contains("Fireworks")) == 0 && watch.Elapsed.TotalSeconds < 20; World.Frame())
-            Server.Herald.Tell();
-        Assert.That(heard, Has.Some.EqualTo("Key=msg Value=Fireworks at nine"));
+        Announce("!", "Back soon.");
+        Until(() => heard[^1].Contains("Value=!"));
         Assert.That(heard, Has.Some.StartsWith("Key=exit Value=2031-"));
         Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))!.inspectNow, Is.EqualTo(1));
+
+        bool Announce(string words, string maintenance = "")
+        {
+            File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Announcement = words, Maintenance = maintenance }));
+            Server.Herald.Tell();
+            return true;
+        }
     }
 }

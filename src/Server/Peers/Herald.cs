@@ -3,13 +3,10 @@ using Game;
 
 namespace Server;
 
-/// <summary>Looks around for what players should hear at once: maintenance, words of whoever runs the server, new downloads, and what neighbours achieve.</summary>
+/// <summary>Looks around for what players should hear at once: maintenance, words of whoever runs the server, and new downloads.</summary>
 sealed class Herald(Store store, PushHub push, string contentFolder)
 {
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), HoldsFor = TimeSpan.FromMinutes(10);
-
-    /// <summary>One in so many looks finds a neighbour's success.</summary>
-    const int Rarity = 30;
 
     (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = Look(store, contentFolder);
 
@@ -42,10 +39,5 @@ sealed class Herald(Store store, PushHub push, string contentFolder)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
         if (now.Pictures > before.Pictures)
             push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
-        if (push.HasListeners && Lot.Blind.Number(Rarity) == 0)
-        {
-            var neighbour = Lot.Blind.Draw(Arena.NeighboursAt(store.Now));
-            push.Tell(News.Promotion(neighbour.Name, neighbour.Hero, Math.Min(Master.Characters[neighbour.Hero].BaseStar + 1 + Lot.Blind.Number(2), Global.STAR_Max)));
-        }
     }
 }

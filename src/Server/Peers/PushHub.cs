@@ -26,8 +26,6 @@ sealed class PushHub
 
     readonly Dictionary<PeerLine, string[]> listeners = [];
 
-    public bool HasListeners { get { lock (listeners) return listeners.Count > 0; } }
-
     public Task Answer(HttpContext context)
     {
         if (context.WebSockets.IsWebSocketRequest)

@@ -1,0 +1,42 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests.Shop;
+
+/// <summary>Gold and rebirth points that the server gives and the game counts.</summary>
+class GoldTests : Playing
+{
+    /// <summary>The game is killed after the server has answered, and before anything is saved.</summary>
+    [Test]
+    public void What_was_given_before_a_kill_is_counted_once()
+    {
+        var gold = DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
+        OnServer(player =>
+        {
+            player.Play.GameDia = 5000;
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_REIN, 0, 700, "mailtitle_shop");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 9_000_000_000, "mailtitle_shop");
+            player.LastMailShown = player.MailCount;
+        });
+        ConnectDBMgr.UpdateDataAndTime();
+        var (had, price) = (Player.GameGold, DataMgr.GetShopGold(gold.ItemCount[0]));
+        Send(Global.URL_ShopBuy, new jIdLvBody(gold.ID, 1));
+        Send(Global.URL_MailRecvAll, null);
+
+        for (var start = 0; start < 2; start++)
+        {
+            Player.GameGold = 0; // memory is gone
+            newcomer.Reload(hasSave: true);
+            Open();
+            Assert.That((Player.GameGold - had - 9_000_000_000 - price is var more && more >= 0 && more < price, Player.GameReinPoint == 700), Is.EqualTo((true, true)), $"start {start}");
+            ConnectDBMgr.UpdateDataAndTime();
+        }
+
+        void Send(string path, object? body)
+        {
+            var run = World.Root.Run(new Request<ErrorCodeMsg>(path) { Body = body }.Send());
+            Until(() => run.IsDone);
+        }
+    }
+}
