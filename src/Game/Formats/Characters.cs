@@ -28,13 +28,13 @@ public class sCharData
     public int ReinStep, CurStar, CharCount, SoulCount;
     public int CharState, IndexAtState;
     public int PasvLevel, ActvLevel, KanoLevel;
-    public int[] arAbilType = new int[5], arAbilLevel = new int[5], arAbilMaxLevel = new int[5];
+    public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount], arAbilMaxLevel = new int[Global.AbilCount];
     /// <summary>Handles of the abilities' bonuses.</summary>
-    public int[] arAbilEfcIndex = new int[5];
+    public int[] arAbilEfcIndex = new int[Global.AbilCount];
     /// <summary>The gear worn in each slot by its <c>ID</c>, -1 for none; the name is a relic.</summary>
-    public int[] arEquipLevel = new int[5];
+    public int[] arEquipLevel = new int[Global.GEAR_COUNT];
     /// <summary>Handles of the gear's bonuses.</summary>
-    public int[] arEquipEfcIndex = new int[5];
+    public int[] arEquipEfcIndex = new int[Global.GEAR_COUNT];
     public bool KanoPlay, SayoPlay, SummonGet;
     public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
     /// <summary>Wins per episode.</summary>

@@ -148,7 +148,7 @@ public partial class sConstData
 
     // Arena, times in seconds
     public bool PvpAvailable = true;
-    public int PvpJoinMax = 5, BattleTime = 180, ReInitPvpRank = 180, ReInitPvpMatch = 30;
+    public int PvpJoinMax = Global.PVP_MaxJoin, BattleTime = Global.PVP_TimePlay, ReInitPvpRank = 180, ReInitPvpMatch = 30;
     public int ReInitPvpPrice = 50, JoinPvpPrice = 50;
     public float BattlePowConstPvp = 1, DamCTypeSame = 0.7f, DamCTypeDiff = 1;
     public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1]; // by the place in the party

@@ -31,7 +31,7 @@ public class sDungeonData
     public int Type, DgDiff, SubType;
     public BigInteger biArtfPoint = 0;
     public int RewEBoxCnt;
-    public int[] arEnemyIndex = new int[3], arEnemyCnt = new int[3];
+    public int[] arEnemyIndex = new int[Global.DgEnemyCnt], arEnemyCnt = new int[Global.DgEnemyCnt];
 }
 
 /// <summary>A dungeon's difficulty as the server sends it.</summary>

@@ -8,10 +8,10 @@ public class sBootyData
     public int SetType, BaseStar;
     /// <summary>Scales the effects together with the grade.</summary>
     public int Proper;
-    public int[] arEfcType = new int[3];
-    public float[] arCurEfc = new float[3];
+    public int[] arEfcType = new int[Global.BootyEfcCnt];
+    public float[] arCurEfc = new float[Global.BootyEfcCnt];
     /// <summary>Handles of the effects' bonuses.</summary>
-    public int[] arEfcBootyIndex = new int[3];
+    public int[] arEfcBootyIndex = new int[Global.BootyEfcCnt];
     public int Level;
 }
 
@@ -27,11 +27,11 @@ public class sBootySetData
     public int ID;
     public string Name = "";
     public int BaseStar, Proper;
-    public int[] arSetItem = new int[4], arEfcType = new int[4];
-    public float[] arBaseEfc = new float[4];
+    public int[] arSetItem = new int[Global.BootySetItemCnt], arEfcType = new int[Global.BootySetEfcCnt];
+    public float[] arBaseEfc = new float[Global.BootySetEfcCnt];
     /// <summary>Handles of the effects' bonuses.</summary>
-    public int[] arEfcBootySetIndex = new int[4];
-    public bool[] arHaveItem = new bool[4];
+    public int[] arEfcBootySetIndex = new int[Global.BootySetEfcCnt];
+    public bool[] arHaveItem = new bool[Global.BootySetItemCnt];
 }
 
 /// <summary>A relic set as the server sends it.</summary>

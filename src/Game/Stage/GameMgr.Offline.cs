@@ -5,7 +5,7 @@ public partial class GameMgr
 {
     public void OfflineBattle(long totalsec)
     {
-        if (totalsec < 300 || AdsMgr.B_ADS_PLAY || GameUIMgr.B_SubScene)
+        if (totalsec < Global.OfflineCalcMin || AdsMgr.B_ADS_PLAY || GameUIMgr.B_SubScene)
             return;
         var gold = QuestMgr.SbiOfflineQuest;
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);
@@ -22,7 +22,7 @@ public partial class GameMgr
             }
         }
         GameUIMgr.SOpenPopupMsgTime(totalsec, Player.Stage, limit, speed, gold.ToStringFormat(0),
-            QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(48 * Hour).ToStringFormat(0));
+            QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
     }
 
     const int Hour = 3600;

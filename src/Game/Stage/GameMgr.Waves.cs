@@ -47,7 +47,10 @@ public partial class GameMgr
         sEnemyCurList.Clear();
         DataMgr.CalcCurGold(istage);
         ShopMgr.SReInitGoldItem();
-        for (var left = Chance.Range(isBoss || bmiddle ? 9 : 8, isBoss ? 13 : bmiddle ? 12 : 11); left > 0; left--)
+        var (least, most) = isBoss ? (Global.MCNT_BossMin, Global.MCNT_BossMax)
+            : bmiddle ? (Global.MCNT_MiddleMin, Global.MCNT_MiddleMax)
+            : (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
+        for (var left = Chance.Range(least, most); left > 0; left--)
         {
             Join(AnyOf(group.Normals), Global.MTYPE_Normal);
             if (sEnemyCurList.Count % I_YieldCnt == 0)

@@ -3,12 +3,6 @@ namespace Game;
 /// <summary>How strong a character is. Rounding is part of the rules: each multiplication cuts, so the order of steps stands.</summary>
 public partial class DataMgr
 {
-    /// <summary>Above this a power no longer fits beside another one in a real number.</summary>
-    const double Huge = 1e150;
-
-    /// <summary>Rebirth steps are split here, since the growth of all of them overflows.</summary>
-    const int ReinSplit = 10000;
-
     public static BigInteger CalcCharAtk(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
@@ -16,17 +10,17 @@ public partial class DataMgr
     /// <summary>The one formula of the three above.</summary>
     internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
     {
-        curstar = Math.Min(curstar, 6);
+        curstar = Math.Min(curstar, Global.STAR_Max);
         reinstep = Math.Min(reinstep, constData.ar_CharMaxRein[curstar]);
         level = Math.Min(level, constData.ar_CharMaxLevel[curstar]);
 
         float stars = constData.ar_FGradeConst[basestar] * Math.Max(0, curstar - basestar);
         var value = BigInteger.MultiplyFloat(basevalue, stars) + basevalue;
         double growth = Math.Pow(constData.F_CharLvConst1, level - 1.0);
-        double[] factors = reinstep < ReinSplit
+        double[] factors = reinstep < Global.CheckReinMax
             ? [growth, Math.Pow(constData.F_CharReinConst1, reinstep)]
-            : [growth, Math.Pow(constData.F_CharReinConst1, ReinSplit), Math.Pow(constData.F_CharReinConst1, reinstep - ReinSplit)];
-        if (growth < Huge)
+            : [growth, Math.Pow(constData.F_CharReinConst1, Global.CheckReinMax), Math.Pow(constData.F_CharReinConst1, reinstep - Global.CheckReinMax)];
+        if (growth < Global.CheckDouble150)
             factors = [factors[0] * factors[1], .. factors[2..]];
         foreach (var factor in factors)
             value = BigInteger.MultiplyDouble(value, factor);
@@ -34,7 +28,7 @@ public partial class DataMgr
     }
 
     /// <summary>From the range of the tables to the length on the field.</summary>
-    public static float CalcAtkRange(float fatkrange) => 0.07f + fatkrange * 0.07f;
+    public static float CalcAtkRange(float fatkrange) => Global.REV_AtkRange1 + fatkrange * Global.REV_AtkRange2;
 
     /// <summary>What an ability gives at a level, 0.05 for 5 %.</summary>
     public static float CalcCharAbilValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)

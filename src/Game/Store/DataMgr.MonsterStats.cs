@@ -34,10 +34,10 @@ public partial class DataMgr
             _ => (ipostype != 0 ? of.Far : of.Near, 1.0),
         };
         double stages = rank * Math.Pow(growth, istage - 1.0);
-        if (fifty < Huge && stages < Huge)
+        if (fifty < Global.CheckDouble150 && stages < Global.CheckDouble150)
             return BigInteger.MultiplyDouble(basevalue, twoFifty * (fifty * stages));
         var value = BigInteger.MultiplyDouble(basevalue, stages);
-        return fifty >= 1e265
+        return fifty >= Global.CheckDouble265
             ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, fifty), twoFifty)
             : BigInteger.MultiplyDouble(value, fifty * twoFifty);
     }

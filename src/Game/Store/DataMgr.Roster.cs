@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The player's characters: the table merged with the server's rows and those of the save file, and who of them is where.</summary>
 public partial class DataMgr
 {
-    const int MostInBattle = 8, FewestInBattle = 3;
-
     static IdIndex characters = IdIndex.Empty;
 
     /// <summary>Owned characters: all, the waiting ones and the deployed ones, by their places in the table. Absent until a roster is built.</summary>
@@ -98,7 +96,7 @@ public partial class DataMgr
                 (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
             ComputeStats(character);
         }
-        Deploy(FewestInBattle);
+        Deploy(Global.CNT_BattleMin);
     }
 
     static void BuildRoster(Action<sCharData, CharData?> fill)
@@ -117,13 +115,13 @@ public partial class DataMgr
             Array.Fill(character.arAbilEfcIndex, -1);
             Array.Fill(character.arEquipEfcIndex, -1);
             ComputeStats(character);
-            for (var slot = 0; slot < 5; slot++)
-                SetEfcCharAbil(index, slot);
-            for (var slot = 0; slot < 5; slot++)
+            for (var ability = 0; ability < Global.AbilCount; ability++)
+                SetEfcCharAbil(index, ability);
+            for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 SetEfcCharEquip(index, slot);
         }
         ConnectDBMgr.InsertCharData(missing);
-        Deploy(MostInBattle);
+        Deploy(Global.CNT_BattleMax);
         foreach (var character in iCharHaveList!.Select(index => charDataList[index]))
         {
             playData.HighestCharLv = Math.Max(playData.HighestCharLv, character.Level);
@@ -243,12 +241,12 @@ public partial class DataMgr
                 continue;
             iCharHaveList.Add(index);
             iMaxEvoCnt = Math.Max(iMaxEvoCnt, character.CurStar - character.BaseStar);
-            var isDeployed = character.CharState == Global.CSTATE_Battle && iCharBattleList.Count < MostInBattle;
+            var isDeployed = character.CharState == Global.CSTATE_Battle && iCharBattleList.Count < Global.CNT_BattleMax;
             var list = isDeployed ? iCharBattleList : iCharNoneList;
             (character.CharState, character.IndexAtState) = (isDeployed ? Global.CSTATE_Battle : Global.CSTATE_NONE, list.Count);
             list.Add(index);
         }
-        if (iCharBattleList.Count < FewestInBattle)
+        if (iCharBattleList.Count < Global.CNT_BattleMin)
             SendWaiting(fill - iCharBattleList.Count);
         RememberPartners();
     }

@@ -61,11 +61,11 @@ public partial class DataMgr
     // Rebirth.
 
     /// <summary>What a rebirth at this stage pays.</summary>
-    /// <param name="ireintype">-1 normal, 1 for diamonds, 2 for an advertisement, 3 in the tutorial, -3 only the part from bonuses.</param>
+    /// <param name="ireintype">A kind of <see cref="ReinPlan"/>.</param>
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
         if (istage < constData.ReinResetAbail)
-            return ireintype == 3 ? 3005 : 5;
+            return ireintype == ReinPlan.Lesson ? 3005 : 5;
         long stage = Math.Min(istage, worldDataList![iworldmap - 1].MaxStage);
         var row = reinDataList!.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(reinDataList![0]);
         var points = row.BaseRein;
@@ -74,11 +74,11 @@ public partial class DataMgr
         float bonus = ReinPointMgr.Instance.fTotalPercent;
         return ireintype switch
         {
-            -1 => BigInteger.MultiplyFloat(points, bonus),
-            -3 => BigInteger.MultiplyFloat(points, bonus - 1),
-            1 => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinDia + 1)),
-            2 => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
-            3 => BigInteger.MultiplyFloat(points + 3000, bonus),
+            ReinPlan.Normal => BigInteger.MultiplyFloat(points, bonus),
+            ReinPlan.OnlyBonus => BigInteger.MultiplyFloat(points, bonus - 1),
+            ReinPlan.ForDiamonds => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinDia + 1)),
+            ReinPlan.ForFilm => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
+            ReinPlan.Lesson => BigInteger.MultiplyFloat(points + 3000, bonus),
             _ => points,
         };
     }

@@ -58,7 +58,7 @@ static partial class Arena
 
     public const int Weeks = 4;
 
-    const int FirstScore = 500, Records = 20;
+    const int Records = 20;
     const int Won = 2, Lost = 1;
 
     static readonly TimeSpan Pause = TimeSpan.FromMinutes(10), LastDay = TimeSpan.FromDays(1);
@@ -99,8 +99,8 @@ static partial class Arena
         var (before, party) = (player.Arena, player.Arena.PartyIndex);
         player.Arena = new()
         {
-            Score = FirstScore,
-            BestScore = FirstScore,
+            Score = Global.PVP_WinLoseBase,
+            BestScore = Global.PVP_WinLoseBase,
             Point = before.Point,
             CharID = before.CharID,
             PartyIndex = party,

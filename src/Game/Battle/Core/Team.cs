@@ -25,7 +25,7 @@ public sealed class Team(int number, int slots, int queues)
     public int iCurMax, iSpawn;
 
     /// <summary>Placed units by their place in the party.</summary>
-    public readonly int[] arIPosMax = new int[3];
+    public readonly int[] arIPosMax = new int[Global.PosCount];
 
     /// <summary>Slots of those that died and are not back.</summary>
     public readonly List<int> iDeath = [];

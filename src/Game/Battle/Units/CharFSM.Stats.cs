@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public partial class CharFSM
 {
-    /// <summary>The tables count in points: each takes a tenth off the 1.6 seconds between blows, or adds to the way of a second.</summary>
-    const float AtkPoint = -0.1f, AtkRest = 0.6f, MovePoint = 0.04f;
-
     /// <summary>However much it is slowed, a unit strikes at a tenth of its pace.</summary>
     const float LeastSpeed = 0.1f;
 
@@ -78,8 +75,8 @@ public partial class CharFSM
         (iBulletType, iAtkCnt) = (ibullet, iatkcnt);
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
         (iInitCriticalRate, fInitCriticalPow, iInitAvoidRate, fInitDamDec) = (icrtrate, fcrtpow, iavdrate, fdamdec);
-        fInitAtkTime = 1 + fatktime * AtkPoint + AtkRest;
-        fInitMoveSpd = fmovespd * MovePoint;
+        fInitAtkTime = Global.REV_AtkTimeMax + fatktime * Global.REV_AtkSpd + Global.REV_AtkTimeMin;
+        fInitMoveSpd = fmovespd * Global.REV_MoveSpd;
 
         var range = 0f;
         foreach (var skill in passives)

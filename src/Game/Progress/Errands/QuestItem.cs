@@ -8,10 +8,6 @@ public sealed class QuestItem(sQuestData data) : ListRow
 
     public const long ToHighest = -1;
 
-    /// <summary>The press that brings out the larger steps, and how long they stay after the last one, in game time.</summary>
-    const int PressesForMore = 3;
-    const float MoreTime = 2;
-
     int iMultiLvCnt;
     float fMultiLvLeft;
 
@@ -72,9 +68,9 @@ public sealed class QuestItem(sQuestData data) : ListRow
 
     public void InputMultiLv()
     {
-        if (!bMultiLvOpen && ++iMultiLvCnt < PressesForMore)
+        if (!bMultiLvOpen && ++iMultiLvCnt < Global.I_MultiLvCnt)
             return;
-        (bMultiLvOpen, fMultiLvLeft) = (true, MoreTime);
+        (bMultiLvOpen, fMultiLvLeft) = (true, Global.F_MultiLvShow);
         Changed();
     }
 

@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>The errands earn by the clock, with the player or without.</summary>
 public partial class QuestMgr
 {
-    /// <summary>No absence pays for more seconds.</summary>
-    const long LongestAbsence = 48 * 3600;
-
     /// <summary>A frame of so many seconds was none: the program had been put aside.</summary>
     const double Aside = 60;
 
@@ -48,7 +45,7 @@ public partial class QuestMgr
         biOfflineQuest = 0;
         foreach (var item in questItemList)
         {
-            var (times, remain) = item.Timer.Away(Math.Min(totalsec, LongestAbsence));
+            var (times, remain) = item.Timer.Away(Math.Min(totalsec, Global.OfflineCalcMax));
             biOfflineQuest += item.Reward * times;
             item.Timer.SetRemainTime(remain);
         }
@@ -58,7 +55,7 @@ public partial class QuestMgr
     partial void GetOfflineQGold(int seconds, ref BigInteger gold)
     {
         foreach (var item in questItemList)
-            gold += item.Reward * item.Timer.Away(Math.Min(seconds, LongestAbsence)).Times;
+            gold += item.Reward * item.Timer.Away(Math.Min(seconds, Global.OfflineCalcMax)).Times;
     }
 
     // The helper from the shop.
