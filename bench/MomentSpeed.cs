@@ -15,7 +15,7 @@ static class MomentSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
-        foreach (var (name, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
+        foreach (var (name, _, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
         {
             var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
             var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame]), Number: frame)).OrderDescending().ToArray();

@@ -43,6 +43,8 @@ public partial class DataMgr
     public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);
     public Track? GetVoiceIndex(string strname, string strsubname) => index[strname]?.Track(strsubname);
     public bool HaveAssetIndex(string strname) => index.Has(strname);
+    public void ExpectIndex(string strname) => index.Expect(strname);
+    public bool IsIndexExpected(string strname) => index.IsExpected(strname);
     public void UnloadAssetIndex(string strname) => index.Return(strname);
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
@@ -80,7 +82,7 @@ public partial class DataMgr
         return blarge ? GetSkDataCharLargeAnim(strname, iwtype) : figure;
     }
 
-    public void ExpectCharAnim(string strname, bool blarge)
+    public void ExpectCharAnim(string? strname, bool blarge)
     {
         chars.Expect(strname);
         if (blarge)

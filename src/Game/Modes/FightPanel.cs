@@ -6,18 +6,25 @@ namespace Game;
 /// <summary>Below the fight of a mode: what it is about, who fights and how well they are, the time, and the way out.</summary>
 public sealed class FightPanel : Node
 {
-    const float Aside = 132, High = 224;
+    /// <summary>Of a fighter's card.</summary>
+    public const float High = 224;
+
+    const float Aside = 132;
 
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440 };
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
     readonly Column gains;
-    readonly DgCharItem[] fighters = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))];
+    readonly DgCharItem[] fighters;
 
     /// <param name="leave">Asks whether the player wants to.</param>
     /// <param name="gains">What the run brings, and what else counts in it.</param>
-    public FightPanel(Action leave, params Node[] gains)
+    public FightPanel(Action leave, params Node[] gains) : this(leave, [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))], gains) { }
+
+    /// <param name="fighters">A card for each place, where these show more than health.</param>
+    public FightPanel(Action leave, DgCharItem[] fighters, params Node[] gains)
     {
+        this.fighters = fighters;
         (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.High);
         Children =
         [
@@ -54,14 +61,15 @@ public sealed class FightPanel : Node
             this.gains.Add(new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = picture }, new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 }] });
     }
 
-    public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData> party)
+    /// <param name="party">Null for an empty place.</param>
+    public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData?> party)
     {
         (sign.Atlas, sign.Picture, this.title.Text, this.note.Text) = (atlas, picture, title, note);
         for (var i = 0; i < fighters.Length; i++)
         {
-            fighters[i].Active = i < party.Count;
-            if (i < party.Count)
-                fighters[i].SetInfo(party[i]);
+            fighters[i].Active = party.ElementAtOrDefault(i) != null;
+            if (party.ElementAtOrDefault(i) is { } who)
+                fighters[i].SetInfo(who);
         }
     }
 

@@ -5,9 +5,7 @@ namespace Game;
 /// <summary>Arena battles: two parties of eight, and nothing of the stage's signs.</summary>
 public partial class GameMgr
 {
-    static bool IsArenaOpen => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
-
-    /// <summary>Its manager has covered the screen, which is lifted when the battle stands.</summary>
+    /// <summary>Its manager has covered the screen, and shows the field when both parties stand.</summary>
     public void StartPvp()
     {
         TakeField(BattleMode.Pvp);
@@ -20,10 +18,9 @@ public partial class GameMgr
         Curtains.CoverAtOnce();
         yield return null;
         PvpMgr.SPvpJoinSuccess();
-        if (!IsArenaOpen)
+        if (!PvpMgr.IsOpen)
         {
             CloseRun(PvpMgr.SClosePvp);
-            CoverSceneMgr.Instance.CoverOff();
             yield break;
         }
         ShowPlace(DataMgr.pvpData.BgName);
@@ -33,17 +30,13 @@ public partial class GameMgr
         SettingsMgr.SBattleSoundOn();
         yield return battleMgr.SetBattlePvp(PvpMgr.SGetFriendlyData(), PvpMgr.SGetEnemyData());
         Hud.ShowNothing();
+        Curtains.Uncover();
+        yield return PvpMgr.SShowField();
         bStageChange = false;
         battleMgr.StartBattlePvp();
-        CoverSceneMgr.Instance.CoverOff();
-        Curtains.Uncover();
         yield return Curtains.CoverTime;
         DataMgr.Instance.CheckAssetBGM();
     }
 
-    public void FinishPvp()
-    {
-        LeaveMode();
-        CoverSceneMgr.Instance.CoverOff();
-    }
+    public void FinishPvp() => LeaveMode();
 }

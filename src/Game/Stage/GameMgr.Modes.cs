@@ -25,7 +25,7 @@ public partial class GameMgr
             BattleMode.Dungeon => bEvDungeon ? DungeonMgr.SFinishEvDungeon : DungeonMgr.SFinishDungeon,
             BattleMode.Challange => BossChallengeMgr.SFinishChallenge,
             BattleMode.SpDungeon => SpDgMgr.SFinishSpDungeon,
-            BattleMode.Pvp => () => PvpMgr.SFinishPvp(false),
+            BattleMode.Pvp => PvpMgr.SLeavePvp,
             _ => null,
         };
         leave?.Invoke();

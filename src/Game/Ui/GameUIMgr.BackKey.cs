@@ -48,7 +48,7 @@ public partial class GameUIMgr
         (goPopupOpInfo, ClosePopupOpInfo), (goPopupNewIcon, ClosePopupNewIcon), (goPopupRein, ClosePopupRein), (goPopupSpDgDiff, ClosePopupSpDgDiff),
         (goPopupSpDgInfo, ClosePopupSpDgInfo), (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupSpDgFail, ClosePopupSpDgFail), (goPopupSpDgResult, ClosePopupSpDgResult),
         (goPopupDgResult, ClosePopupDgResult), (goPopupBossResult, ClosePopupBossResult), (goPopupBossEntrance, ClosePopupBossEntrance),
-        (goPopupPvpResult, ClosePopupPvpResult), (goPopupSpdGold, ClosePopupSpdGold),
+        (goPopupPvpVersus, Nothing), (goPopupPvpResult, ClosePopupPvpResult), (goPopupSpdGold, ClosePopupSpdGold),
         (goPopupComposeAllByGrade, ClosePopupComposeAllByGrade), (goPopupGearEquip_Char, ClosePopupGearEquip_Char), (goPopupGearHave, ClosePopupGearHave),
         (goPopupGearInfo, ClosePopupGearInfo), (goPopupComposeHelp, ClosePopupComposeHelp), (goPopupAcStarterHelp, ClosePopupAcStarterHelp),
         (goPopupPdrOpen, ClosePopupPdrOpen), (goPopupPdr, ClosePopupPdr), (goPopupPvpRecord, ClosePopupPvpRecord), (goPopupPvpRecordList, ClosePopupPvpRecordList),

@@ -179,7 +179,15 @@ public partial class GameUIMgr
 
     // From home
 
-    public void GoToArena() => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpOpen);
+    /// <summary>Also from the ranking's button: the arena's is the one that all are in.</summary>
+    public void GoToArena()
+    {
+        if (PvpMgr.IsUnlocked)
+            PvpMgr.SBtnPvpOpen();
+        else
+            OpenToast(LocalizationText.GetText("msg_arenalock", LocalizationText.GetText($"episode{PvpMgr.FirstLand - 1:000}")), 2.5f);
+    }
+
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", ReinMgr.SOpenWorldmap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
     public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
@@ -188,7 +196,6 @@ public partial class GameUIMgr
     public void GoToAttendance() => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup);
     public void GoToStories() => Visit(ReplayScenarioMgr.curMgr, "setting_story", ReplayScenarioMgr.SBtnOnStoryFromSettings);
     public void GoToBook() => Visit(BookMgr.curMgr, "all_book", () => BookMgr.curMgr!.OpenPopupBook());
-    public void GoToRanking() => Visit(PvpMgr.curMgr, "all_ranking", OpenPopupRankingList);
     public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);
     public void GoToMonthEvent() => Visit(MonthEventMgr.curMgr, "event_popup009", OpenPopupMonthEvent);
     public void OnOffMonthEventBtn(bool btnenable) => homeMenu.goBtnMonthEvent.Active = btnenable;

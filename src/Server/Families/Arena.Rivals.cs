@@ -5,14 +5,11 @@ namespace Server;
 /// <summary>The player's parties, whom they meet, and the ranking of them all.</summary>
 partial class Arena
 {
-    /// <summary>What neighbours score at least and at most.</summary>
-    const int Lowest = 300, Highest = 3000;
+    /// <summary>What neighbours score at least and at most. Who wins every other fight passes one after the other in a season, and with some luck all of them.</summary>
+    const int Lowest = 440, Highest = 900;
 
     /// <summary>Rivals to choose from, and places of the ranking that are told.</summary>
     const int Offered = 5, Shown = 10;
-
-    /// <summary>More would not fit into a damage number.</summary>
-    const long MostHealth = 900_000_000_000_000;
 
     /// <summary>The neighbours of a season. The same speak in the chat and are in the news.</summary>
     static Neighbour[] NeighboursOf(Season season) => Neighbour.Of(season, 0);
@@ -50,58 +47,35 @@ partial class Arena
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
 
     static Entry RivalOf(Visit visit, Neighbour one)
-    {
-        var score = one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest);
-        return new(one.Id, one.Name, one.Level, one.Hero, score, score * 10, one.Party, [.. one.Party.Select(id => Master.Characters[id].BaseStar)]);
-    }
+        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest), 0, one.Party, []);
 
     /// <summary>The five neighbours who are nearest in score.</summary>
     static void Draw(Visit visit)
     {
         Abandon(visit); // the open fight's rival leaves the list
-        var ranking = RankingOf(visit);
         // Those just offered make room for others.
         var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
         visit.Player.Rivals =
         [
-            .. ranking.Neighbours.Where(one => !known.Contains(one.Rival))
+            .. RankingOf(visit).Neighbours.Where(one => !known.Contains(one.Rival))
                 .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Offered).OrderByDescending(one => one.Score)
-                .Select(one => new jPvpMatch
-                {
-                    ID = one.Rival,
-                    Rank = ranking.PlaceOf(one.Score),
-                    OperatorLevel = one.Level,
-                    PlayerName = one.Name,
-                    Score = one.Score,
-                    Point = one.Power,
-                    CharID = one.Hero,
-                    BattleAvail = true,
-                    BattleCharInfoEnemy = FightersOf(visit.Player, one),
-                }),
+                .Select(one => new jPvpMatch { ID = one.Rival, BattleAvail = true }),
         ];
+        Arm(visit);
     }
 
-    /// <summary>A rival is about as strong as the player's own party: the same stats behind other faces.</summary>
-    static jBattleCharInfo[] FightersOf(Player player, Entry rival)
+    /// <summary>Who wasn't fought yet meets the party as it is now: against that of yesterday a player who has grown would always win.</summary>
+    static void Arm(Visit visit)
     {
-        const float weakest = 0.85f, spread = 0.25f;
-        Random random = new(rival.Rival + player.ArenaSeason * 1000);
-        var own = PartyOf(player).Where(member => member.ID >= 0).ToArray();
-        return [.. rival.Party.Select((id, place) =>
+        var ranking = RankingOf(visit);
+        foreach (var rival in visit.Player.Rivals.Where(rival => rival.BattleAvail))
         {
-            var fighter = own is [] ? Beginner() : Copy.To<jBattleCharInfo>(own[place % own.Length]);
-            if (own is not [] && place >= own.Length)
-                return new jBattleCharInfo();
-            var strength = weakest + spread * random.NextSingle();
-            (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, Master.Characters[id].BaseStar));
-            (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
-            return fighter;
-
-            long Scale(long stat) => Math.Clamp((long)(stat * strength), 1, MostHealth);
-        })];
+            var one = ranking.Neighbours[rival.ID - 1];
+            (rival.Rank, rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (ranking.PlaceOf(one.Score), one.Level, one.Name, one.Score, one.Hero);
+            rival.BattleCharInfoEnemy = FightersOf(visit.Player, one);
+            rival.Point = PowerOf(rival.BattleCharInfoEnemy);
+        }
     }
-
-    static jBattleCharInfo Beginner() => new() { CurAtk = 80, CurDef = 30, CurHp = 500, AvdRate = 15, CrtRate = 15, CrtPow = 1.5f, Range = 1.5f, Mov = 4, Spd = 4, SRTime = 1, AcPow = 1 };
 
     static JsonPvpMatch Matches(Visit visit) => new() { goods = visit.Player.Goods(), leftTimeData = TimerOf(visit.Player), items = visit.Player.Rivals };
 
@@ -114,7 +88,7 @@ partial class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = visit.Player.Arena,
-            items = [.. ranking.Best(Shown).Select((entry, place) => new jPvpRank
+            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(visit.Player, entry) : entry).Select((entry, place) => new jPvpRank
             {
                 Rank = place + 1,
                 OperatorLevel = entry.Level,

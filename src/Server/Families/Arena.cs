@@ -27,6 +27,8 @@ static partial class Arena
         {
             if (visit.Player.Rivals is [])
                 Draw(visit);
+            else
+                Arm(visit);
             return Matches(visit);
         }),
         Post(Global.URL_PvpMatchRefresh, visit =>
@@ -170,6 +172,7 @@ static partial class Arena
         var (player, arena) = (visit.Player, visit.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         player.ArenaRival = 0;
+        Learn(player, result == Won);
         if (result == Won)
             player.Play.PvpWinCount++;
         else

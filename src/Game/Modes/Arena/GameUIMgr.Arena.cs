@@ -3,12 +3,18 @@ namespace Game;
 /// <summary>The arena: opponents, records and results.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupPvpResult => field ??= Frame("all_result", ClosePopupPvpResult);
-    public Popup goPopupPvpRecordList => field ??= Frame("arena_combathistory", ClosePopupPvpRecordList);
-    public Popup goPopupPvpRecord => field ??= Frame("all_record", ClosePopupPvpRecord);
+    /// <summary>Lies over the screen until the fight stands.</summary>
+    internal Popup<Spectacle> goPopupPvpVersus => field ??= Place(() => new Spectacle(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
+    public Popup<Spectacle> goPopupPvpResult => field ??= Place(() => new Spectacle(ClosePopupPvpResult));
+    public Popup<RecordsWindow> goPopupPvpRecordList => field ??= Place(() => new RecordsWindow(ClosePopupPvpRecordList));
+    public Popup<RecordWindow> goPopupPvpRecord => field ??= Place(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
-    public Popup goPopupPvpRew => field ??= Frame("all_rew", ClosePopupPvpRew);
-    public Popup goPopupEnemyParty => field ??= Frame("arena_enemyparty", ClosePopupEnemyParty, 700);
+    public Popup<ArenaRewards> goPopupPvpRew => field ??= Place(() => new ArenaRewards(ClosePopupPvpRew));
+    public Popup<RivalWindow> goPopupEnemyParty => field ??= Place(() => new RivalWindow(ClosePopupEnemyParty, () => PvpMgr.curMgr!.BtnPvpBattle()));
+
+    /// <summary>Its buttons at home say what opens it.</summary>
+    internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }
+
     public void OpenPopupPvpResult() => Show(goPopupPvpResult);
     public void ClosePopupPvpResult() => HideThenRein(goPopupPvpResult);
 
@@ -25,6 +31,7 @@ public partial class GameUIMgr
     public void ClosePopupEnemyParty()
     {
         goPopupEnemyParty.Active = false;
+        PvpMgr.curMgr?.ForgetCard();
         CheckAutoRein();
     }
 

@@ -1,71 +1,69 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>The arena.</summary>
+/// <summary>The arena: a season, its players, and fights against their parties. What the other areas call stands here.</summary>
 public partial class PvpMgr : Node, IScreenMgr
 {
+    /// <summary>How a fight ended, for the server and in the records.</summary>
+    internal const int RECORD_WIN = 2, RECORD_LOSE = 1;
+
     public static PvpMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SBtnPvpOpen() => curMgr?.BtnPvpOpen();
     public static void SBtnPvpShop() => curMgr?.BtnPvpShop();
     public static void SClosePvp(bool bmsgpopup) => curMgr?.ClosePvp(bmsgpopup);
-    public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
-    public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
-    public static void SAddDeal(int iteam, int index, BigInteger bidam) => curMgr?.AddDeal(iteam, index, bidam);
-    public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
-    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime) => curMgr?.UpdateCharSkill(index, iskilltype, ftick, ftime);
     public static void SSetHaveGoods() => curMgr?.SetHaveGoods();
     public static void SSetHomeBtn() => curMgr?.SetHomeBtn();
-    public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
     public static void SUnloadResources() => curMgr?.UnloadResources();
     public static void SReInitTime() => curMgr?.ReInitTime();
 
+    // From the party screen
+
+    public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
     public static void SSetParty(int[] charids) => curMgr?.SetParty(charids);
     public static void SChangeParty(int index, int charid) => curMgr?.ChangeParty(index, charid);
     public static void SSetMyMatchInfo() => curMgr?.SetMyMatchInfo();
-    public static void SSavePreset(int ipreset) => curMgr?.SavePreset(ipreset, true);
+    public static void SSavePreset(int ipreset) => curMgr?.SavePreset(ipreset);
     public static void SSelectPreset(int ipreset) => curMgr?.SelectPreset(ipreset);
 
     /// <summary>How strong the player's party is.</summary>
-    public static int SCalcFriendlyBattlePow()
-    {
-        var power = 0;
-        curMgr?.CalcFriendlyBattlePow(ref power);
-        return power;
-    }
+    public static int SCalcFriendlyBattlePow() => curMgr?.CalcFriendlyBattlePow() ?? 0;
+
+    // From the battle
+
+    public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
+
+    /// <summary>Both parties stand on the field, and are seen when this is over.</summary>
+    public static IEnumerator? SShowField() => curMgr?.OpenCard();
+
+    public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
+    public static void SLeavePvp() => curMgr?.LeavePvp();
+    public static void SAddDeal(int iteam, int index, BigInteger bidam) => curMgr?.AddDeal(iteam, bidam);
+    public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
+    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime) => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
 
     /// <summary>Both parties of the match, a record for each place.</summary>
     public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];
-    public static sBattleCharInfo[] SGetEnemyData()
+    public static sBattleCharInfo[] SGetEnemyData() => curMgr?.GetEnemyData() ?? [];
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static sPlayData Player => DataMgr.playData;
+    static jPvpPlayData Own => DataMgr.pvpPlayData;
+
+    protected override void OnCreated()
     {
-        sBattleCharInfo[] party = SGetFriendlyData();
-        curMgr?.GetEnemyData(ref party);
-        return party;
+        curMgr = this;
+        Attach(asGo);
     }
 
-    public sBattleCharInfo[] battleCharFriendly { get; set; } = [];
+    protected override void OnStarted()
+    {
+        asGo.Track = DataMgr.GetSound("versusgo");
+        SetHomeBtn();
+    }
 
-    partial void GetEnemyData(ref sBattleCharInfo[] party);
-    partial void SetParty(int[] charids);
-    partial void ChangeParty(int index, int charid);
-    partial void SetMyMatchInfo();
-    partial void SavePreset(int ipreset, bool bsave);
-    partial void SelectPreset(int ipreset);
-    partial void CalcFriendlyBattlePow(ref int power);
-    partial void LoopShopEvent();
-    partial void BtnPvpOpen();
-    partial void BtnPvpShop();
-    partial void ClosePvp(bool bmsgpopup);
-    partial void PvpJoinSuccess();
-    partial void FinishPvp(bool bwin);
-    partial void AddDeal(int iteam, int index, BigInteger bidam);
-    partial void UpdateTeamHp(int iteam, int index, long ihpbattle, float fhp);
-    partial void UpdateCharSkill(int index, int iskilltype, float ftick, float ftime);
-    partial void SetHaveGoods();
-    partial void SetHomeBtn();
-    partial void SetPartyUpdateState(bool done);
-    partial void UnloadResources();
-    partial void ReInitTime();
+    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -54,7 +54,7 @@ public partial class BossChallengeMgr
         var (groups, window) = (DataMgr.bsChRewards!, Screen.goPopupChallengeRew.Window);
         window.OnGroup = SetRewGroup;
         window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], igroup, OwnTier(groups[OwnGroup].Rewards), OwnGroup,
-            [.. groups[igroup].Rewards.Select(tier => new TierView(PlacesOf(tier), tier.Rewards))]);
+            [.. groups[igroup].Rewards.Select(tier => new TierView(TierView.PlacesOf(tier.RankMin, tier.RankMax, tier.IsRankPer), tier.Rewards))]);
     }
 
     static TierView OwnTier(jBsChRewData[] tiers)
@@ -63,7 +63,4 @@ public partial class BossChallengeMgr
         var tier = own.IsRanked ? Array.Find(tiers, tier => tier.IsRankPer == own.IsShare && own.Number >= tier.RankMin && own.Number <= tier.RankMax) : null;
         return new(own.ToString(), tier?.Rewards ?? []);
     }
-
-    static string PlacesOf(jBsChRewData tier)
-        => tier.IsRankPer ? $"{tier.RankMin}% ~ {tier.RankMax}%" : tier.RankMin == tier.RankMax ? $"{tier.RankMin}" : $"{tier.RankMin} ~ {tier.RankMax}";
 }

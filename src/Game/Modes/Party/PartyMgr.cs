@@ -77,9 +77,10 @@ public partial class PartyMgr : Node, IScreenMgr
     public void CloseParty()
     {
         StopRoutines();
-        if (iMode == MODE_PVP)
-            ForgetPresets();
+        var wasArena = iMode == MODE_PVP;
         iMode = -1;
+        if (wasArena)
+            ForgetPresets();
     }
 
     IEnumerator SetPartyInfo(int[] party)

@@ -8,6 +8,7 @@ public sealed class HomeMenu : Node
     readonly Dictionary<int, CombButton> menus = [];
     readonly Column left;
     readonly HexButton firstSteps;
+    readonly CombButton arena, ranking;
 
     public HomeMenu(GameUIMgr screen)
     {
@@ -43,13 +44,14 @@ public sealed class HomeMenu : Node
             new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
             new HelpBar(680) { Bottom = 22 },
         ];
+        arena = new("menu_pvp", "all_pvp", true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
+        ranking = new("menu_ranking", "all_ranking", false) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(1024,
         [
             new("menu_book", "all_book", false) { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve", false) { OnClick = screen.GoToAchieve },
-            new("menu_storage", "all_storage2", false) { OnClick = screen.GoToStorageGear }, new("menu_ranking", "all_ranking", false) { OnClick = screen.GoToRanking },
+            new("menu_storage", "all_storage2", false) { OnClick = screen.GoToStorageGear }, ranking,
             new("menu_summon", "char_summon", false) { OnClick = screen.OpenSummonsFromHome },
         ]);
-        CombButton arena = new("menu_pvp", "all_pvp", true) { OnClick = screen.GoToArena };
         foreach (var place in MenuPlace.Menus)
             menus[place.Menu] = new(place.Picture, place.Key, true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
         AddComb(1121, [.. menus.Values.Take(4), arena, .. menus.Values.Skip(4)]);
@@ -63,6 +65,9 @@ public sealed class HomeMenu : Node
 
     /// <summary>Only while a pack is missing.</summary>
     public Node goBtnDownload { get; }
+
+    /// <summary>The ranking is that of the arena.</summary>
+    public bool IsArenaLocked { set => arena.IsLocked = ranking.IsLocked = value; }
 
     public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
 

@@ -11,6 +11,9 @@ public interface IMoment
     /// <summary>From here on nothing but air moves.</summary>
     float End { get; }
 
+    /// <summary>From here on the screen below is seen again, where the moment leaves it free.</summary>
+    float Opens => float.PositiveInfinity;
+
     /// <summary>When something is seen for the first time. Large parts are drawn once and then copied; these are made ready before the moment begins.</summary>
     float[] Firsts { get; }
 

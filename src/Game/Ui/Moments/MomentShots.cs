@@ -9,26 +9,43 @@ public abstract class MomentShots : IShots
     {
         film.Play(screen);
         Aside.Finish();
-    }, film.Name == "entrance" ? 1.4f : 2.4f));
+    }, film.Seconds));
 
-    /// <summary>What plays each of them on a game screen.</summary>
-    public static IEnumerable<(string Name, Action<GameUIMgr> Play)> Films =>
+    /// <summary>What plays each of them on a game screen, and when its picture is taken.</summary>
+    public static IEnumerable<(string Name, float Seconds, Action<GameUIMgr> Play)> Films =>
     [
-        ("entrance", screen =>
+        ("entrance", 1.4f, screen =>
         {
             screen.OpenPopupBossEntrance();
             screen.goPopupBossEntrance.Window.Play(new BossEntrance(new("191006"), Tone.Orchid, "Long Night · Third watch", LocalizationText.GetText("boss_191006")));
         }),
-        ("score", screen =>
+        ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
             screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night", 36420, 50000, 180,
                 [.. RosterSamples.Roster()[..8].Select((who, i) => new Dealer(who.Path, 1 / (1 + i * 0.4f), $"{84.2 / (1 + i):0.0}C"))]));
         }),
-        ("bag", screen =>
+        ("bag", 2.4f, screen =>
         {
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared", new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3)));
         }),
+        ("versus", 1, screen =>
+        {
+            var heroes = RosterSamples.Roster();
+            VersusCard card = new(
+                new("Rowena", "2,910", new("110036"), PvpMgr.FacesOf(heroes[5..13].Select(who => who.ID))), new("Aurelia", "2,845", new("110009"), PvpMgr.FacesOf(heroes[..7].Select(who => who.ID))));
+            card.Open(0);
+            screen.goPopupPvpVersus.Active = true;
+            screen.goPopupPvpVersus.Window.Play(card);
+        }),
+        ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
+        ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
     ];
+
+    static void Rank(GameUIMgr screen, ArenaResult change)
+    {
+        screen.OpenPopupPvpResult();
+        screen.goPopupPvpResult.Window.Play(change);
+    }
 }

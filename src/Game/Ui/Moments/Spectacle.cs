@@ -14,7 +14,7 @@ public sealed class Spectacle : Node, ITouch
     readonly Label lblClose = new() { Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
     IMoment? moment;
     Aside? preparation;
-    float time;
+    bool isCalled;
 
     public Spectacle(Action close)
     {
@@ -26,28 +26,41 @@ public sealed class Spectacle : Node, ITouch
     /// <summary>Closes by itself; the fight that follows waits for it.</summary>
     public bool Passes { get; init; }
 
+    /// <summary>Seconds since the moment began.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>Paints all of it now: then it begins at once when it is called.</summary>
+    public void Expect(IMoment what)
+    {
+        Leave();
+        (moment, preparation, Time, lblClose.Active, voice.Track) = (what, Props.Prepare(what), 0, false, DataMgr.GetSound(what.Sound));
+    }
+
     /// <summary>Begins when all of it is painted, a moment from now.</summary>
     public void Play(IMoment what)
     {
-        Leave();
-        (moment, preparation, time, lblClose.Active, voice.Track) = (what, Props.Prepare(what), 0, false, DataMgr.GetSound(what.Sound));
+        if (what != moment)
+            Expect(what);
+        isCalled = true;
         if (Passes)
             GTimeMgr.Instance.PauseTime();
     }
 
-    bool IsReady => moment != null && preparation == null;
+    bool IsReady => isCalled && preparation == null;
 
     void ITouch.Click()
     {
-        if (time < moment?.End)
-            time = moment.End;
+        if (moment is { End: float.PositiveInfinity })
+            return;
+        if (Time < moment?.End)
+            Time = moment.End;
         else
             close();
     }
 
     protected override void OnMotion()
     {
-        if (preparation?.IsDone == true)
+        if (isCalled && preparation?.IsDone == true)
         {
             preparation = null;
             Cover(true);
@@ -56,9 +69,11 @@ public sealed class Spectacle : Node, ITouch
         if (!IsReady)
             return;
         Redraw();
-        time += Clock.RealStep;
-        lblClose.Active = !Passes && time >= moment!.End;
-        if (Passes && time >= moment!.End)
+        Time += Clock.RealStep;
+        if (Time >= moment!.Opens)
+            Cover(false);
+        lblClose.Active = !Passes && Time >= moment.End;
+        if (Passes && Time >= moment.End)
             close();
     }
 
@@ -68,14 +83,16 @@ public sealed class Spectacle : Node, ITouch
         Leave();
     }
 
-    void Leave()
+    /// <summary>Also one that was expected and never called.</summary>
+    public void Leave()
     {
         if (moment == null)
             return;
         Props.Clear(moment);
         moment = null;
-        if (Passes)
+        if (Passes && isCalled)
             GTimeMgr.Instance.ResumeTime();
+        isCalled = false;
     }
 
     void Cover(bool isOn)
@@ -91,7 +108,7 @@ public sealed class Spectacle : Node, ITouch
             return;
         canvas.Save();
         canvas.Translate(Box.Left, Box.Top);
-        moment!.Draw(canvas, time);
+        moment!.Draw(canvas, Time);
         canvas.Restore();
     }
 }

@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A reward and whether it can be taken.</summary>
+/// <param name="State">0 not earned, 1 to take, 2 taken.</param>
+public sealed record RewardView(TierView Tier, int State);
+
+/// <summary>What the arena pays, in four lists. Of the season, the day and the week there is one reward, which stands above; scores are paid one by one.</summary>
+public sealed class ArenaRewards : Window
+{
+    const float Long = Head + 134, Short = Long + 148;
+
+    static readonly string[] Lists = ["arena_seasonrew", "arena_scorerew", "arena_dailyrew", "arena_weeklyrew"];
+
+    readonly Tab[] tabs;
+    readonly Badge[] badges = [.. Lists.Select(_ => new Badge { Right = -4, Top = -6 })];
+    readonly Label help = new() { Left = 34, Right = 34, Top = Head + 72, Height = 54, Lines = 2, Align = Align.Centre, Color = Tone.Soft };
+    readonly Node own = new() { Left = 24, Right = 24, Top = Long, Height = 128 };
+    readonly Column tiers = new() { Gap = 8, Margin = 6 };
+    readonly Scroll view = new() { Left = 14, Right = 14, Bottom = 22, Surface = null };
+
+    public ArenaRewards(Action close)
+    {
+        (Width, Height, Key, OnClose) = (688, 1200, "all_rew", close);
+        tabs = [.. Lists.Select((key, i) => new Tab { Width = 154, Height = 64, Key = key, OnClick = () => OnList?.Invoke(i), Children = [badges[i]] })];
+        view.Add(tiers);
+        Children = [new Row { Top = Head, Gap = 8, Children = tabs }, help, own, view];
+    }
+
+    /// <summary>Gets the number of the list that was pressed.</summary>
+    public Action<int>? OnList { get; set; }
+
+    /// <summary>Takes the reward of the shown list that stands above.</summary>
+    public Action? OnTakeOwn { get; set; }
+
+    /// <summary>Gets the number of the score that was pressed.</summary>
+    public Action<int>? OnTake { get; set; }
+
+    public void ShowBadges(bool[] waiting)
+    {
+        for (var i = 0; i < badges.Length; i++)
+            badges[i].Active = waiting[i];
+    }
+
+    /// <param name="help">The key of its rule.</param>
+    /// <param name="own">Null for scores: each of them has a button.</param>
+    public void Show(int list, string help, RewardView? own, RewardView[] prizes)
+    {
+        if (!tabs[list].IsChosen)
+            view.ToStart();
+        for (var i = 0; i < tabs.Length; i++)
+            tabs[i].IsEnabled = !(tabs[i].IsChosen = i == list);
+        this.help.Key = help;
+        this.own.RemoveChildren();
+        if (own != null)
+            this.own.Add(new TierRow(own.Tier, Surface.Prize, 128, "all_myreward", take: Take(own, () => OnTakeOwn?.Invoke())));
+        view.Top = own == null ? Long : Short;
+        tiers.RemoveChildren();
+        for (var i = 0; i < prizes.Length; i++)
+        {
+            var index = i;
+            tiers.Add(new TierRow(prizes[i].Tier, Surface.Card, 112, take: own == null ? Take(prizes[i], () => OnTake?.Invoke(index)) : null));
+        }
+    }
+
+    static Button Take(RewardView prize, Action take) => new()
+    {
+        Right = 12,
+        Width = 134,
+        Height = 72,
+        Hue = Hue.Gold,
+        IsEnabled = prize.State == Global.IHAVE_GET,
+        OnClick = take,
+        Key = prize.State == Global.IHAVE_HAVE ? "all_getted" : "all_get",
+    };
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Another player's party: eight places, some of them perhaps empty.</summary>
+public sealed class PartySeats : Grid
+{
+    readonly float high;
+
+    public PartySeats(float high) => (Columns, Gap, this.high) = (4, 10, high);
+
+    public void Show(FighterView?[] party)
+    {
+        RemoveChildren();
+        foreach (var who in party)
+            Add(new Panel { Width = 148, Height = high, Surface = Surface.Well, Children = who == null ? [] : Seated(who) });
+    }
+
+    static Node[] Seated(FighterView who)
+    {
+        Portrait portrait = new() { Fill = 0 };
+        portrait.Show(who.Path, who.Stars);
+        return
+        [
+            portrait, new Sprite { Left = 4, Top = 4, Width = 34, Height = 34, Picture = Global.arStr_IconPType[who.PType] },
+            new Sprite { Left = 0, Right = 0, Bottom = 6, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, who.Stars, 0, 22) },
+        ];
+    }
+}

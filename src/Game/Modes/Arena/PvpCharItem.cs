@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One of the party in the arena, with the skills he has: a ready one shines, the others count their seconds.</summary>
+public sealed class PvpCharItem : DgCharItem
+{
+    const float Size = 38;
+
+    readonly Skill sprSkillActv = new(), sprSkillPasv = new(), sprSkillKano = new();
+
+    public PvpCharItem() : base(FightPanel.High, 62)
+        => Face.Add(new Row { Bottom = 26, Height = Size, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
+
+    /// <summary>Names of their pictures; empty for a skill that he doesn't have.</summary>
+    public void SetSkillInfo(string stractv, string strpasv, string strkano)
+        => (sprSkillActv.Picture, sprSkillPasv.Picture, sprSkillKano.Picture) = (stractv, strpasv, strkano);
+
+    public void SetActvTime(float ftick) => sprSkillActv.Seconds = ftick;
+    public void SetPasvTime(float ftick) => sprSkillPasv.Seconds = ftick;
+    public void SetKanoTime(float ftick) => sprSkillKano.Seconds = ftick;
+
+    sealed class Skill : Node
+    {
+        readonly Sprite picture = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasSkillIcon() };
+        readonly Label left = new() { Fill = 0, Align = Align.Centre, Style = new(22, true, 5) };
+        int seconds;
+
+        public Skill()
+        {
+            (Width, Height) = (Size, Size);
+            Children = [picture, left];
+        }
+
+        public string Picture { set => (picture.Picture, Active) = (value, value != ""); }
+
+        /// <summary>Seconds until it is ready. PERF: told five times a second for each of 24 skills, so only a new number makes a text.</summary>
+        public float Seconds
+        {
+            set
+            {
+                var now = (int)MathF.Ceiling(value);
+                if (now == seconds)
+                    return;
+                seconds = now;
+                (picture.Color, left.Text) = now > 0 ? (Tone.C(0x808080), $"{now}") : (Tone.White, "");
+            }
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>A fight: the entry, the clock, what the cards of the party show, and its one end.</summary>
+public partial class PvpMgr
+{
+    readonly PvpCharItem[] arPvpCharItem = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new PvpCharItem())];
+    BigInteger biBestDamFriendly = 0, biBestDamEnemy = 0;
+    Routine? clock;
+    int iPvpTime;
+
+    /// <summary>A fight is on, and nobody has told its end yet.</summary>
+    bool bPvp;
+
+    /// <summary>Who is being fought, or was last.</summary>
+    jPvpMatch? enemy;
+
+    FightPanel fight => field ??= Screen.groupPanelPvpPlay.Add(new FightPanel(Screen.AskToLeave, arPvpCharItem));
+
+    public void BtnPvpBattle()
+    {
+        if (Selected is not { BattleAvail: true })
+            Screen.ClosePopupEnemyParty();
+        else if (CalcFriendlyBattlePow() < 1)
+            Tell("msg_partyneed");
+        else if (Player.PvpJoin > 0)
+            ActionPvpJoin();
+        else
+            Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_join"), LocalizationText.GetText("all_usedia"), DataMgr.constData.JoinPvpPrice, ActionPvpJoin);
+    }
+
+    void ActionPvpJoin()
+    {
+        if (!IsOpen)
+            ClosePvp(false);
+        else if (Purse.IsOnline() && Selected is { BattleAvail: true } rival)
+        {
+            PlayCard(rival);
+            Run(SvPostBattleStart(enemy = rival));
+        }
+        Screen.ClosePopupEnemyParty();
+    }
+
+    IEnumerator SvPostBattleStart(jPvpMatch rival)
+    {
+        var fight = BodyOf(Own.PartyIndex, Own.Point);
+        fight.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
+        return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
+        {
+            Body = fight,
+            Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            IsComplete = reply => reply._GameDia != "",
+            Done = reply =>
+            {
+                GameMgr.SetGoods(reply);
+                rival.BattleAvail = false;
+                InitMatch();
+                if (!IsOpen)
+                {
+                    ClosePvp(true);
+                    return;
+                }
+                Screen.OpenPvpPlay();
+                GameMgr.curMgr!.StartPvp();
+            },
+            Ended = _ =>
+            {
+                if (GameMgr.curMgr is not { Mode: BattleMode.Pvp })
+                    Run(OpenCard());
+            },
+        }.Send();
+    }
+
+    void PvpJoinSuccess()
+    {
+        if (!IsOpen || enemy == null)
+            return;
+        (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
+        fight.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
+            [.. battleCharFriendly.Select(one => DataMgr.CharIDToIndex(one.ID) is >= 0 and var index ? DataMgr.charDataList![index] : null)]);
+        for (var place = 0; place < PartyChar.Size; place++)
+            ShowSkills(place);
+        GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale);
+        clock = Run(LoopPvpTime());
+    }
+
+    /// <summary>A second of the clock is one of the player's.</summary>
+    IEnumerator LoopPvpTime()
+    {
+        var second = new WaitForSeconds(DataMgr.pvpData.TimeScale);
+        for (ShowTime(DataMgr.constData.BattleTime); iPvpTime > 0; ShowTime(iPvpTime - 1))
+            yield return second;
+        GameMgr.curMgr!.EnemyWin();
+    }
+
+    void ShowTime(int seconds) => fight.Clock.Text = StringMgr.GetTimeStringMin(iPvpTime = seconds);
+
+    /// <summary>Pictures and first cooldowns, as the battle gives them to its units.</summary>
+    void ShowSkills(int place)
+    {
+        var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
+        if (DataMgr.CharIDToIndex(who.ID) is not (>= 0 and var index))
+            return;
+        var (hero, shares) = (DataMgr.charDataList![index], DataMgr.constData.StartSkillTimes);
+        var share = place < shares.Length ? shares[place] : 1;
+        var (active, passive, partner) = (SkillOf(hero.ActiveSkill, who.ActvLevel), SkillOf(hero.PassiveSkill, who.PasvLevel), SkillOf(hero.KanoSkill, who.KanoLevel));
+        row.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");
+        row.SetActvTime((active?.ReuseTime ?? 0) * share);
+        row.SetPasvTime((passive?.ReuseTime ?? 0) * share);
+        row.SetKanoTime((partner?.ReuseTime ?? 0) * share);
+    }
+
+    static sSkillData? SkillOf(int skill, int level) => level >= 1 && skill >= 0 ? DataMgr.skillDataList![skill] : null;
+
+    void UpdateCharSkill(int index, int iskilltype, float ftick)
+    {
+        if (arPvpCharItem.ElementAtOrDefault(index) is not { } row)
+            return;
+        switch (iskilltype)
+        {
+            case Global.SKILL_PASV: row.SetPasvTime(ftick); break;
+            case Global.SKILL_ACTV: row.SetActvTime(ftick); break;
+            case Global.SKILL_KANO: row.SetKanoTime(ftick); break;
+        }
+    }
+
+    void UpdateTeamHp(int iteam, int index, long ihpbattle, float fhp)
+    {
+        if (iteam != BattleMgr.TEAM_FRIENDLY || arPvpCharItem.ElementAtOrDefault(index) is not { } row)
+            return;
+        battleCharFriendly[index].BattleHp = ihpbattle;
+        row.SetHp(fhp);
+    }
+
+    /// <summary>The hardest blow of each side is told with the result.</summary>
+    void AddDeal(int iteam, BigInteger bidam)
+    {
+        ref var best = ref iteam == BattleMgr.TEAM_FRIENDLY ? ref biBestDamFriendly : ref biBestDamEnemy;
+        if (bidam > best)
+            best = bidam;
+    }
+
+    sBattleCharInfo[] GetEnemyData() => [.. enemy!.BattleCharInfoEnemy.Select(one => new sBattleCharInfo(one))];
+}

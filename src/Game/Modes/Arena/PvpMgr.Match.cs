@@ -1,0 +1,133 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Five opponents to choose from. They are armed against the party that the server knows, so it hears of a change before they are met.</summary>
+public partial class PvpMgr
+{
+    jPvpMatch[]? pvpMatches;
+    int iSelectedMatch = -1;
+
+    /// <summary>Against whom they were armed.</summary>
+    string strMatchParty = "";
+
+    /// <summary>From then on new opponents are free.</summary>
+    static sLimitTimeData ltMatchRefresh => DataMgr.GetLimitTime(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
+
+    static bool IsRefreshFree => ltMatchRefresh.LimitTime <= TimeUtils.DT_Now;
+
+    jPvpMatch? Selected => pvpMatches?.ElementAtOrDefault(iSelectedMatch);
+
+    ArenaMatches match => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
+
+    public void BtnPvpMatch()
+    {
+        if (!IsOpen)
+        {
+            ClosePvp(false);
+            return;
+        }
+        Screen.OpenPvpMatch();
+        match.ShowField(DataMgr.pvpData.BgName);
+        SetPvpJoin();
+        InitMatch();
+        SetMyMatchInfo();
+    }
+
+    void SetPvpJoin() => match.Tickets = $"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}";
+
+    void InitMatch()
+    {
+        if (pvpMatches != null)
+            match.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.Of(rival), !rival.BattleAvail))]);
+        ReInitTime();
+    }
+
+    /// <summary>Also when the game comes back from a pause.</summary>
+    void ReInitTime()
+    {
+        if (Screen.IsOpenPvpMatch())
+            match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
+    }
+
+    /// <summary>A list is good until the party changes.</summary>
+    void MeetRivals()
+    {
+        if (pvpMatches == null || Json.Write(battleCharFriendly) != strMatchParty || !bUpdatePartyDone)
+            Run(SvGetPvpMatch());
+    }
+
+    IEnumerator SvGetPvpMatch()
+    {
+        if (CalcFriendlyBattlePow() > 0)
+        {
+            var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
+            yield return upload.Send();
+            if (upload.Reply == null)
+                yield break;
+            SetPartyUpdateState(true);
+        }
+        yield return new ModeRequest<JsonPvpMatch>(Global.URL_PvpMatch)
+        {
+            IsComplete = IsWhole,
+            Done = SetMatches,
+        }.Send();
+    }
+
+    static bool IsWhole(JsonPvpMatch reply) => reply is { items: not null, leftTimeData: not null };
+
+    internal void SetMatches(JsonPvpMatch reply)
+    {
+        (pvpMatches, strMatchParty) = (reply.items, Json.Write(battleCharFriendly));
+        ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
+        InitMatch();
+    }
+
+    public void BtnPvpRefresh()
+    {
+        if (!IsOpen)
+            ClosePvp(false);
+        else if (IsRefreshFree)
+            Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
+        else
+            Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ReInitPvpPrice, ActionMatchRefresh);
+    }
+
+    /// <summary>Time has passed since the question: nobody pays for what is free by now, or gets for nothing what isn't yet.</summary>
+    void ActionMatchRefresh()
+    {
+        if (IsRefreshFree)
+            Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));
+        else if (Purse.CanPay(DataMgr.constData.ReInitPvpPrice))
+            Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefreshDia));
+    }
+
+    IEnumerator SvGetPvpMatchRefresh(string path) => new ModeRequest<JsonPvpMatch>(path)
+    {
+        Posts = true,
+        Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = IsWhole,
+        Done = reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            SetMatches(reply);
+        },
+    }.Send();
+
+    void OpenMatchInfo(int index)
+    {
+        if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival)
+            return;
+        iSelectedMatch = index;
+        ShowParty(ArenaViews.Of(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
+        ExpectFight(rival);
+    }
+
+    /// <param name="canFight">Null for somebody one only looks at.</param>
+    static void ShowParty(RankView player, FighterView?[] party, bool? canFight)
+    {
+        Screen.goPopupEnemyParty.Window.Show(DataMgr.pvpData.BgName, player, party, canFight);
+        Screen.OpenPopupEnemyParty();
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Who fights for the player: one of two parties, with the strength that counts in the arena. Others meet it as it was sent last.</summary>
+public partial class PvpMgr
+{
+    /// <summary>The party as it fights now.</summary>
+    readonly sBattleCharInfo[] battleCharFriendly = [.. sBattleCharInfo.CreateBaseData(PartyChar.Size)];
+
+    /// <summary>Sent today already.</summary>
+    bool bUpdatePartyDone = Preferences.GetInt(Global.PREFS_UpdatedPvpParty) == 1;
+
+    void SetPartyUpdateState(bool bdone)
+    {
+        bUpdatePartyDone = bdone;
+        Preferences.SetInt(Global.PREFS_UpdatedPvpParty, bdone ? 1 : 0);
+        Preferences.Save();
+    }
+
+    public void BtnPvpParty()
+    {
+        if (IsOpen)
+            PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
+        else
+            ClosePvp(false);
+    }
+
+    void SetParty(int[] charids)
+    {
+        for (var place = 0; place < battleCharFriendly.Length; place++)
+            ChangeParty(place, charids[place]);
+    }
+
+    void ChangeParty(int index, int charid)
+    {
+        if (index < 0 || index >= battleCharFriendly.Length)
+            return;
+        var (place, at) = (battleCharFriendly[index], DataMgr.CharIDToIndex(charid));
+        if (at < 0 || DataMgr.charDataList![at] is not { Level: > 0 } hero)
+        {
+            place.SetEmpty();
+            return;
+        }
+        (place.ID, place.ReinStep, place.CurStar, place.PasvLevel, place.ActvLevel) = (charid, hero.ReinStep, hero.CurStar, hero.PasvLevel, hero.ActvLevel);
+        place.KanoLevel = DataMgr.IsNowKanoID(charid) ? hero.KanoLevel : 0;
+        place.CurAtk = AAtkMgr.Instance.GetCalcResult(at, false, true, true, true, false);
+        place.CurDef = ADefMgr.Instance.GetCalcResult(at, false, true, true, true, false);
+        place.CurHp = place.BattleHp = AHpMgr.Instance.GetCalcResult(at, false, true, true, true, false);
+        place.AvdRate = ARateMgr.Instance.GetTotalPercent(at, true);
+        place.CrtRate = CRateMgr.Instance.GetTotalPercent(at, true);
+        place.CrtPow = CPowMgr.Instance.GetTotalPercent(at, true);
+        place.DamDec = DDecMgr.Instance.GetTotalPercent(at, 0, true);
+        place.Range = ARangeMgr.Instance.GetTotalPercent(at, true);
+        place.DefIgn = DIgnMgr.Instance.GetTotalPercent(at, 0, true);
+        place.Spd = ATimeMgr.Instance.GetTotalPercent(at, true);
+        place.Mov = AMovMgr.Instance.GetTotalPercent(at, true);
+        place.Deal = 0;
+    }
+
+    int CalcFriendlyBattlePow() => BattlePower.Of(battleCharFriendly, DataMgr.constData.BattlePowConstPvp);
+
+    static int[] Preset(int ipreset) => ipreset == 0 ? Own.BattleChar0 : Own.BattleChar1;
+
+    void SetMyMatchInfo()
+    {
+        SetParty(Preset(Own.PartyIndex));
+        ShowOwn(CalcFriendlyBattlePow());
+        if (Screen.IsOpenPvpMatch() && PartyMgr.SGetMode() != PartyMgr.MODE_PVP)
+            MeetRivals();
+    }
+
+    void SavePreset(int ipreset) => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Tell("msg_saved")).Send());
+
+    void SelectPreset(int ipreset)
+    {
+        Own.PartyIndex = ipreset;
+        Run(Upload(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
+    }
+
+    /// <summary>The party as it fights now becomes a preset, here and on the server.</summary>
+    ModeRequest<ErrorCodeMsg> Upload(string path, int ipreset, Action? done = null)
+    {
+        battleCharFriendly.Select(one => one.ID).ToArray().CopyTo(Preset(ipreset), 0);
+        var power = CalcFriendlyBattlePow();
+        if (ipreset == Own.PartyIndex)
+            Own.Point = power;
+        return new(path) { Body = BodyOf(ipreset, power), IsComplete = reply => reply.code == 0, Done = _ => done?.Invoke() };
+    }
+
+    JsonPvpSave BodyOf(int ipreset, int power)
+    {
+        JsonPvpSave party = new();
+        party.SetPlayerInfo(ipreset, Player.OperatorLevel, Player.IndexChar, power, [.. battleCharFriendly.Select(jBattleCharInfo.Of)]);
+        return party;
+    }
+}

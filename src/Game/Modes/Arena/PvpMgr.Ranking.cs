@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Who stands where in this season.</summary>
+public partial class PvpMgr
+{
+    /// <summary>Places of the ranking and opponents that are shown.</summary>
+    const int I_RANK_MAX = 10, I_MATCH_MAX = 5;
+
+    jPvpRank[]? pvpRanks;
+    int iMyRank = -1, iTotalRank = I_RANK_MAX, iMaxRank = I_RANK_MAX;
+
+    /// <summary>When the ranking is worth asking for again.</summary>
+    DateTime dtRankInit;
+
+    OwnPlace OwnPlace => new(iMyRank, iTotalRank, iMaxRank);
+
+    void InitRank()
+    {
+        if (pvpRanks == null)
+            (iMyRank, iTotalRank, pvpRanks) = (-1, I_RANK_MAX, []);
+        main.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(i => ArenaViews.Of(pvpRanks.ElementAtOrDefault(i) ?? new() { Rank = i + 1 }))]);
+        ShowOwn(Own.Point);
+    }
+
+    void ShowOwn(int power)
+    {
+        if (!Screen.IsOpenPvp())
+            return;
+        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.FaceOf(Player.IndexChar), $"{Own.Score:#,0}", $"{power:#,0}");
+        main.ShowOwn(own);
+        if (Screen.IsOpenPvpMatch())
+            match.ShowOwn(own);
+    }
+
+    internal void SetRanking(JsonPvpRank reply)
+    {
+        (iMyRank, iTotalRank, pvpRanks, pvpRecords) = (reply.MyRank, reply.TotalRank, reply.items, reply.records ?? []);
+        DataMgr.LoadPvpData(reply.pvpPlayData);
+        WaitForRanking();
+        InitRank();
+    }
+
+    void WaitForRanking() => dtRankInit = TimeUtils.DT_Now.AddSeconds(DataMgr.constData.ReInitPvpRank);
+
+    IEnumerator SvGetPvpRank()
+    {
+        WaitForRanking(); // also after a failure
+        return new ModeRequest<JsonPvpRank>(Global.URL_PvpRank) { Done = SetRanking }.Send();
+    }
+
+    void OpenRankInfo(int index)
+    {
+        if (pvpRanks?.ElementAtOrDefault(index) is { Score: >= 0 } player)
+            ShowParty(ArenaViews.Of(player), ArenaViews.PartyOf(player.BattleChar, player.BattleStar), canFight: null);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>A fight ends once, whoever ends it, and its result is told once. A player who left it has lost.</summary>
+public partial class PvpMgr
+{
+    /// <summary>Seconds of the game in which the end is seen.</summary>
+    const float EndTime = 1.5f;
+
+    /// <summary>The battle has decided, or the clock.</summary>
+    void FinishPvp(bool bwin)
+    {
+        if (!IsOpen)
+            ClosePvp(true);
+        else if (EndFight())
+            Run(SvPostBattleEnd(bwin, seen: EndTime));
+    }
+
+    /// <summary>Somebody else needs the field at once.</summary>
+    void LeavePvp()
+    {
+        var isOn = EndFight();
+        PvpFinish();
+        if (isOn)
+            Run(SvPostBattleEnd(false, seen: 0));
+    }
+
+    bool EndFight()
+    {
+        clock?.Stop();
+        var isOn = bPvp;
+        bPvp = false;
+        return isOn;
+    }
+
+    /// <summary>Gives the field back, once.</summary>
+    void PvpFinish()
+    {
+        if (GameMgr.curMgr is not { Mode: BattleMode.Pvp } stages)
+            return;
+        CloseCard();
+        GTimeMgr.Instance.SetPvp(false, 1);
+        stages.FinishPvp();
+        if (Screen.IsOpenPvp())
+            Screen.OpenPvpMain();
+    }
+
+    /// <param name="seen">Seconds until the player leaves the field.</param>
+    IEnumerator SvPostBattleEnd(bool isWon, float seen)
+    {
+        var (rank, score) = (iMyRank, Own.Score);
+        return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
+        {
+            Body = new jIdLvDescBody
+            {
+                dataId = enemy!.ID,
+                dataLv = isWon ? RECORD_WIN : RECORD_LOSE,
+                dataLv2 = DataMgr.constData.BattleTime - iPvpTime,
+                strDesc = $"{biBestDamFriendly}",
+                strDesc2 = $"{biBestDamEnemy}",
+            },
+            IsComplete = reply => reply.pvpPlayData != null,
+            Steps = reply => ShowResult(reply, isWon, rank, score, seen),
+            Ended = end =>
+            {
+                if (end != End.Fatal)
+                    PvpFinish();
+            },
+        }.Send();
+    }
+
+    IEnumerator ShowResult(JsonPvpRank reply, bool isWon, int rank, int score, float seen)
+    {
+        SetRanking(reply);
+        ReachScores();
+        SetPvpJoin();
+        if (!Screen.IsOpenPvp())
+            yield break; // the player is elsewhere by now
+        Screen.OpenPopupPvpResult();
+        ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)), LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
+        Screen.goPopupPvpResult.Window.Expect(result);
+        yield return new WaitForSeconds(seen);
+        PvpFinish();
+        Screen.goPopupPvpResult.Window.Play(result);
+    }
+}

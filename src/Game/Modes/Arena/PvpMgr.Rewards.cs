@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the arena pays: for the place at the season's end, and for the best scores of a season, a day and a week.</summary>
+public partial class PvpMgr
+{
+    const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
+
+    /// <summary>The rules of the lists.</summary>
+    static readonly string[] Rules = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
+
+    rRewData[][]? pvpRewards;
+    int iRewardTab;
+
+    public void BtnPvpReward()
+    {
+        Screen.OpenPopupPvpRew();
+        SetRewGroup(OfSeason);
+        if (pvpRewards == null)
+            Run(SvGetPvpReward());
+    }
+
+    IEnumerator SvGetPvpReward() => new ModeRequest<JsonPvpRewardData>(Global.URL_PvpReward)
+    {
+        IsComplete = reply => reply.SeasonRewards is [{ Rewards: not null }, ..],
+        Done = SetRewards,
+    }.Send();
+
+    internal void SetRewards(JsonPvpRewardData reply)
+    {
+        jPvpReward[]?[] lists = [reply.SeasonRewards, reply.ScoreRewards, reply.DailyRewards, reply.WeeklyRewards];
+        pvpRewards = [.. lists.Select(list => (rRewData[])[.. (list ?? []).Select((tier, i) => new rRewData(i, tier))])];
+        iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
+        ReachScores();
+        InitRank(); // now it is known which places are told as shares
+        SetRewGroup(iRewardTab);
+    }
+
+    void ReachScores()
+    {
+        foreach (var tier in pvpRewards?[OfScore] ?? [])
+            if (tier.GetAvail == Global.IHAVE_LOCK && tier.CondMin <= Own.BestScore)
+                tier.GetAvail = Global.IHAVE_GET;
+        SetRewBadge();
+    }
+
+    /// <summary>Whether the one reward of a list can be taken.</summary>
+    static ref int StateOf(int list)
+    {
+        if (list == OfSeason)
+            return ref Own.SeasonRewGet;
+        return ref list == OfWeek ? ref Own.WeeklyRewGet : ref Own.DailyRewGet;
+    }
+
+    bool HasReward(int list) => list == OfScore ? pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true : StateOf(list) == Global.IHAVE_GET;
+
+    void SetRewBadge()
+    {
+        bool[] waiting = [.. Enumerable.Range(OfSeason, Rules.Length).Select(HasReward)];
+        main.Rewards = waiting.Count(one => one);
+        if (Screen.goPopupPvpRew.Active)
+            Screen.goPopupPvpRew.Window.ShowBadges(waiting);
+    }
+
+    /// <summary>Of the season the one for the player's place, of the others the highest that was reached.</summary>
+    rRewData? OwnTier(int list)
+    {
+        var (own, best) = (OwnPlace, list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore);
+        return list == OfSeason
+            ? own.IsRanked ? Array.Find(pvpRewards![list], tier => tier.IsRankPer == own.IsShare && own.Number >= tier.CondMin && own.Number <= tier.CondMax) : null
+            : Array.FindLast(pvpRewards![list], tier => tier.CondMin <= best);
+    }
+
+    void SetRewGroup(int igroup)
+    {
+        iRewardTab = igroup;
+        if (!Screen.goPopupPvpRew.Active || pvpRewards == null)
+            return;
+        var window = Screen.goPopupPvpRew.Window;
+        (window.OnList, window.OnTake, window.OnTakeOwn) = (SetRewGroup, index => Take(pvpRewards[OfScore][index]), () => Take(OwnTier(iRewardTab)));
+        window.Show(igroup, Rules[igroup], igroup == OfScore ? null : OwnPrize(igroup), [.. pvpRewards[igroup].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
+        SetRewBadge();
+    }
+
+    RewardView OwnPrize(int list)
+    {
+        var tier = OwnTier(list);
+        var view = tier == null ? new("-", []) : ViewOf(tier);
+        return new(list == OfSeason ? view with { Places = OwnPlace.ToString() } : view, tier == null ? Global.IHAVE_LOCK : StateOf(list));
+    }
+
+    static TierView ViewOf(rRewData tier) => tier.RewType == OfSeason
+        ? new(TierView.PlacesOf(tier.CondMin, tier.CondMax, tier.IsRankPer), tier.Rewards!)
+        : new($"{tier.CondMin}", tier.Rewards!) { Sign = "menu_achieve" };
+
+    void Take(rRewData? tier)
+    {
+        if (tier != null)
+            Run(SvPostRewGet(iRewardTab, tier));
+    }
+
+    IEnumerator SvPostRewGet(int list, rRewData tier) => new ModeRequest<ErrorCodeMsg>(Global.URL_PvpRewardGet)
+    {
+        Body = new jIdLvBody(tier.RewardID),
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            if (list == OfScore)
+                tier.GetAvail = Global.IHAVE_HAVE;
+            else
+                StateOf(list) = Global.IHAVE_HAVE;
+            SetRewGroup(list);
+            GameUIMgr.SOpenPopupGoodsGet([.. tier.Rewards!.Where(good => good.ItemType >= 0)], Global.MOVE_ARENA);
+        },
+    }.Send();
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A step of the rewards.</summary>
+/// <param name="Places">"1" to "3" are medals, "4 ~ 20" or "51% ~ 100%" words.</param>
+public sealed record TierView(string Places, GoodsGet[] Goods)
+{
+    /// <summary>Beside a score, in place of the medals.</summary>
+    public string Sign { get; init; } = "";
+
+    public static string PlacesOf(int first, int last, bool isShare)
+    {
+        var unit = isShare ? "%" : "";
+        return first == last ? $"{first}{unit}" : $"{first}{unit} ~ {last}{unit}";
+    }
+}
+
+/// <summary>A line of a list of rewards: for what, which goods, and perhaps a button that takes them.</summary>
+public sealed class TierRow : Panel
+{
+    /// <param name="title">The key of what stands above, and below it that of what stands under.</param>
+    public TierRow(TierView tier, Surface surface, float height, string? title = null, string? note = null, Button? take = null)
+    {
+        (Width, Height, Surface) = (640, height, surface);
+        Add(new Column
+        {
+            Left = 14,
+            Width = 156,
+            Gap = 0,
+            Children =
+            [
+                .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Tone.Soft, Room = 150 }],
+                For(tier, title == null ? TextStyle.Heading : TextStyle.Title),
+                .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 150 }],
+            ],
+        });
+        Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. tier.Goods.Where(good => good.ItemType >= 0).Select(Cell)] });
+        if (take != null)
+            Add(take);
+    }
+
+    static Node For(TierView tier, TextStyle style)
+    {
+        Label words = new() { Text = tier.Places, Style = style, Room = 150 };
+        return tier switch
+        {
+            { Sign: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Sign }, words] },
+            { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = $"img_pvpflag0{int.Parse(tier.Places) + 1}" },
+            _ => words,
+        };
+    }
+
+    static SpInfoItem Cell(GoodsGet good)
+    {
+        SpInfoItem cell = new() { Width = 104, Height = 96 };
+        cell.SetItem(good);
+        return cell;
+    }
+}

@@ -1,0 +1,226 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// After a fight in the arena. The rank is a ladder of lanterns over the old bridge: the player's own rises past the others, and each one
+/// it passes begins to burn. After a defeat it sinks, and they go out.
+/// </summary>
+public sealed class ArenaResult(Champion hero, string word, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
+{
+    const float X = 360, Y = 560, Glass = 520, Step = 330;
+
+    /// <summary>The word falls, the lantern travels, and catches.</summary>
+    const float Blow = 0.2f, From = 0.3f, Till = 1.2f;
+
+    readonly Image? trophy = Sprite.UsualAtlas?["menu_achieve"];
+
+    /// <summary>Places won. Who wasn't ranked yet has won none.</summary>
+    readonly int climbed = rank is { Before: > 0, Now: > 0 } ? rank.Before - rank.Now : 0;
+
+    public string Sound => isWon ? "rankup" : "rankdown";
+    public float End => 1.9f;
+    public float[] Firsts => [0, Blow, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
+
+    public void Leave() => hero.Leave();
+
+    /// <summary>The hero stands in the lantern and rises out of it.</summary>
+    static readonly SKPath Opening = Frame().Fixed();
+
+    static SKPath Frame()
+    {
+        using var glass = Form.Hexagon(X, Y, Glass - 26, 8);
+        using var above = Form.Box(-100, -300, 920, Y + 300 - 40);
+        return glass.Op(above, SKPathOp.Union);
+    }
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        var way = Ease.Both(Gleam.Part(t, From, Till - From));
+        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // a little too far, and back
+        var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
+        var shake = Gleam.Shake(t, Blow, 12);
+        canvas.Save();
+        canvas.Translate(shake.X, shake.Y);
+        Sky(canvas, isWon ? way : 1 - way);
+        var speed = Gleam.Part(t, From, 0.2f) * (1 - Gleam.Part(t, Till - 0.3f, 0.3f));
+        for (var i = 0; i < 18 && speed > 0; i++)
+            Gleam.Streak(canvas, 720 * Gleam.Dice(i, 1), (Gleam.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100, isWon ? 90 : -90, 330, 8, Tone.Lilac, 0.5f * speed);
+        for (var i = -3; i <= steps + 3; i++)
+        {
+            // The others hang left and right of the way.
+            var y = Y + (way * steps - i) * Step * side + 60;
+            if (y is < -160 or > 1440)
+                continue;
+            var near = i % 2 == 0 ? 1 : 0.78f;
+            var passed = Ease.Out(Gleam.Part(way * steps, i + 0.03f, 0.3f));
+            var x = i % 2 == 0 ? 84 : 640;
+            canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Tone.C(0x241B52).Fade(0.8f));
+            Lamps.Draw(canvas, x, y, 112 * near, i is < 1 ? (isWon ? 1 : 0) : isWon ? passed : 1 - passed, Tone.Amber, 5 * MathF.Sin(t * 2 + i));
+        }
+        Own(canvas, t);
+        Texts(canvas, t, way);
+        Gleam.Motes(canvas, Zone.Screen, t, 26, isWon ? Tone.Lemon : Tone.Sky, Tone.Magic, 0.8f);
+        canvas.Restore();
+        if (t > Blow && isWon)
+            Gleam.Glow(canvas, X, 150, 700, Tone.Cream, 0.7f * (1 - Gleam.Part(t, Blow, 0.2f)));
+    }
+
+    /// <summary>The sky is twice as high as the screen: town lights below, stars above.</summary>
+    static void Sky(SKCanvas canvas, float way)
+    {
+        canvas.Save();
+        canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
+        canvas.Prop("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
+        canvas.Restore();
+    }
+
+    static readonly SKRect Heaven = new(0, 0, 720, 2500);
+
+    static void Paint(SKCanvas canvas, SKRect r)
+    {
+        canvas.Fill(r, Ink.Down(r, Tone.C(0x15104A), Tone.C(0x2C2188), Tone.C(0x5B37A8), Tone.C(0xA8479C), Tone.C(0xF0796A), Tone.C(0xFFB45E)));
+        for (var i = 0; i < 90; i++)
+            Gleam.Hex(canvas, r.Width * Gleam.Dice(i), 1500 * Gleam.Dice(i, 1) * Gleam.Dice(i, 2), 3 + 6 * Gleam.Dice(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * Gleam.Dice(i, 4)));
+        for (var row = 0; row < 3; row++)
+            for (var i = -1; i < 9; i++)
+            {
+                // roofs behind the bridge
+                var (wide, x) = (96 + 40 * Gleam.Dice(i + 9, row), i * 92 + row * 40f);
+                var top = r.Bottom - 420 + row * 120 - 110 * Gleam.Dice(i + 9, row + 5);
+                var color = Tone.C(0x8E3E86).Mix(Tone.C(0x2A1650), row * 0.42f + 0.1f);
+                using var house = Form.Polygon(3, new(x, top + 60), new(x + wide / 2, top), new(x + wide, top + 60), new(x + wide, r.Bottom), new(x, r.Bottom));
+                canvas.Fill(house, Ink.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));
+                Gleam.Hex(canvas, x + wide / 2, top + 84, 20, 0, Tone.Lemon.Fade(0.9f));
+                Gleam.Glow(canvas, x + wide / 2, top + 84, 44, Tone.Amber, 0.6f);
+            }
+    }
+
+    void Own(SKCanvas canvas, float t)
+    {
+        var come = Ease.Pop(Gleam.Part(t, 0.06f, 0.3f));
+        var (y, light) = ((1 - come) * 900, isWon ? Tone.Gold : Tone.Sky);
+        var landed = t > Till ? MathF.Exp((Till - t) * 7) : 0;
+        canvas.Save();
+        canvas.Translate(0, y - (isWon ? 1 : -1) * 26 * landed * MathF.Sin((t - Till) * 22));
+        Gleam.Glow(canvas, X, Y, 620, isWon ? Tone.Amber : Tone.Azure, 0.55f + 0.3f * landed);
+        if (isWon)
+            Gleam.Rays(canvas, X, Y, 900, t * 12, Tone.C(0xE59BFF), 0.34f + 0.3f * landed);
+        canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Tone.C(0x4A2440));
+        canvas.Prop(("arena glass", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Back(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.Save();
+        canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
+        hero.Draw(canvas, X + 4, Y - 66, 0.98f, isWon ? t < Till ? "special" : "smile" : "shy", isWon && t > Till ? t - Till : t);
+        canvas.Restore();
+        canvas.Prop(("arena rim", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
+        for (var i = 0; i < 3; i++)
+        {
+            if (isWon)
+                Gleam.Ring(canvas, X, Y, Glass, Glass * 2.1f, Gleam.Part(t, Till + i * 0.09f, 0.5f), light);
+        }
+        canvas.Restore();
+        Gleam.Shards(canvas, X, Y + 120, 560, 44, isWon ? Gleam.Part(t, Till, 0.9f) : 0, Tone.Lemon, Tone.Rose);
+    }
+
+    /// <summary>Glass, rim and cap behind the hero.</summary>
+    static void Back(SKCanvas canvas, SKRect r, bool isWon)
+    {
+        using var glass = Form.Hexagon(r.MidX, r.MidY, r.Height - 16, 8);
+        using (var ring = Form.Hexagon(r.MidX, r.Top - 18, 62, 4))
+        {
+            canvas.Line(ring, 24, Tone.C(0x2A1030));
+            canvas.Line(ring, 12, Ink.Down(ring.Bounds, Metal(isWon)));
+        }
+        canvas.Fill(glass, isWon
+            ? Ink.Spot(r.MidX, r.MidY - 20, 270, Tone.C(0xFFF8D2), Tone.C(0xFFD873), Tone.C(0xF58F3C), Tone.C(0xA93E3E))
+            : Ink.Spot(r.MidX, r.MidY - 20, 270, Tone.C(0xBCD4FF), Tone.C(0x6A86DC), Tone.C(0x3A3F94), Tone.C(0x201C56)));
+        for (var i = 1; i < 4; i++)
+        {
+            using var ring = Form.Hexagon(r.MidX, r.MidY, r.Height - 16 - i * 110, 6);
+            canvas.Line(ring, 3, SKColors.White.Fade(0.35f));
+        }
+        Rim(canvas, r, isWon);
+    }
+
+    /// <summary>The lower part of the rim again: above it the hero leans out.</summary>
+    static void Front(SKCanvas canvas, SKRect r, bool isWon)
+    {
+        canvas.Save();
+        canvas.ClipRect(new(r.Left - 40, r.MidY + 20, r.Right + 40, r.Bottom + 40));
+        Rim(canvas, r, isWon);
+        canvas.Restore();
+        foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) })
+        {
+            var (h, w) = (r.Height / 2 - 8, (r.Height / 2 - 8) * 0.9f);
+            using var stud = Form.Hexagon(r.MidX + x * w, r.MidY + y * h, 50, 4);
+            canvas.Line(stud, 9, Tone.C(0x2A1030));
+            canvas.Fill(stud, Ink.Down(stud.Bounds, Metal(isWon)));
+        }
+    }
+
+    static void Rim(SKCanvas canvas, SKRect r, bool isWon)
+    {
+        using var rim = Form.Hexagon(r.MidX, r.MidY, r.Height - 16, 4);
+        canvas.Line(rim, 40, Tone.C(0x2A1030));
+        canvas.Line(rim, 26, Ink.Down(r, Metal(isWon)));
+        using var shine = Form.Hexagon(r.MidX, r.MidY, r.Height - 8, 4);
+        canvas.Line(shine, 4, Ink.Down(r, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.25f)));
+    }
+
+    static SKColor[] Metal(bool isWon) => isWon ? [Tone.C(0xFFF6C4), Tone.C(0xF6A93A), Tone.C(0xB9551F)] : [Tone.C(0xDCE6FF), Tone.C(0x7D92D8), Tone.C(0x3C4690)];
+
+    static readonly SKRect Foot = new(0, 840, 720, 1300);
+
+    void Texts(SKCanvas canvas, float t, float way)
+    {
+        var fall = Gleam.Part(t, Blow - 0.12f, 0.12f);
+        if (fall > 0)
+            Tally.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)), isWon ? Stuff.Gold : Stuff.Ice, Ease.Clip(fall * 3), 640);
+        var come = Ease.Out(Gleam.Part(t, From - 0.1f, 0.2f));
+        if (come <= 0)
+            return;
+        canvas.Prop("arena shade", Foot, 0.25f, come, static (canvas, _) => canvas.Fill(Foot, Ink.Down(Foot, Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
+        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Tone.White.Fade(come), Align.Centre, 600);
+        var done = Gleam.Part(t, Till, 0.2f);
+        var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
+        if (rank.Now > 0)
+            Tally.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? Stuff.Gold : Stuff.Ice, come);
+        else
+            Tally.Word(canvas, "-", X, 966, 128, Stuff.Ice, come);
+        Gleam.Glow(canvas, X, 966, 420, Tone.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
+        if (rank is { Before: > 0, Now: > 0 })
+            Change(canvas, X, 1064, climbed, Gleam.Part(t, Till + 0.08f, 0.2f), 50);
+        var line = Ease.Out(Gleam.Part(t, Till + 0.24f, 0.2f));
+        if (line <= 0)
+            return;
+        canvas.LightLine(X, 1112, 520, isWon ? Tone.Gold : Tone.Sky);
+        if (trophy != null)
+            canvas.Draw(trophy, Zone.Around(X - 184, 1166, 88 * line, 88 * line));
+        Tally.Number(canvas, score.Now, X - 60, 1166, 54, Stuff.Silver, line);
+        Change(canvas, X + 112, 1166, score.Now - score.Before, line, 36);
+    }
+
+    /// <summary>An arrow of two hexagon slopes, up or down, and the number.</summary>
+    static void Change(SKCanvas canvas, float x, float y, int by, float share, float size)
+    {
+        if (share <= 0)
+            return;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(Ease.Pop(share));
+        if (by != 0)
+        {
+            canvas.Save();
+            canvas.Translate(-size * 0.9f, 0);
+            canvas.Scale(size / 50, MathF.Sign(by) * size / 50);
+            canvas.Line(Arrow, 16, Tone.Abyss);
+            canvas.Line(Arrow, 8, by > 0 ? Tone.Gain : Tone.Alarm);
+            canvas.Restore();
+        }
+        Tally.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, by == 0 ? Stuff.Silver : by > 0 ? Stuff.Leaf : Stuff.Ruby);
+        canvas.Restore();
+    }
+
+    static readonly SKPath Arrow = Form.Svg("M-17 1 L0 -13 L17 1 M-17 17 L0 3 L17 17").Fixed();
+}

@@ -1,0 +1,42 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A hero as large as at home, with the faces he can make. He is placed by his head.</summary>
+/// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>.</param>
+public sealed class Champion(string path)
+{
+    /// <summary>Of most heroes, seen from the feet.</summary>
+    static readonly SKPoint Usual = new(-12, -795);
+
+    /// <summary>Who is smaller, taller, or leans.</summary>
+    static readonly (SKPoint Head, string[] Who)[] Others =
+    [
+        (new(-5, -540), ["110000", "110018", "110028", "110029", "110030", "110078"]),
+        (new(59, -641), ["110023", "110039"]),
+        (new(-10, -681), ["110011", "110013", "110034", "110065"]),
+        (new(-12, -710), ["110002", "110003", "110004", "110006", "110007", "110012", "110017", "110021", "110026", "110032", "110052"]),
+        (new(40, -790), ["110016"]),
+        (new(-18, -860), ["110010", "110014", "110020", "110024", "110040"]),
+    ];
+
+    readonly Figure? figure = DataMgr.Instance.GetSkDataIndex(path);
+    readonly SKPoint head = HeadOf(path);
+
+    public static SKPoint HeadOf(string path) => Array.Find(Others, group => group.Who.Contains(path)) is { Who: not null } found ? found.Head : Usual;
+
+    public void Leave() => DataMgr.Instance.UnloadAssetIndex(path);
+
+    /// <param name="scale">1 is the size at home.</param>
+    /// <param name="faces">-1 looks to the left.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(faces * scale, scale);
+        canvas.Translate(-head.X, -head.Y);
+        figure?[mood]?.Draw(canvas, time);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,219 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>One side of a fight in the arena.</summary>
+/// <param name="Team">Their faces.</param>
+public sealed record Contender(string Name, string Power, Champion Hero, Image[] Team);
+
+/// <summary>
+/// Before a fight in the arena: the screen breaks along the hexagon's slope, and two lights meet. The cool one above is the opponent's,
+/// the warm one below the player's own. It covers the set-up of the battle and stays until that is ready.
+/// </summary>
+public sealed class VersusCard(Contender enemy, Contender own) : IMoment
+{
+    /// <summary>The seam runs through the middle of the screen, 30 degrees up to the right.</summary>
+    const float X = 360, Y = 640, Slope = 0.57735f;
+
+    /// <summary>When the halves meet; everything else counts from here.</summary>
+    const float Blow = 0.42f;
+    /// <summary>Not shorter than this, however fast the battle is ready.</summary>
+    const float Least = 1.2f;
+    const float Leaving = 0.3f;
+
+    float leaves = float.PositiveInfinity;
+
+    public string Sound => "versus";
+    public float End => leaves + Leaving;
+    public float Opens => leaves;
+    public float[] Firsts => [0, 0.2f, 0.34f, Blow, Blow + 0.05f, Blow + 0.2f, 1.1f];
+
+    /// <summary>Each half ends in the seam and in an edge at right angles to it, which comes first.</summary>
+    static readonly SKPath Upper = Form.Polygon(0, new(-908, -495), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(-100, Y + (X + 100) * Slope)).Fixed();
+    static readonly SKPath Lower = Upper.Through(SKMatrix.CreateRotationDegrees(180, X, Y)).Fixed();
+    const float Reach = 1500;
+
+    public void Leave()
+    {
+        enemy.Hero.Leave();
+        own.Hero.Leave();
+    }
+
+    /// <summary>The battle is ready.</summary>
+    /// <param name="t">Now.</param>
+    /// <returns>When the card opens.</returns>
+    public float Open(float t) => leaves = MathF.Max(t, Least);
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        var left = MathF.Max(0, t - leaves);
+        var shake = Gleam.Shake(t, Blow, 20);
+        canvas.Save();
+        canvas.Translate(shake.X, shake.Y);
+        if (left <= 0)
+            canvas.Fill(Zone.Screen.Grow(30), Tone.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
+        var (come, go) = (Ease.Out(Gleam.Part(t, 0.14f, Blow - 0.14f)), Ease.In(left / Leaving));
+        // In along the seam, out away from it.
+        if (come > 0)
+        {
+            var (dx, dy) = ((1 - come) * Reach * 0.866f - go * 560 * 0.5f, (1 - come) * -Reach * 0.5f - go * 560 * 0.866f);
+            Half(canvas, enemy, true, dx, dy, t, go);
+            Half(canvas, own, false, -dx, -dy, t, go);
+        }
+        Seam(canvas, t, left);
+        Letters(canvas, t, go);
+        canvas.Restore();
+        var flash = t < Blow ? 0 : 1 - Gleam.Part(t, Blow, 0.16f);
+        if (flash > 0)
+            Gleam.Glow(canvas, X, Y, 900, Tone.Cream, 0.75f * flash);
+    }
+
+    static void Half(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float go)
+    {
+        canvas.Save();
+        canvas.Translate(dx, dy);
+        canvas.ClipPath(isEnemy ? Upper : Lower, SKClipOperation.Intersect, true);
+        canvas.Prop(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
+        var (after, way) = (MathF.Max(0, t - Blow), isEnemy ? 1 : -1);
+        for (var i = 0; i < 12; i++)
+        {
+            // lanterns of the onlookers, far away
+            var (x, y) = (720 * Gleam.Dice(i, 3), isEnemy ? 560 * Gleam.Dice(i, 4) : 1280 - 560 * Gleam.Dice(i, 4));
+            Gleam.Hex(canvas, x + way * after * 9, y, 34 + 70 * Gleam.Dice(i, 5), 0, (isEnemy ? Tone.Sky : Tone.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i))));
+        }
+        var rush = 1 - Gleam.Part(t, Blow - 0.04f, 0.22f);
+        for (var i = 0; i < 16 && rush > 0; i++)
+        {
+            var (x, y) = (way * (1100 * ((Gleam.Dice(i, 6) + t * 3.4f) % 1) - 550), 620 * Gleam.Dice(i, 7));
+            Gleam.Streak(canvas, X - x + y * 0.5f * way, Y + x * Slope - way * y, isEnemy ? 150 : -30, 420, 10 + 16 * Gleam.Dice(i, 8), SKColors.White, 0.5f * rush);
+        }
+        // The fighter arrives a little later than his light, and keeps drifting.
+        var late = (1 - Ease.Out(Gleam.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
+        var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
+        side.Hero.Draw(canvas, headX + late, headY - late * Slope, scale / 2.6f, t < 1.1f ? "angry" : "idle", t, isEnemy ? 1 : -1);
+        canvas.Prop(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
+            canvas.Fill(Low(what.isEnemy), Ink.Down(Low(what.isEnemy), Tone.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Tone.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
+        Plate(canvas, side, isEnemy, t, go);
+        canvas.Restore();
+    }
+
+    /// <summary>Where a figure fades into his colour, and where his name stands.</summary>
+    static SKRect Low(bool isEnemy) => isEnemy ? new(-40, 420, 760, 900) : new(-40, 1080, 760, 1320);
+    static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
+
+    static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
+    {
+        var (x, y) = (X, Y);
+        canvas.Fill(r, isEnemy
+            ? Ink.Spot(x, y, 860, Tone.C(0xB9F2FF), Tone.C(0x48A0F0), Tone.C(0x2A4CC0), Tone.C(0x17206E), Tone.C(0x0C0F3C))
+            : Ink.Spot(x, y, 860, Tone.C(0xFFF0B4), Tone.C(0xFFA544), Tone.C(0xDE4A52), Tone.C(0x7A1D54), Tone.C(0x2C0C38)));
+        for (var i = 0; i < 9; i++)
+        {
+            using var ring = Form.Hexagon(x, y, 260 + i * 190, 10);
+            canvas.Line(ring, 34 - i * 2, SKColors.White.Fade(0.10f - i * 0.008f));
+            canvas.Line(ring, 2, SKColors.White.Fade(0.3f - i * 0.03f));
+        }
+    }
+
+    /// <summary>Name, power and the eight who fight, in the free corner.</summary>
+    static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
+    {
+        var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
+        var come = Ease.Out(Gleam.Part(t, Blow + 0.08f, 0.2f));
+        if (come <= 0)
+            return;
+        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320);
+        canvas.Save();
+        canvas.Translate(slide, 0);
+        canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
+        canvas.Restore();
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 290);
+        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Tone.Cyan : Tone.Lemon, Align.Centre, 290);
+        for (var i = 0; i < side.Team.Length; i++)
+        {
+            var pop = Ease.Pop(Gleam.Part(t, Blow + 0.2f + i * 0.035f, 0.16f));
+            if (Gleam.Part(t, Blow + 0.2f + i * 0.035f, 0.16f) <= 0)
+                break;
+            canvas.Draw(side.Team[i], Zone.Around(x + slide + (i % 4 - 1.5f) * 68, y + 104 + i / 4 * 68, 62 * pop, 62 * pop));
+        }
+    }
+
+    /// <summary>A dark pane that leans like the seam.</summary>
+    static void Ground(SKCanvas canvas, SKRect r, bool isEnemy)
+    {
+        var cut = 62f;
+        using var pane = isEnemy
+            ? Form.Polygon(5, new(r.Left + cut, r.Top), new(r.Right + 40, r.Top), new(r.Right + 40, r.Bottom), new(r.Left + cut * 0.4f, r.Bottom), new(r.Left, r.Bottom - 40))
+            : Form.Polygon(5, new(r.Left - 40, r.Top), new(r.Right - cut * 0.4f, r.Top), new(r.Right, r.Top + 40), new(r.Right - cut, r.Bottom), new(r.Left - 40, r.Bottom));
+        canvas.Fill(pane, Ink.Across(r, Tone.Abyss.Fade(isEnemy ? 0.5f : 0.78f), Tone.Abyss.Fade(isEnemy ? 0.78f : 0.5f)));
+        canvas.Line(pane, 3, (isEnemy ? Tone.Cyan : Tone.Gold).Fade(0.85f));
+    }
+
+    /// <summary>A spark runs up the seam and tears it open; then it stays as a line of light.</summary>
+    static void Seam(SKCanvas canvas, float t, float left)
+    {
+        var run = Ease.Both(Gleam.Part(t, 0, 0.2f));
+        var fade = 1 - Ease.Out(left / 0.2f);
+        if (fade <= 0)
+            return;
+        canvas.Save();
+        canvas.Translate(X, Y);
+        canvas.RotateDegrees(-30);
+        var head = -480 + 960 * run;
+        var wide = 6 + 30 * (t < Blow ? Gleam.Part(t, 0.2f, 0.2f) : 1 - 0.72f * Gleam.Part(t, Blow, 0.25f));
+        Gleam.Glow(canvas, 0, 0, 520, Tone.Amber, 0.55f * run * fade, 0.2f);
+        Gleam.Streak(canvas, head, 0, 0, 960 * run, wide * 3, Tone.Gold, 0.8f * fade);
+        canvas.DrawRect(new(-480, -wide * 0.3f, head, wide * 0.3f), Ink.Paint(Tone.Cream.Fade(fade)));
+        if (run < 1)
+            Gleam.Glow(canvas, head, 0, 170, Tone.Cream, 1);
+        for (var i = 0; i < 14; i++)
+        {
+            var way = (Gleam.Dice(i, 7) + t * (0.25f + 0.3f * Gleam.Dice(i, 8))) % 1;
+            if (t > Blow)
+                Gleam.Hex(canvas, -480 + 960 * way, MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * Gleam.Dice(i, 9), i * 30 + t * 90, Tone.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+        }
+        canvas.Restore();
+        Gleam.Ring(canvas, X, Y, 220, 1500, Gleam.Part(t, Blow, 0.45f), Tone.Amber);
+        Gleam.Shards(canvas, X, Y, 620, 46, Gleam.Part(t, Blow, 0.75f), Tone.Lemon, Tone.Sky, 0.8f);
+    }
+
+    /// <summary>The letters fall, ring, and leave with the halves: the seam goes between them too.</summary>
+    static void Letters(SKCanvas canvas, float t, float go)
+    {
+        var fall = Gleam.Part(t, Blow - 0.08f, 0.08f);
+        if (fall <= 0 || go >= 1)
+            return;
+        var size = (2f - 1.1f * Ease.In(fall)) * (1 + 0.12f * MathF.Exp(MathF.Min(0, Blow - t) * 9) * MathF.Cos((t - Blow) * 38));
+        Gleam.Glow(canvas, X, Y, 260 * size, Tone.C(0xFFE9A8), 0.8f * fall * (1 - go));
+        for (var i = 0; i < 2; i++)
+        {
+            var way = i == 0 ? -1 : 1;
+            canvas.Save();
+            canvas.Translate(X + way * go * 280, Y + way * go * 485);
+            canvas.Scale(size);
+            canvas.Prop(("versus letter", i), Zone.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Letters of one even stroke whose corners are cut like the hexagon; the seam goes through them too.</summary>
+    static void Strike(SKCanvas canvas, int which)
+    {
+        using var letter = which == 0
+            ? Stroke(new(-158, -76), new(-88, 76), new(-18, -76))
+            : Stroke(new(160, -66), new(72, -66), new(40, -47), new(40, -18), new(62, 0), new(122, 0), new(144, 19), new(144, 48), new(112, 66), new(20, 66));
+        canvas.Skew(-0.16f, 0);
+        canvas.Blur(letter, Tone.Abyss.Fade(0.7f), 9, 10);
+        canvas.Line(letter, 32, Tone.Abyss);
+        canvas.Line(letter, 17, Tone.C(0x7A2A10));
+        canvas.Solid(letter, Stuff.Gold, 0, 1.3f);
+
+        static SKPath Stroke(params SKPoint[] points)
+        {
+            using var paint = new SKPaint { IsStroke = true, StrokeWidth = 46, StrokeJoin = SKStrokeJoin.Miter, StrokeMiter = 8 };
+            using var line = Form.Open(points);
+            return paint.GetFillPath(line)!;
+        }
+    }
+}
