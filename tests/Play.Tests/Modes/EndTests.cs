@@ -9,7 +9,11 @@ class EndTests : Playing
     /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
     /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
     /// <param name="Over">Ends the event to which the mode belongs.</param>
-    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over);
+    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over)
+    {
+        /// <summary>Of a mode that isn't entered from the dungeon menu: what comes before the buttons.</summary>
+        public Action<EndTests>? Open { get; init; }
+    }
 
     /// <summary>A mode adds itself here.</summary>
     static readonly Dictionary<string, Row> Modes = new()
@@ -17,9 +21,10 @@ class EndTests : Playing
         ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null),
         ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
         ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
+        ["arena"] = new(BattleMode.Pvp, "all_battle", Fought, Fought, Fought, () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now) { Open = test => test.MeetRivals() },
     };
 
-    const string Scored = "/challenge/epboss/clear";
+    const string Scored = "/challenge/epboss/clear", Fought = "/pvp/arena/result";
 
     /// <summary>How a run ends, and what of it the server hears.</summary>
     static readonly Dictionary<string, (Action<EndTests, Row> End, Func<Row, string?> Told)> Ends = new()
@@ -29,7 +34,7 @@ class EndTests : Playing
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
-        }, row => row.Won),
+        }, row => row.Mode == BattleMode.Pvp ? null : row.Won),
         ["lost"] = ((_, _) => Stages.EnemyWin(), row => row.Lost),
         ["time over"] = ((_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
         ["left by its button"] = ((test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
@@ -66,7 +71,10 @@ class EndTests : Playing
     {
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
-        Screen.GoToDungeon();
+        if (row.Open != null)
+            row.Open(this);
+        else
+            Screen.GoToDungeon();
         var keys = row.Keys.Split(' ');
         foreach (var key in keys[..^1])
             Click(key);
@@ -74,10 +82,24 @@ class EndTests : Playing
         return World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == keys[^1]);
     }
 
+    void MeetRivals()
+    {
+        Give(ArenaTests.Ready);
+        Click("all_pvp");
+        Click("arena_match");
+        var name = "";
+        OnServer(player => name = player.Rivals[0].PlayerName);
+        Click(name);
+    }
+
     [Test]
     public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
     {
-        Input.Tap(Approach(Modes[mode]));
+        var button = Approach(Modes[mode]);
+        Aside.Finish(); // while the player looks at it
+        World.RunFrames(2);
+        Aside.Finish();
+        Input.Tap(button);
         var begun = Clock.RealTime;
         Until(() => Stages.Mode == Modes[mode].Mode && !Stages.bStageChange);
         Assert.That(Clock.RealTime - begun, Is.LessThan(1.5));
@@ -114,7 +136,7 @@ class EndTests : Playing
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end
-        var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss")));
+        var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
         Assert.That(asked, Is.EqualTo(expected));
         Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));

@@ -82,15 +82,22 @@ public partial class PvpMgr
             [.. battleCharFriendly.Select(one => DataMgr.CharIDToIndex(one.ID) is >= 0 and var index ? DataMgr.charDataList![index] : null)]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);
+        ShowTime(DataMgr.constData.BattleTime);
         GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale);
-        clock = Run(LoopPvpTime());
+    }
+
+    IEnumerator ShowField()
+    {
+        yield return OpenCard();
+        if (bPvp)
+            clock = Run(LoopPvpTime());
     }
 
     /// <summary>A second of the clock is one of the player's.</summary>
     IEnumerator LoopPvpTime()
     {
         var second = new WaitForSeconds(DataMgr.pvpData.TimeScale);
-        for (ShowTime(DataMgr.constData.BattleTime); iPvpTime > 0; ShowTime(iPvpTime - 1))
+        for (; iPvpTime > 0; ShowTime(iPvpTime - 1))
             yield return second;
         GameMgr.curMgr!.EnemyWin();
     }

@@ -60,19 +60,20 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpMatch()
     {
-        if (CalcFriendlyBattlePow() > 0)
+        var hold = CoverMgr.Take(); // also between the two exchanges
+        try
         {
-            var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
-            yield return upload.Send();
-            if (upload.Reply == null)
-                yield break;
-            SetPartyUpdateState(true);
+            if (CalcFriendlyBattlePow() > 0)
+            {
+                var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
+                yield return upload.Send();
+                if (upload.Reply == null)
+                    yield break;
+                SetPartyUpdateState(true);
+            }
+            yield return new ModeRequest<JsonPvpMatch>(Global.URL_PvpMatch) { IsComplete = IsWhole, Done = SetMatches }.Send();
         }
-        yield return new ModeRequest<JsonPvpMatch>(Global.URL_PvpMatch)
-        {
-            IsComplete = IsWhole,
-            Done = SetMatches,
-        }.Send();
+        finally { hold.Release(); }
     }
 
     static bool IsWhole(JsonPvpMatch reply) => reply is { items: not null, leftTimeData: not null };

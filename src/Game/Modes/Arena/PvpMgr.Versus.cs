@@ -53,12 +53,12 @@ public partial class PvpMgr
         versus.Play(card!);
     }
 
-    /// <summary>What it covers is ready: the halves part.</summary>
+    /// <summary>What it covers is ready: the halves part, but not before they were seen.</summary>
     IEnumerator OpenCard()
     {
-        if (card == null)
-            yield break;
-        yield return new WaitForRealSeconds(card.Open(versus.Time) - versus.Time);
+        card?.Open(versus.Time);
+        while (versus.Time < card?.Opens)
+            yield return null;
         asGo.Play();
     }
 

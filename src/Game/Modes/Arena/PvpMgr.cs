@@ -37,7 +37,7 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
 
     /// <summary>Both parties stand on the field, and are seen when this is over.</summary>
-    public static IEnumerator? SShowField() => curMgr?.OpenCard();
+    public static IEnumerator? SShowField() => curMgr?.ShowField();
 
     public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
     public static void SLeavePvp() => curMgr?.LeavePvp();
@@ -62,6 +62,7 @@ public partial class PvpMgr : Node, IScreenMgr
     protected override void OnStarted()
     {
         asGo.Track = DataMgr.GetSound("versusgo");
+        GTimeMgr.Instance.SetPvp(false, 1); // the last game screen may have closed over a fight
         SetHomeBtn();
     }
 

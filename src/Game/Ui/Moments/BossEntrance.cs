@@ -16,6 +16,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     public string Sound => "boss";
     public float End => 1.9f;
+    public bool StopsTime => true;
     public float[] Firsts => [0, 0.1f, 0.3f, Dark, Eyes + 0.05f, Flare + 0.05f, Flare + 0.14f, Name - 0.02f, Name + 0.1f];
 
     public void Leave() => boss.Leave();

@@ -11,6 +11,9 @@ public interface IMoment
     /// <summary>From here on nothing but air moves.</summary>
     float End { get; }
 
+    /// <summary>The fight that follows waits for it.</summary>
+    bool StopsTime => false;
+
     /// <summary>From here on the screen below is seen again, where the moment leaves it free.</summary>
     float Opens => float.PositiveInfinity;
 

@@ -23,7 +23,7 @@ public sealed class Spectacle : Node, ITouch
         Attach(voice);
     }
 
-    /// <summary>Closes by itself; the fight that follows waits for it.</summary>
+    /// <summary>Closes by itself.</summary>
     public bool Passes { get; init; }
 
     /// <summary>Seconds since the moment began.</summary>
@@ -42,7 +42,7 @@ public sealed class Spectacle : Node, ITouch
         if (what != moment)
             Expect(what);
         isCalled = true;
-        if (Passes)
+        if (what.StopsTime)
             GTimeMgr.Instance.PauseTime();
     }
 
@@ -88,11 +88,10 @@ public sealed class Spectacle : Node, ITouch
     {
         if (moment == null)
             return;
-        Props.Clear(moment);
-        moment = null;
-        if (Passes && isCalled)
+        if (isCalled && moment.StopsTime)
             GTimeMgr.Instance.ResumeTime();
-        isCalled = false;
+        Props.Clear(moment);
+        (moment, isCalled) = (null, false);
     }
 
     void Cover(bool isOn)

@@ -42,8 +42,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
 
     /// <summary>The battle is ready.</summary>
     /// <param name="t">Now.</param>
-    /// <returns>When the card opens.</returns>
-    public float Open(float t) => leaves = MathF.Max(t, Least);
+    public void Open(float t) => leaves = MathF.Max(t, Least);
 
     public void Draw(SKCanvas canvas, float t)
     {
