@@ -15,7 +15,7 @@ static class BossChallenge
             visit.Player.IsInBossChallenge = true;
             return Ok;
         }) with { Again = (0, 30) },
-        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear),
+        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true },
         Get(Global.URL_BsChRank, visit => Told(RankingOf(visit.Store, visit.User, visit.Player, visit.Now))),
         Get(Global.URL_CoinShopRefresh, visit => new JsonCoinShopRefreshData
         {
@@ -24,7 +24,7 @@ static class BossChallenge
             ServerDateTime = visit.Now,
             RenewCoinDateTime = Calendar.NextWeek(visit.Now),
         }),
-        Post(Global.URL_CoinShopBuy, Buy),
+        Post(Global.URL_CoinShopBuy, Buy) with { IsNumbered = true },
     ];
 
     const int Weeks = 1, Entries = 3, Shown = 100;

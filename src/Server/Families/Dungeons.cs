@@ -10,8 +10,8 @@ static class Dungeons
     [
         Post(Global.URL_DgJoin, Join) with { Again = (0, 30) },
         Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
-        Get(Global.URL_DgRefreshAds, AddEntry),
-        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true },
+        Get(Global.URL_DgRefreshAds, AddEntry) with { IsNumbered = true },
+        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsNumbered = true },
         Post(Global.URL_DgFail, visit =>
         {
             Close(visit);

@@ -10,8 +10,8 @@ static class EventDungeon
     public static readonly Operation[] Operations =
     [
         Post(Global.URL_EvDgJoin, Join) with { Again = (0, 30) },
-        Post<jDgClearBody>(Global.URL_EvDgClear, Clear),
-        Post(Global.URL_EvDgRew, Buy),
+        Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsNumbered = true },
+        Post(Global.URL_EvDgRew, Buy) with { IsNumbered = true },
     ];
 
     public const int Weeks = 2;

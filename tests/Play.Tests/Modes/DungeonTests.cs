@@ -3,16 +3,8 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-class DungeonTests : Playing
+class DungeonTests : Fighting
 {
-    [SetUp]
-    public void OpenDungeons()
-    {
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Screen.CheckBotMenu();
-        Click("all_dungeon");
-    }
-
     /// <summary>Only what heroes have learned counts in dungeons.</summary>
     static void Teach()
     {
@@ -20,34 +12,34 @@ class DungeonTests : Playing
             (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
     }
 
-    /// <summary>A press jumps to the end of the moment, the next one closes it.</summary>
-    void CloseResult()
-    {
-        for (var press = 0; press < 2; press++)
-        {
-            Assert.That(Opened, Is.EqualTo("goPopupDgResult"));
-            Input.Tap(Screen.goPopupDgResult);
-            World.RunFrames(10);
-        }
-        Assert.That(Opened, Is.Empty);
-    }
-
     [Test]
-    public void A_clear_pays_once_and_opens_the_next_difficulty()
+    public void A_clear_pays_once_and_opens_the_next_difficulty([Values("", "/dungeon/join", "/dungeon/clear")] string lost)
     {
+        using var line = Lose(lost);
+        Ear ear = new();
+        DungeonMgr.SubscribeIDungeonLevel(ear);
         Teach();
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
-        Assert.That((Asked, Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo(("/data/dungeon/join", 4, true)));
-        Until(() => Opened.Contains("goPopupDgResult"));
-        Assert.That(Asked, Does.EndWith("/data/dungeon/clear"));
-        World.RunFrames(5);
+        Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
+        Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
         Assert.That((Player.DgWinCount, DataMgr.charDataList![DataMgr.iCharBattleList![0]].DgWin), Is.EqualTo((1, 1)));
         Assert.That((Player.GameArtfPoint.ToString(), DataMgr.GetHaveEBox()), Is.EqualTo(("40", 1)));
         var clear = DataMgr.dgClearList[DungeonMgr.curMgr!.GetEnableDg()];
         Assert.That((clear.DgDiff, ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt > DateTime.MinValue), Is.EqualTo((0, true)));
-        CloseResult();
-        Assert.That(Screen.IsOpenDgDiff());
+        Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
+    }
+
+    /// <summary>Hears of one dungeon and then no more.</summary>
+    sealed class Ear : IDungeonLevelSubscribe
+    {
+        public List<int> Heard { get; } = [];
+
+        public void Receive(int level)
+        {
+            Heard.Add(level);
+            DungeonMgr.UnsubscribeIDungeonLevel(this);
+        }
     }
 
     [Test]
@@ -59,5 +51,66 @@ class DungeonTests : Playing
         Until(() => !GameMgr.SIsSpJoining);
         Assert.That((Asked, string.Join(' ', Said)), Is.EqualTo(("/data/dungeon/join 7", LocalizationText.GetText("msg_nojoin"))));
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
+    }
+
+    [Test]
+    public void Tokens_of_the_event_dungeon_buy_its_reward_once([Values("", "/evdungeon/join", "/evdungeon/clear", "/evdungeon/reward")] string lost)
+    {
+        using var line = Lose(lost);
+        Teach();
+        Click("event_name_snow");
+        Click("all_enter", Screen.goPanelEvDg);
+        Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
+        Assert.That((Progress.DgJoin, Progress.MatCount), Is.EqualTo((DataMgr.eventDungeon.DgJoinMax - 1, DataMgr.evDgStageList[0].RewConst)));
+
+        var price = DataMgr.evDgRewList[0].MatCount;
+        Give(player => player.EventDungeon.MatCount = price + 7);
+        Screen.GoToDungeon();
+        Click("event_name_snow");
+        var exchange = Screen.goPanelEvDg.Tree().OfType<Button>().Single(button => button.Key == "all_exchange");
+        World.RunFrames(10);
+        Input.Tap(exchange);
+        Input.Tap(exchange);
+        World.RunFrames(3);
+        Until(() => !CoverMgr.IsCoverOn());
+        Assert.That((Progress.MatCount, Progress.arRewCount![0], exchange.IsEnabled), Is.EqualTo((7, 1, false)));
+        OnServer(player => Assert.That(player.Mails.Count(mail => mail.ItemType1 == DataMgr.evDgRewList[0].ItemType), Is.EqualTo(1)));
+    }
+
+    static jPlayEvDgData Progress => DataMgr.playEvDgData!;
+
+    [Test]
+    public void An_entry_comes_back_when_its_time_is_over()
+    {
+        var period = DataMgr.constData.DG_TimeJoin;
+        Give(player => (player.Play.DgJoin, player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime) = (1, Clock.UtcNow.AddSeconds(3 - period)));
+        Screen.GoToDungeon();
+        Assert.That(Player.DgJoin, Is.EqualTo(1));
+        Assert.That((PassSeconds(5), Player.DgJoin), Is.EqualTo(("/data/dungeon/refresh", 2)));
+        Assert.That(PassSeconds(5), Is.Empty);
+    }
+
+    /// <returns>What the server was asked meanwhile.</returns>
+    string PassSeconds(int count)
+    {
+        for (; count > 0; count--)
+        {
+            World.RunFrames(World.FrameRate);
+            SingleMgr.Instance.Tick();
+        }
+        var asked = Asked;
+        World.RunFrames(2); // the answer is read
+        return asked;
+    }
+
+    [Test]
+    public void Who_loses_is_shown_ways_to_grow()
+    {
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
+        GameMgr.curMgr!.EnemyWin();
+        Click("index_char", Screen.goPopupDgResult);
+        Assert.That((Opened, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo(("", false, true)));
     }
 }

@@ -42,7 +42,12 @@ class EndTests : Playing
         ["left for another menu"] = ((test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
         ["everything closed"] = ((test, _) => test.Screen.CloseAllPopup(), row => row.Left),
         ["a rebirth"] = ((_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
-        ["the event over"] = ((_, row) => row.Over!(), row => row.Over == null ? null : ""),
+        ["the event over"] = ((_, row) =>
+        {
+            row.Over!();
+            SingleMgr.Instance.Tick();
+            Assert.That(Stages.bStageChange, "within a second");
+        }, row => row.Over == null ? null : ""),
         ["lost after a pause"] = ((_, _) =>
         {
             World.Pause();

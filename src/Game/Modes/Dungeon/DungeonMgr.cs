@@ -62,7 +62,8 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     public static void UnsubscribeIDungeonLevel(IDungeonLevelSubscribe target) => subscribedList.Remove(target);
 
-    public static void AlertSubscriber(int dunLv) => subscribedList.ForEach(target => target.Receive(dunLv));
+    /// <summary>Whoever has heard enough may leave the list meanwhile.</summary>
+    public static void AlertSubscriber(int dunLv) => Array.ForEach([.. subscribedList], target => target.Receive(dunLv));
 
     // Built when they are first needed.
     DungeonsView view => field ??= new(BtnDgCountAddAdsPressed);

@@ -1,0 +1,13 @@
+namespace Game.Tests.Modes;
+
+class OwnPlaceTests
+{
+    [TestCase(-1, 0, "-")]
+    [TestCase(57, 1000, "57")]
+    [TestCase(100, 1000, "100")]
+    [TestCase(101, 1000, "11%")] // a share is never better than it is
+    [TestCase(150, 1000, "15%")]
+    [TestCase(1000, 1000, "100%")]
+    [TestCase(150, 0, "-")] // an old reply
+    public void Behind_the_last_place_that_counts_a_share_is_told(int rank, int players, string told) => Assert.That(new OwnPlace(rank, players, 100).ToString(), Is.EqualTo(told));
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+class BossTests : Fighting
+{
+    int Coins => (int)Player.ChallengeCoin;
+
+    static jPlayBsChData Own => DataMgr.playBsChData!;
+
+    [Test]
+    public void A_night_pays_by_its_score_and_its_best_one_pays_again_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
+    {
+        using var line = Lose(lost);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
+        Click("all_bsch");
+        Click("all_battlego");
+        Click("all_partysetting");
+        Click("all_enter");
+        var asked = CloseResult(Screen.goPopupBossResult);
+        var (score, reward) = (Own.BossRatingMax, DataMgr.bsChGroup!.Reward);
+        Assert.That((asked, Own.BossJoin), Is.EqualTo(("/challenge/epboss/ranking, /challenge/epboss/join, /challenge/epboss/clear", 2)));
+        Assert.That(score, Is.InRange(10_000, 190_000), "newcomers fell some bosses, and not all");
+        Assert.That(Coins, Is.EqualTo(score / 1000 * reward));
+        Assert.That(DataMgr.bsChRanks!.Select(row => row.BossRatingMax), Is.Ordered.Descending.And.Contains(score));
+
+        for (var left = 1; left >= 0; left--)
+        {
+            Click("all_battlego");
+            Click("all_bestrecordskip");
+            Assert.That((CloseResult(Screen.goPopupBossResult), Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo(("/challenge/epboss/clear", left, score, score / 1000 * reward * (3 - left))));
+        }
+        Click("all_battlego");
+        Assert.That(Asked, Is.Empty);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_nojoin")));
+    }
+
+    [Test]
+    public void The_stall_takes_coins_as_often_as_it_has_the_goods([Values("", "/epboss/shop")] string lost)
+    {
+        using var line = Lose(lost);
+        var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 });
+        var price = $"{ware.BuyPrice:#,0}";
+        Give(player => player.Play.ChallengeCoin = ware.BuyPrice * ware.BuyMulti + 1);
+        Screen.GoToDungeon();
+        Click("all_bsch");
+        Click("bsch_shop");
+        var dia = Player.GameDia;
+        for (var bought = 1; bought <= ware.BuyMulti; bought++)
+        {
+            Click(price);
+            Click("all_yes");
+            Assert.That((Player.GameDia - dia).ToString(), Is.EqualTo($"{bought * ware.ItemCount}"));
+            PressBack(); // what was bought is shown
+        }
+        Assert.That(Coins, Is.EqualTo(1));
+        _ = Asked;
+        Click(price);
+        Assert.That((Opened, Asked), Is.EqualTo(("", "")), "sold out");
+    }
+}
