@@ -1,0 +1,33 @@
+using Game;
+
+namespace Play.Tests.Modes;
+
+/// <summary>The stall that takes the coins of the Long Night.</summary>
+class StallTests : Playing
+{
+    [Test]
+    public void Who_buys_reads_where_the_goods_are()
+    {
+        Give(player => player.Play.ChallengeCoin = 1_000_000);
+        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
+        Until(() => Screen.IsOpenCoinShop());
+        List<bool> told = [], came = [];
+        foreach (var ware in DataMgr.coinShopDataList!.OrderBy(ware => ware.SortOrder).Take(4)) // the others need scrolling
+        {
+            var mails = Mails();
+            Click($"{ware.BuyPrice:#,0}", Screen.goPanelCoinShop);
+            Click("all_yes");
+            told.Add(Texts.Contains(LocalizationText.GetText("msg_confirmmailget")));
+            came.Add(Mails() > mails);
+            PressBack();
+        }
+        Assert.That(told, Is.EqualTo(came).And.Contains(true).And.Contains(false));
+    }
+
+    int Mails()
+    {
+        var count = 0;
+        OnServer(player => count = player.Mails.Length);
+        return count;
+    }
+}
