@@ -43,6 +43,7 @@ public abstract class BossSamples : IShots
         {
             ID = i, SortOrder = i, ItemType = ware.Good.ItemType, SubType = ware.Good.SubType, ItemCount = ware.Good.ItemCount, BuyPrice = ware.Price, BuyMulti = ware.Most, BuyCount = i == 4 ? ware.Most : 0,
         })];
+        TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now.AddDays(2.48));
         BossChallengeMgr.SSetBossChallenge();
         open(screen);
     }, 0.6f);

@@ -8,7 +8,7 @@ public sealed class DungeonEnd : Cover
 {
     readonly Spectacle won;
     readonly Window lost;
-    readonly Row ways;
+    readonly Node ways;
 
     /// <param name="grow">Ways to become stronger, with their pictures and names.</param>
     public DungeonEnd(Action close, params (string Picture, string Key, Action Go)[] grow) => Children =
@@ -20,15 +20,17 @@ public sealed class DungeonEnd : Cover
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = "all_morechar", Style = TextStyle.Heading },
-                ways = new() { Top = 190, Gap = 14, Children = [.. grow.Select(way => Way(way, close))] },
+                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. grow.Select((way, i) => Way(way, (i - (grow.Length - 1) / 2f) * 180, close))] },
             ],
         },
     ];
 
-    static Button Way((string Picture, string Key, Action Go) way, Action close)
+    /// <param name="x">Its own place, where it stays while the others are still to come.</param>
+    static Button Way((string Picture, string Key, Action Go) way, float x, Action close)
     {
         Button button = new()
         {
+            X = x,
             Width = 166,
             Height = 230,
             Hue = Hue.Blue,
