@@ -59,7 +59,7 @@ abstract class Playing : NewPlayer
 
     /// <summary>
     /// What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good. The upload of all that was
-    /// played comes when it comes, and isn't told.
+    /// played comes when it comes, and isn't told; nor are the reports of the first steps, which any feature can cause.
     /// </summary>
     protected string Asked
     {
@@ -68,7 +68,7 @@ abstract class Playing : NewPlayer
             Until(() => !WebRequest.IsAnyOpen);
             List<string> asked = [];
             while (newcomer.Asked.TryDequeue(out var request))
-                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal))
+                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal) && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
                     asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
             return string.Join(", ", asked);
         }

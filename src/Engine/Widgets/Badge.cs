@@ -11,6 +11,16 @@ public class Badge : Node
 
     public string Text { get => label.Text; set => label.Text = value; }
 
+    /// <summary>How many wait; without any there is no badge.</summary>
+    public int Count
+    {
+        set
+        {
+            Active = value > 0;
+            Text = $"{value}";
+        }
+    }
+
     /// <inheritdoc cref="Label.Key"/>
     public string? Key { get => label.Key; set => label.Key = value; }
 

@@ -21,6 +21,9 @@ public class Tab : Button
         }
     }
 
+    /// <summary>Something waits behind it.</summary>
+    public Badge Mark => field ??= Add(new Badge { Right = -4, Top = -10, Active = false });
+
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var box = Box;

@@ -11,6 +11,7 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language ends the game
     public static void SLoopShopEvent() => curMgr?.ReInitTime();
     public static void SReCalcSize() => curMgr?.OpenRelics();
+    public static void SMoveToLast() => curMgr?.page?.ToEnd();
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1Pp(ibootyindex);
     public static void SSuccRefreshBootyAds() => curMgr?.SuccRefreshBootyAds();
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();

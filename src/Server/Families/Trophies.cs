@@ -28,14 +28,14 @@ static class Trophies
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new Refusal(Unknown);
             Need(StateOf(visit.Player, character, trophy) == Global.IHAVE_GET, Differs);
             return Claim(visit, character, [trophy]);
-        }),
+        }) with { IsNumbered = true },
         Post(Global.URL_CharAchGetAll, (visit, hero) =>
         {
             var character = Find(visit, hero);
             dCharAchData[] open = [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)];
             Need(open is not [], Differs);
             return Claim(visit, character, open);
-        }),
+        }) with { IsNumbered = true },
     ];
 
     static jCharData Find(Visit visit, int id) => Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);

@@ -83,12 +83,15 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         return false;
     }
 
+    /// <summary>Numbered answers of one path: before somebody asks again for a reward whose answer was lost, he may take the next one.</summary>
+    const int Remembered = 4;
+
     /// <summary>What the operation said to the same bytes a moment ago.</summary>
     string? AnswerBefore(Operation operation)
     {
-        var before = Array.Find(Player.Answers, answer => answer.Path == operation.Path);
         if (operation.IsNumbered)
-            return before?.Sum == caller.Exchange ? before.Reply : null;
+            return Array.Find(Player.Answers, answer => answer.Path == operation.Path && answer.Sum == caller.Exchange)?.Reply;
+        var before = Array.Find(Player.Answers, answer => answer.Path == operation.Path);
         return before?.Sum == Sum && (now - before.Time).TotalSeconds is var age && age >= operation.Again.From && age <= operation.Again.To ? before.Reply : null;
     }
 
@@ -103,8 +106,9 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         if (AnswerBefore(operation) is { } before)
             return WithGoodsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
+        AnswerGiven[] latest = operation.IsNumbered ? [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)] : [];
         Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
+        Player.Answers = [.. Player.Answers, .. latest, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
         return reply;
     }
 

@@ -48,7 +48,7 @@ public sealed class HomeMenu : Node
         ranking = new("menu_ranking", "all_ranking", false) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(1024,
         [
-            new("menu_book", "all_book", false) { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve", false) { OnClick = screen.GoToAchieve },
+            new("menu_book", "all_book", false) { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve", false) { OnClick = screen.GoToAchieve, Children = [screen.goBadgeIndex] },
             new("menu_storage", "all_storage2", false) { OnClick = screen.GoToStorageGear }, ranking,
             new("menu_summon", "char_summon", false) { OnClick = screen.OpenSummonsFromHome },
         ]);
@@ -79,7 +79,7 @@ public sealed class HomeMenu : Node
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
         firstSteps.Remove();
-        left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0);
+        left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
         left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }

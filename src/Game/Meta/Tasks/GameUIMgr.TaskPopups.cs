@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Achievements and daily quests, with their four tabs, and the first achievements.</summary>
+/// <summary>The goals with their four tabs, and the first steps.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupAcDq => field ??= Place(() => new Window
@@ -22,21 +22,29 @@ public partial class GameUIMgr
                     Tab(goBtnMission, "all_mission", TabMissionPressed), Tab(goBtnGoal, "all_stagegoal", TabGoalStagePressed),
                 ],
             },
-            new Panel { Left = 16, Right = 16, Top = Window.Head + 74, Bottom = 20, Surface = Surface.Well, Children = [goGroupDaily, goGroupAchieve, goGroupMission, goGroupGoal] },
+            new Node { Left = 16, Right = 16, Top = Window.Head + 74, Bottom = 18, Children = [goGroupDaily, goGroupAchieve, goGroupMission, goGroupGoal] },
         ],
     });
 
-    public Popup goPopupAcStarter => field ??= Place(() => new Window { Width = 672, Height = 1160, Key = "all_numission", OnClose = ClosePopupAcStarter, Children = [goGroupAchieveStarter] });
+    public Popup<FirstStepsWindow> goPopupAcStarter => field ??= Place(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
+
     public Popup goPopupAcStarterHelp => field ??= Place(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
         .. Enumerable.Range(1, 4).Select(line => ((string?)null, $"help_acstacon{line}")),
         .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstac{way}")),
     ]));
 
-    /// <summary>For the lists, which their areas put there; and the tabs, which carry the badges.</summary>
-    public readonly Node goGroupAchieve = new() { Fill = 10 }, goGroupDaily = new() { Fill = 10 }, goGroupMission = new() { Fill = 10 }, goGroupGoal = new() { Fill = 10 },
-        goGroupAchieveStarter = new() { Left = 20, Right = 20, Top = Window.Head, Bottom = 24 };
+    public TaskPage goGroupDaily => field ??= new(DailyQuestMgr.SShowTasks, DailyQuestMgr.STakeAll) { TimeLeft = () => TimeUtils.NextDaySec };
+    public TaskPage goGroupAchieve => field ??= new(AchieveMgr.SShowTasks, AchieveMgr.SGetAllAbleAchieve);
+    public TaskPage goGroupMission => field ??= new(MissionMgr.SShowTasks, MissionMgr.STakeAll);
+    public TaskPage goGroupGoal => field ??= new(GoalStageMgr.SShowTasks, GoalStageMgr.SGetAllAbleStageGoal);
+
     public readonly Tab goBtnAchieve = new(), goBtnDaily = new(), goBtnMission = new(), goBtnGoal = new();
+
+    /// <summary>A reward waits: at the way home from the menus, and at home where it leads on, to the goals or to the first steps.</summary>
+    public readonly Badge goBadge = Corner(), goBadgeIndex = Corner(), goBadgeStarter = Corner();
+
+    static Badge Corner() => new() { Right = -6, Top = -8, Active = false };
 
     public void OpenPopupAcDq() => Show(goPopupAcDq, then: () =>
     {
@@ -64,7 +72,7 @@ public partial class GameUIMgr
     }
 
     public void OpenPopupAcStarter() => Show(goPopupAcStarter);
-    public void TabAchieveStarterPressed() => goGroupAchieveStarter.Active = true;
+
     public void ClosePopupAcStarter() => Hide(goPopupAcStarter, then: () =>
     {
         CheckRate();

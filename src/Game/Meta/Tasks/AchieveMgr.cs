@@ -1,0 +1,94 @@
+using System.Collections;
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Achievements: each has levels, and a claimed one makes room for the next, which asks for more.</summary>
+public sealed class AchieveMgr : TaskMgr, IScreenMgr
+{
+    public static AchieveMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SReInitItem(int condition) => curMgr?.ReInitItem(condition);
+    public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
+    public static void SGetAllAbleAchieve() => curMgr?.TakeAll();
+
+    static sAchieveData[] Achievements => DataMgr.achieveDataList ?? [];
+
+    protected override IEnumerable<int> States => Achievements.Select(row => row.IHave);
+    protected override Tab Tab => Screen.goBtnAchieve;
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override IEnumerable<TaskView> Tasks => Achievements.Select((row, i) => new TaskView(
+        i, row.IHave, row.Path, $"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})", StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", PartOf(row),
+        [new(row.RewType, row.SubType, row.RewCnt)], () => BtnGetRewPressed(i)));
+
+    static (float, string) PartOf(sAchieveData row)
+    {
+        var done = GetCurCond(row.CondType);
+        return (TaskView.ShareOf(done, row.TargetCond), $"{Told(done < row.TargetCond ? done : row.TargetCond)} / {Told(row.TargetCond)}");
+
+        string Told(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToString();
+    }
+
+    /// <summary>What the player has ever reached.</summary>
+    public static BigInteger GetCurCond(int cond) => cond switch
+    {
+        COND_ReinStage => Player.StageRein,
+        COND_ReinCnt => Player.ReinCount,
+        COND_ReinPoint => Player.GameReinPoint + Player.UseReinPoint,
+        COND_OpLevel => Player.OperatorLevel,
+        COND_DungeonCnt => Player.DgCount,
+        COND_DungeonDiff => DataMgr.iHighestDgDiff + 1,
+        COND_EBoxCnt => DataMgr.equipData.AccumEBox,
+        COND_CharLevel => Player.HighestCharLv,
+        COND_CharRein => Player.HighestCharRein,
+        COND_EquipLevel => Player.HighestEquipLv,
+        COND_AdsCnt => Player.AdsCount,
+        _ => 0,
+    };
+
+    public override void ReInitItems()
+    {
+        foreach (var row in Achievements)
+            Check(row);
+        ShowChange();
+    }
+
+    void ReInitItem(int cond)
+    {
+        if (DataMgr.AchCondToIndex(cond) is not (>= 0 and var index) || Achievements[index].IHave != IHAVE_LOCK)
+            return;
+        Check(Achievements[index]);
+        ShowChange();
+    }
+
+    /// <summary>A level can also move out of reach again: the state of another device may be an older one.</summary>
+    static void Check(sAchieveData row)
+    {
+        var state = row.IHave == IHAVE_HAVE ? IHAVE_HAVE : GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+        if (state == row.IHave)
+            return;
+        row.IHave = state;
+        ConnectDBMgr.UpdateAchieveData(row, false);
+    }
+
+    protected override IEnumerator SvGetRew(int index) => Claim(URL_Achieve, Achievements[index].ID, Achievements[index].Level, () =>
+    {
+        var row = Achievements[index];
+        if (row.MaxLevel < 1 || row.Level < row.MaxLevel)
+        {
+            row.Level++;
+            DataMgr.CalcAchieveCond(index);
+            row.IHave = GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+        }
+        else
+            row.IHave = IHAVE_HAVE;
+        ConnectDBMgr.UpdateAchieveData(row, false);
+        ShowChange();
+        page?.Shine(index);
+    });
+}

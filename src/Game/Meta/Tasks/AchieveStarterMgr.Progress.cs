@@ -1,0 +1,103 @@
+using System.Collections;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>How far the beginner has come, and the way in which the server hears of it.</summary>
+public partial class AchieveStarterMgr
+{
+    /// <summary>Steps of which the server hasn't heard the newest. They wait here until it has, one after the other.</summary>
+    readonly SortedSet<int> untold = [];
+
+    bool isTelling;
+
+    /// <summary>What the player's state says of it; -1 where only the events count.</summary>
+    public static long GetCurProgress(int icond) => icond switch
+    {
+        COND_ReinCnt => Player.ReinCount,
+        COND_CharRein => Player.HighestCharRein,
+        COND_EquipLevel => Player.HighestEquipLv,
+        COND_AdsCnt => long.TryParse($"{Player.AdsCount}", out var films) ? films : 0,
+        COND_AttendCnt => Player.AttendCount,
+        COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
+        COND_AccountLink => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple ? 1 : 0,
+        COND_CharSlot => Player.BattleSlot - 4,
+        COND_BootySlot => Player.BootySlot - DataMgr.constData.BOOTY_SlotMin,
+        COND_NameChange => Player.NameChange,
+        COND_ClearAll => StarterAllClear() ? 1 : 0,
+        _ => -1,
+    };
+
+    static long ProgressOf(sAchieveStarterData step) => Math.Max(step.Progress, GetCurProgress(step.CondType));
+
+    /// <summary>All but the last are done, claimed or not.</summary>
+    public static bool StarterAllClear() => Steps.All(step => step.CondType == COND_ClearAll || step.IHave != IHAVE_LOCK);
+
+    /// <summary>Something that the chain counts has just happened.</summary>
+    void AddOneProgress(int icondtype)
+    {
+        if (DataMgr.AchStCondToIndex(icondtype) is not (>= 0 and var index) || Steps[index].IHave != IHAVE_LOCK)
+            return;
+        Steps[index].Progress++;
+        Tell(index);
+        ShowChange();
+        TellServer();
+    }
+
+    /// <summary>The player may have come further than the server knows.</summary>
+    /// <param name="refused">The server has just refused this one, and would do so again.</param>
+    void ReInitItems(int refused = -1)
+    {
+        for (var i = 0; i < Steps.Length; i++)
+            if (i != refused && Steps[i].IHave == IHAVE_LOCK && Steps[i].Progress < GetCurProgress(Steps[i].CondType))
+                Tell(i);
+        ShowChange();
+        TellServer();
+    }
+
+    void Tell(int index)
+    {
+        var step = Steps[index];
+        if (ProgressOf(step) >= step.BaseCond)
+            step.IHave = IHAVE_GET;
+        untold.Add(index);
+    }
+
+    void TellServer()
+    {
+        if (!isTelling && untold.Count > 0)
+            Run(TellAll());
+    }
+
+    /// <summary>What fails stays for the next time.</summary>
+    IEnumerator TellAll()
+    {
+        isTelling = true;
+        for (var isHeard = true; isHeard && untold.Count > 0;)
+        {
+            isHeard = false;
+            var index = untold.Min;
+            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isHeard = true);
+        }
+        isTelling = false;
+    }
+
+    IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action heard) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
+    {
+        Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
+        Covers = true,
+        Busy = CountLoading,
+        Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            heard();
+            if ((Steps[index].IHave, (int)ProgressOf(Steps[index])) == (ihave, iprogress))
+                untold.Remove(index);
+            if (StarterAllClear())
+                AddOneProgress(COND_ClearAll);
+            ShowChange();
+        },
+    }.Send();
+}

@@ -1,0 +1,35 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>From each step to the place where it is done.</summary>
+public partial class AchieveStarterMgr
+{
+    /// <summary>Days that the player comes by, and the whole list: nowhere to go.</summary>
+    public static bool IsAvailTry(int icond) => icond is COND_AttendCnt or COND_ClearAll;
+
+    public void BtnTryPressed(int index)
+    {
+        if (iLoading > 0 || index < 0 || index >= Steps.Length || WaysOf(Steps[index].CondType) is not { Length: > 0 } ways)
+            return;
+        Screen.ClosePopupAcStarterOnly();
+        foreach (var go in ways)
+            go();
+    }
+
+    static Action[] WaysOf(int icond) => icond switch
+    {
+        COND_ReinCnt => [To(MOVE_QUEST)],
+        COND_CharRein or COND_CharEvoCnt or COND_EquipSet => [To(MOVE_CHAR)],
+        COND_EquipLevel => [To(MOVE_INDEX), To(MOVE_GEAR)],
+        COND_AdsCnt => [To(MOVE_SHOP_ITEM)],
+        COND_CharGachaDia => [To(MOVE_GACHA)],
+        COND_AccountLink => [Screen.OpenPopupAccount],
+        COND_CharSlot => [To(MOVE_CHAR), CharMgr.SMoveToLast],
+        COND_BootySlot => [To(MOVE_BOOTY), BootyMgr.SMoveToLast],
+        COND_NameChange or COND_HomeChange => [Screen.OpenPopupOpInfo],
+        _ => [],
+    };
+
+    static Action To(int move) => () => Screen.GoToMove(move);
+}

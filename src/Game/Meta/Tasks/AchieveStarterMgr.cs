@@ -1,0 +1,115 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>
+/// The beginner's chain: what there is to learn, each with a reward, and one more when all is done. The server keeps it, and hears of each step;
+/// what it hasn't heard yet can't be claimed.
+/// </summary>
+public sealed partial class AchieveStarterMgr : Node, IScreenMgr
+{
+    public static AchieveStarterMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
+    public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
+
+    /// <summary>Questions to the server that are under way.</summary>
+    int iLoading;
+
+    FirstStepsWindow? window;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static sPlayData Player => DataMgr.playData;
+    static sAchieveStarterData[] Steps => DataMgr.achieveStarterDataList ?? [];
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted() => ReInitItems();
+
+    // What the player sees.
+
+    /// <summary>The window opens: what the server didn't hear is told again.</summary>
+    void Open(FirstStepsWindow window)
+    {
+        this.window = window;
+        if (!window.IsDressed)
+            window.Dress(DataMgr.Instance.GetIndexBG("volcanic"), DataMgr.Instance.GetSkDataIndex("110000"));
+        ShowSteps();
+        TellServer();
+    }
+
+    void ShowSteps() => window?.Show([.. Steps.Select((step, i) => new TaskView(i, StateOf(i), step.Path,
+        LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.PartOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
+        [new(step.RewType1, step.SubType1, step.RewCnt1)], () => BtnGetRewPressed(i), IsAvailTry(step.CondType) ? null : (Action)(() => BtnTryPressed(i))))]);
+
+    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && untold.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
+
+    void ShowChange()
+    {
+        SetBadge();
+        if (window is { IsLive: true })
+            ShowSteps();
+    }
+
+    void SetBadge()
+    {
+        Screen.goBadgeStarter.Count = Enumerable.Range(0, Steps.Length).Count(i => StateOf(i) == IHAVE_GET);
+        SettingsMgr.SSetAchStBtn();
+    }
+
+    // Rewards.
+
+    public void BtnGetRewPressed(int index)
+    {
+        if (iLoading == 0 && index >= 0 && index < Steps.Length && Purse.IsOnline())
+            Run(SvPostGetReward(index));
+    }
+
+    IEnumerator SvPostGetReward(int index) => new Request<JsonEBoxGoodsData>(URL_AchieveStarter)
+    {
+        Body = new jIdLvBody(Steps[index].ID),
+        Covers = true,
+        Busy = CountLoading,
+        Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
+        Done = reply =>
+        {
+            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SSetEquipBox(reply.equipData);
+            var step = Steps[index];
+            step.IHave = IHAVE_HAVE;
+            ShowChange();
+            window?.Shine(index);
+            GameUIMgr.SOpenPopupGoodsGet([new(step.RewType1, step.SubType1, step.RewCnt1)], MOVE_ACHIEVE);
+            Screen.bOpenRate |= step.CondType == COND_ClearAll;
+        },
+    }.Send();
+
+    void CountLoading(bool on) => iLoading += on ? 1 : -1;
+
+    /// <summary>The server knows better: its state is shown.</summary>
+    void Refused(int index)
+    {
+        Dialogs.Show(LocalizationText.GetText("error_invalidrequest"));
+        Run(SvGetReInitItems(index));
+    }
+
+    IEnumerator SvGetReInitItems(int refused) => new Request<JsonAchieveStarterReInitData>(URL_AchieveStarterReInit)
+    {
+        Covers = true,
+        Busy = CountLoading,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        IsComplete = reply => reply.playStarterDatas.items is { Length: > 0 },
+        Done = reply =>
+        {
+            untold.Clear();
+            DataMgr.LoadAchieveStarterData(reply.playStarterDatas.items);
+            ReInitItems(refused);
+        },
+    }.Send();
+}

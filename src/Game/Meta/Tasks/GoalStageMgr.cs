@@ -1,0 +1,57 @@
+using System.Collections;
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Rewards for stages reached, each once.</summary>
+public sealed class GoalStageMgr : TaskMgr, IScreenMgr
+{
+    public static GoalStageMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SCheckGoal() => curMgr?.ReInitItems();
+    public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
+    public static void SGetAllAbleStageGoal() => curMgr?.TakeAll();
+
+    static sGoalData[] Goals => DataMgr.goalDataList ?? [];
+
+    protected override IEnumerable<int> States => Goals.Select(goal => goal.IHave);
+    protected override Tab Tab => Screen.goBtnGoal;
+
+    protected override void OnCreated() => curMgr = this;
+
+    /// <summary>Those that are over lie below the others.</summary>
+    protected override IEnumerable<TaskView> Tasks => Goals.Select((goal, i) => new TaskView(
+        i, goal.IHave, "icon_stage", $"Stage {goal.CondCnt}", "", (TaskView.ShareOf(GetCurCond(goal.CondType), goal.CondCnt), $"{GetCurCond(goal.CondType)} / {goal.CondCnt}"),
+        [new(goal.RewType, goal.SubType, goal.RewCnt)], () => BtnGetRewPressed(i))).OrderBy(task => task.State == IHAVE_HAVE);
+
+    public static long GetCurCond(int cond) => cond == COND_BestStage ? Player.StageBest : 0;
+
+    /// <summary>Also before each stage. What can be claimed is found anew each time, so it needn't be saved.</summary>
+    public override void ReInitItems()
+    {
+        foreach (var goal in Goals)
+            if (goal.IHave != IHAVE_HAVE)
+                goal.IHave = GetCurCond(goal.CondType) >= goal.CondCnt ? IHAVE_GET : IHAVE_LOCK;
+        ShowChange();
+    }
+
+    protected override void ShowTasks(TaskPage page)
+    {
+        page.ShowEpisode(Player.CurWorldmap, Player.StageBest);
+        base.ShowTasks(page);
+    }
+
+    protected override IEnumerator SvGetRew(int index) => Claim(URL_Goal, Goals[index].ID, 0, () =>
+    {
+        var goal = Goals[index];
+        goal.IHave = IHAVE_HAVE;
+        ConnectDBMgr.UpdateGoalData(goal, false);
+        if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
+            MailMgr.SLoadMailFake(); // it comes by mail
+        ShowChange();
+        page?.ToStart();
+    });
+}

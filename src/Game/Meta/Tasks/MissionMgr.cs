@@ -1,0 +1,85 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Missions. The server counts them, so they are asked for whenever the goals open.</summary>
+public sealed class MissionMgr : TaskMgr, IScreenMgr
+{
+    public static MissionMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SForceStopCoroutines() => curMgr?.StopRoutines();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SBtnOnAcDq() => curMgr?.BtnOnAcDq();
+    public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
+    public static void STakeAll() => curMgr?.TakeAll();
+
+    static sMissionData[] Missions => DataMgr.missionDataList ?? [];
+
+    protected override IEnumerable<int> States => Missions.Select(mission => mission.IHave);
+    protected override Tab Tab => Screen.goBtnMission;
+
+    protected override void OnCreated() => curMgr = this;
+
+    /// <summary>First what can be claimed, last what was claimed, the newest of it on top.</summary>
+    protected override IEnumerable<TaskView> Tasks
+    {
+        get
+        {
+            var tasks = Missions.Select((mission, i) => new TaskView(i, mission.IHave, mission.Path,
+                LocalizationText.GetText(mission.Name), LocalizationText.GetText(mission.Con), PartOf(mission), [.. RewardsOf(mission)], () => BtnGetRewPressed(i))).ToLookup(task => task.State);
+            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse()];
+        }
+    }
+
+    static IEnumerable<GoodsGet> RewardsOf(sMissionData mission)
+        => Enumerable.Range(0, mission.RewTypes.Length).Where(n => mission.RewTypes[n] >= 0).Select(n => new GoodsGet(mission.RewTypes[n], mission.SubTypes[n], mission.RewCnts[n]));
+
+    static (float, string) PartOf(sMissionData mission)
+    {
+        return (TaskView.ShareOf(mission.Progress, mission.BaseCond), $"{Told(Math.Min(mission.Progress, mission.BaseCond))} / {Told(mission.BaseCond)}");
+
+        string Told(int count) => mission.CondType == COND_ReinPoint ? new BigInteger(count).ToStringFormat(0) : $"{count}";
+    }
+
+    void BtnOnAcDq()
+    {
+        if (!bLoading && Purse.IsOnline())
+            Run(SvGetMission());
+    }
+
+    IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
+    {
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        Words = new() { Transport = "msg_network" },
+        IsComplete = reply => reply.items is { Length: > 0 },
+        Done = Take,
+    }.Send();
+
+    void Take(JsonMissionData told)
+    {
+        DataMgr.LoadMissionData(told.items);
+        ShowChange();
+    }
+
+    protected override IEnumerator SvGetRew(int index) => new Request<JsonMissionGoodsData>(URL_Mission)
+    {
+        Body = new jIdLvBody(Missions[index].ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        IsComplete = reply => reply.goods != null,
+        Done = reply =>
+        {
+            Receive(reply.goods, reply.equipData);
+            DataMgr.LoadMissionData(reply.missionDatas?.items);
+            Missions[index].IHave = IHAVE_HAVE;
+            ShowChange();
+            page?.Shine(index);
+        },
+    }.Send();
+}

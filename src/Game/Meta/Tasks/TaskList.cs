@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Tasks below each other. It has only as many rows as are seen.</summary>
+public sealed class TaskList : Scroll
+{
+    readonly RecycledList<TaskRow> rows = new() { Make = () => new(), Gap = 8 };
+
+    public TaskList() => Children = [rows];
+
+    public void Show(IEnumerable<TaskView> tasks) => rows.SetRows(tasks);
+
+    /// <summary>This task was rewarded.</summary>
+    public void Shine(int entry) => rows.Cells.FirstOrDefault(row => row.Active && row.Entry == entry)?.Shine();
+}

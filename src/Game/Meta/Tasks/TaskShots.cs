@@ -1,0 +1,68 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>All lists of goals, for a player in the middle of the game.</summary>
+public abstract class TaskShots : IShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Open("daily", screen => Show(screen, screen.TabDailyPressed)),
+        Open("achievements", screen => Show(screen, screen.TabAchievePressed)),
+        Open("missions", screen => Show(screen, screen.TabMissionPressed)),
+        Open("stages", screen => Show(screen, screen.TabGoalStagePressed)),
+        Open("first-steps", screen => screen.GoToFirstSteps()),
+        Open("home", _ => { }),
+        Open("menus", screen => screen.GoToChar()),
+    ];
+
+    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("goals/" + name, 0.1f, screen =>
+    {
+        Fill();
+        GoalStageMgr.SCheckGoal();
+        open(screen);
+    }, 0.8f);
+
+    /// <summary>Without the question to the server.</summary>
+    static void Show(GameUIMgr screen, Action tab)
+    {
+        tab();
+        screen.goPopupAcDq.Active = true;
+    }
+
+    static void Fill()
+    {
+        DataMgr.dailyData = new() { ReinCnt = 4, DgCnt = 3, AdsCnt = 1, CharGacha = 1, EquipUp = 2, Col1 = 14, CurioRwdCnt = 2 };
+        foreach (var (quest, state) in DataMgr.dailyQuestDataList!.Zip([IHAVE_HAVE, 0, 0, 0, 0, 0, IHAVE_HAVE]))
+            quest.IHave = state;
+        var player = DataMgr.playData;
+        (player.ReinCount, player.StageRein, player.DgCount, player.HighestCharLv, player.HighestCharRein, player.AdsCount) = (41, 1120, 86, 1245, 312, 17);
+        foreach (var (row, level) in DataMgr.achieveDataList!.Zip([6, 7, 3, 9, 4, 2, 5, 6, 5, 3, 4]))
+            row.Level = level;
+        for (var i = 0; i < DataMgr.achieveDataList!.Length; i++)
+            DataMgr.CalcAchieveCond(i);
+        foreach (var goal in DataMgr.goalDataList!)
+            goal.IHave = goal.CondCnt < 900 ? IHAVE_HAVE : IHAVE_LOCK;
+        DataMgr.LoadBaseMissionData([.. Enumerable.Range(2, 5).Select(stars => new dMissionData
+        {
+            ID = stars, Path = "menu_star", Name = $"mission{stars}", Con = $"missioncon{stars}", BaseCond = stars == 5 ? 3 : stars == 4 ? 2 : 1,
+            RewType1 = TYPE_SSUMMON, RewCnt1 = 1, RewType2 = stars > 3 ? TYPE_DIA : -1, RewCnt2 = 300, RewType3 = stars > 5 ? TYPE_EBOX : -1, RewCnt3 = 10,
+        })]);
+        DataMgr.LoadMissionData([new() { ID = 2, IHave = IHAVE_HAVE, Progress = 1 }, new() { ID = 3, IHave = IHAVE_GET, Progress = 1 },
+            new() { ID = 4, IHave = IHAVE_GET, Progress = 2 }, new() { ID = 5, Progress = 1 }]);
+        DataMgr.LoadBaseAchieveStarterData([.. Steps.Select((step, i) => new dAchieveStarterData
+        {
+            ID = i, Path = step.Icon, Name = $"starter{step.Kind:00}", Con = $"startercon{step.Kind:00}", BaseCond = step.Target,
+            CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // which has nothing to tell the server by itself
+            IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = 3 + i % 3 * 50, SortOrder = i,
+        })]);
+    }
+
+    static readonly (string Icon, int Kind, int Target, int State)[] Steps =
+    [
+        ("icon_gearweapon", COND_EquipLevel, 3, IHAVE_HAVE), ("icon_def", COND_EquipSet, 5, IHAVE_GET), ("task_summon", COND_CharGachaDia, 1, IHAVE_GET),
+        ("task_rebirth", COND_ReinCnt, 1, IHAVE_HAVE), ("menu_party", COND_CharSlot, 9, 0), ("task_relic", COND_BootySlot, 12, 0), ("menu_account", COND_NameChange, 1, 0),
+        ("task_login", COND_AttendCnt, 3, 0), ("menu_settings", COND_AccountLink, 1, 0), ("task_all", COND_ClearAll, 1, 0),
+    ];
+}
