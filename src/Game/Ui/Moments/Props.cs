@@ -11,6 +11,9 @@ public static class Props
 {
     static Action? clearings;
 
+    /// <summary>Moments that may still draw.</summary>
+    static int moments;
+
     /// <param name="what">Everything the picture depends on.</param>
     /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
     public static void Prop<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
@@ -28,18 +31,25 @@ public static class Props
     }
 
     /// <summary>Paints all that the moment will show.</summary>
-    public static Aside Prepare(IMoment moment) => new(() =>
+    public static Aside Prepare(IMoment moment)
+    {
+        Interlocked.Increment(ref moments);
+        return new(() => Paint(moment));
+    }
+
+    static void Paint(IMoment moment)
     {
         using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
         foreach (var time in moment.Firsts)
             moment.Draw(nowhere.Canvas, time);
         Kept.Forget(); // this thread draws no more of it
-    });
+    }
 
-    /// <summary>Gives all back. The moment may still be in preparation: this waits for its turn behind it.</summary>
+    /// <summary>Gives all back with the last moment. It may still be in preparation: this waits for its turn behind it.</summary>
     public static void Clear(IMoment moment) => _ = new Aside(() =>
     {
-        clearings?.Invoke();
+        if (Interlocked.Decrement(ref moments) == 0)
+            clearings?.Invoke();
         MainThread.Post(moment.Leave);
     });
 
