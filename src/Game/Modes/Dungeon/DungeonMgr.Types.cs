@@ -32,12 +32,6 @@ public partial class DungeonMgr
         view.Show(arDgItem.OrderByDescending(item => item.GetEnable()));
     }
 
-    public void BtnDgMenuPressed()
-    {
-        Screen.GoToDungeon();
-        SetDgSv();
-    }
-
     /// <summary>The first dungeon that is open today, and 0 when none is.</summary>
     public int GetEnableDg() => Math.Max(0, Array.FindIndex(arDgItem, item => item.GetEnable()));
 
