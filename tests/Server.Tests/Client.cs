@@ -10,6 +10,9 @@ sealed class Client(string address, string device = "G1") : IDisposable
     readonly HttpClient http = new() { BaseAddress = new(address) };
 
     public string Token { get; set; } = "";
+
+    /// <summary>The number of the question.</summary>
+    public string Exchange { get; set; } = "";
     public string Refresh { get; private set; } = "";
 
     /// <summary>The code of a good reply.</summary>
@@ -42,6 +45,8 @@ sealed class Client(string address, string device = "G1") : IDisposable
         using HttpRequestMessage request = new(method, path);
         request.Headers.Add(Global.HEADER_DeviceID, device);
         request.Headers.Add(Global.HEADER_AccessToken, Token);
+        if (Exchange != "")
+            request.Headers.Add(Global.HEADER_Exchange, Exchange);
         if (body != null)
             request.Content = new ByteArrayContent(body);
         var answer = await http.SendAsync(request);

@@ -57,12 +57,17 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task A_purchase_whose_reply_was_lost_is_booked_once()
     {
-        jIdLvBody ticket = new(10, 1);
-        var first = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!;
-        Now = Now.AddSeconds(10);
-        var again = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!;
-        Assert.That((again.logId, again.goods!._GameDia), Is.EqualTo((first.logId, "320")));
-        await client.Post<ErrorCodeMsg>(Global.URL_ShopGet, new jIdLvBody(first.logId));
-        Assert.That((await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, ticket))!.goods!._GameDia, Is.EqualTo("140"), "a new one after the first was acknowledged");
+        async Task<(int, string)> Buy(string exchange, int row)
+        {
+            client.Exchange = exchange;
+            var bought = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1)))!;
+            return (bought.logId, bought.goods!._GameDia);
+        }
+
+        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")));
+        Assert.That(await Buy("other", 2), Is.EqualTo((2, "220")));
+        Now = Now.AddMinutes(10);
+        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "220")), "asked again, after others and whenever");
+        Assert.That(await Buy("new", 10), Is.EqualTo((3, "40")));
     }
 }
