@@ -21,6 +21,7 @@ public class CheckTests
         yield return Of("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
         yield return Of("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
         yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
+        yield return Of("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
     }
 
     [TestCaseSource(nameof(BrokenTables))]
