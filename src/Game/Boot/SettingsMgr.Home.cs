@@ -39,6 +39,17 @@ public partial class SettingsMgr
         SetIndexBtn();
     }
 
+    /// <summary>The way to what can be had only for a short time.</summary>
+    /// <param name="strleft">How long still; empty when there is nothing.</param>
+    public void ShowTimePacks(string strleft)
+    {
+        trfBtn24Pack.Text = strleft;
+        if (trfBtn24Pack.Active == (strleft != ""))
+            return;
+        trfBtn24Pack.Active = strleft != "";
+        SetIndexBtn();
+    }
+
     /// <summary>Those that are shown stand below each other without a gap.</summary>
     public void SetIndexBtn()
     {

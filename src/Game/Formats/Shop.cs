@@ -102,6 +102,8 @@ public class rShopSpecialData(
 public class JsonShopBuyData
 {
     public int logId;
+    /// <summary>How often the player has bought it now; of diamonds for an advertisement, how often today.</summary>
+    public int buyCount;
     public jOwnGoods[] ownGoods = [];
     public jAllGoodsData? recvGoods;
     public jGoodsData? goods;

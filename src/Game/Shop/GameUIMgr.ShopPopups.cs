@@ -3,25 +3,24 @@ namespace Game;
 /// <summary>Packs on offer, and boosts for the battle.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupSpPack => field ??= Frame("sppack_name", ClosePopupSpPack);
-    public Popup goPopupSpInfo => field ??= Frame("sppack_name", ClosePopupSpInfo, 900);
-    public Popup goPopupSpLvUp => field ??= Frame("sppack_lvupsup", ClosePopupSpLvUp);
-    public Popup goPopupTimePack => field ??= Frame("timepack_title", ClosePopupTimePack);
-    public Popup goPopupPackBuy => field ??= Frame("sppack_name", ClosePopupPackBuy, 900);
-    public Popup goPopupTimeDeal => field ??= Frame("timepack_title", ClosePopupTimeDeal, 900);
+    public Popup<PacksWindow> goPopupSpPack => field ??= Place(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
+    public Popup<PackInfoWindow> goPopupSpInfo => field ??= Place(() => new PackInfoWindow(ClosePopupSpInfo));
+    public Popup<LevelPackWindow> goPopupSpLvUp => field ??= Place(() => new LevelPackWindow(ClosePopupSpLvUp));
+    public Popup<TimePacksWindow> goPopupTimePack => field ??= Place(() => new TimePacksWindow(ClosePopupTimePack));
+    public Popup<TimeDealWindow> goPopupPackBuy => field ??= Place(() => new TimeDealWindow(ClosePopupPackBuy, high: 560, most: 4));
+    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= Place(() => new TimeDealWindow(ClosePopupTimeDeal, high: 426, most: 3));
     public Popup<BoostPopup> goPopupSpdGold => field ??= Place(() => new BoostPopup(ClosePopupSpdGold));
 
     /// <summary>The list of timed packs comes back when what was opened from it closes; a purchase hides its popup, which comes back when it fails.</summary>
     bool bBefTimePack, bBefPackBuy;
 
+    /// <summary>A free pack waits.</summary>
+    public void MarkPacks(bool on) => homeMenu.Mark("menu_pack", on);
+
     public bool IsOpenSpPack() => goPopupSpPack.Active;
     public void ShowPpSpPackOnly(bool bshow) => goPopupSpPack.Active = bshow;
 
-    public void OpenPopupSpPack() => Show(goPopupSpPack, then: () =>
-    {
-        ShopMgr.SReCalcSizeSp(0);
-        ShopMgr.SBtnTabSpecialDay();
-    });
+    public void OpenPopupSpPack() => Show(goPopupSpPack, then: ShopMgr.SBtnTabSpecialDay);
 
     public void ClosePopupSpPack() => HideThenRein(goPopupSpPack);
     public void OpenPopupSpInfo() => Show(goPopupSpInfo);
@@ -38,7 +37,6 @@ public partial class GameUIMgr
 
     public void ClosePopupTimePack() => Hide(goPopupTimePack, then: () =>
     {
-        ShopMgr.SInitTimePack();
         CheckAutoRein();
         bBefTimePack = false;
     });
@@ -68,24 +66,15 @@ public partial class GameUIMgr
             goPopupPackBuy.Active = bBefTimePack = bBefPackBuy = false;
     }
 
-    public void OpenPopupTimeDeal() => Show(goPopupTimeDeal, then: () =>
-    {
-        ShopMgr.SOnTimeDealPopup();
-        ClosePopupTimePackTemp();
-    });
+    public void OpenPopupTimeDeal() => Show(goPopupTimeDeal, then: ClosePopupTimePackTemp);
 
     public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: () =>
     {
-        ShopMgr.SOffTimeDealPopup();
         OpenPopupTimePackTemp();
         CheckAutoRein();
     });
 
-    public void OpenPopupTimeDealTemp()
-    {
-        ShopMgr.SOnTimeDealPopup();
-        goPopupTimeDeal.Active = true;
-    }
+    public void OpenPopupTimeDealTemp() => goPopupTimeDeal.Active = true;
 
     public void OpenPopupSpd() => OpenBoost(goPopupSpdGold.Window.ShowSpd, ShopMgr.SOpenSpdPopup);
     public void OpenPopupGold() => OpenBoost(goPopupSpdGold.Window.ShowGold, ShopMgr.SOpenGoldPopup);

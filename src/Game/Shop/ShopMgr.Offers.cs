@@ -18,11 +18,8 @@ public partial class ShopMgr
     protected override void OnStarted()
     {
         GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new Row { Right = 8, Top = 142, Gap = 10, Children = [speed, gold, dia] });
-        SetBattleAds();
+        Renew();
     }
-
-    partial void LoopShopEvent() => SetBattleAds();
-    partial void ReInitTime() => SetBattleAds();
 
     /// <summary>The last row of a kind is the one that is offered.</summary>
     static (int Type, int Index, sShopData Row)? Find(int goods, int price, int kind = -1)

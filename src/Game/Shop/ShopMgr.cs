@@ -11,7 +11,6 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
-    public static void SReCalcSizeSp(int itab) => curMgr?.ReCalcSizeSp(itab);
     public static void SReInitItems(dShopData[] rows, jShopData[] bought) => curMgr?.ReInitItems(rows, bought);
     public static void SReInitEventIcon() => curMgr?.ReInitEventIcon();
     public static void SReInitTime() => curMgr?.ReInitTime();
@@ -26,9 +25,7 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SOpenDiaPopup() => curMgr?.OpenDiaPopup();
     public static void SCloseSpdGoldPopup() => curMgr?.CloseSpdGoldPopup();
     public static void SSetTimePackUI() => curMgr?.SetTimePackUI();
-    public static void SInitTimePack() => curMgr?.InitTimePack();
-    public static void SOnTimeDealPopup() => curMgr?.OnTimeDealPopup();
-    public static void SOffTimeDealPopup() => curMgr?.OffTimeDealPopup();
+    public static void SOpenTimeDealPackPopup(int id) => curMgr?.OpenTimeDealPackPopup(id);
 
 
     /// <summary>The advertisement that pays for something was watched, or wasn't. From <see cref="Global.SHOP_TYPE_CHECK"/> on the list holds packs.</summary>
@@ -36,12 +33,15 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
     public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);
 
-    internal static void OnNewDay(JsonAttendData reply) => SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+    internal static void OnNewDay(JsonAttendData reply)
+    {
+        TakeLost(reply);
+        SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+    }
 
     partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();
-    partial void ReCalcSizeSp(int itab);
     partial void ReInitItems(dShopData[] rows, jShopData[] bought);
     partial void ReInitEventIcon();
     partial void ReInitTime();
@@ -56,9 +56,6 @@ public partial class ShopMgr : Node, IScreenMgr
     partial void OpenDiaPopup();
     partial void CloseSpdGoldPopup();
     partial void SetTimePackUI();
-    partial void InitTimePack();
-    partial void OnTimeDealPopup();
-    partial void OffTimeDealPopup();
     partial void ShopAdsComplete(int ishoptype, int ishopindex);
     partial void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup);
     partial void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup);

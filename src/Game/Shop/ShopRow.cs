@@ -2,14 +2,15 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What a row of the shop says about itself.</summary>
+/// <summary>What a row of the shop says about itself, and when it can be bought.</summary>
 static class ShopRow
 {
     /// <summary>Upgrades tell their level and how many there are.</summary>
     public static string NameOf(sShopData row) => LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
 
     /// <param name="level">How often it was bought, for what grows with each time.</param>
-    public static string EffectOf(sShopData row, int level)
+    /// <param name="hasNext">Tells the next level too.</param>
+    public static string EffectOf(sShopData row, int level, bool hasNext = false)
     {
         var (text, count) = (LocalizationText.GetText(row.Desc), row.ItemCount);
         return row.ItemType switch
@@ -17,9 +18,63 @@ static class ShopRow
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             // The quests' helper starts at a time and gets faster.
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, (int)count[0], -10, level, row.BuyMulti, false),
-            TYPE_SPECIAL or TYPE_INCEFC => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, false),
-            _ => StringMgr.Fill(text, count[0]),
+            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, (int)count[0], -10, level, row.BuyMulti, hasNext),
+            TYPE_SPECIAL or TYPE_INCEFC => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, hasNext),
+            _ => StringMgr.Fill(text, count[0], count[1], count[2], count[3]),
         };
     }
+
+    public static string PriceOf(sShopData row)
+        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads") : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free") : $"{MathF.Floor(row.BuyPrice + 0.5f):#,0}";
+
+    /// <summary>What a pack holds.</summary>
+    public static List<GoodsGet> PartsOf(sShopData row)
+        => [.. row.RewType.Index().Where(part => part.Item >= 0).Select(part => new GoodsGet(part.Item, row.RewSubType[part.Index], row.ItemCount[part.Index]))];
+
+    /// <summary>Packs for the first days, for once and for levels have windows of their own, whatever tab they are counted to.</summary>
+    public static bool IsOnShelf(sShopData row)
+        => row.IsVisible && !(row.ItemType == TYPE_PACKAGE && (PackRules.FirstDays.ContainsKey(row.SubType) || row.SubType is >= STYPE_PACK_Beginner and <= STYPE_PACK_LvUpC));
+
+    /// <summary>How many goods of the month's event come with it.</summary>
+    public static int EventGoodsOf(sShopData row)
+        => DataMgr.payEvent is { ID: >= 0 } ? DataMgr.payEventItem?.items?.LastOrDefault(item => item.ID == row.ID)?.Goods ?? 0 : 0;
+
+    /// <summary>Diamonds for advertisements have a limit of their own.</summary>
+    static (int Count, int Most) BoughtOf(sShopData row)
+        => row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? (DataMgr.AdsDiaCnt, DataMgr.constData.LimitAdsDia) : (row.BuyCount, row.BuyMulti);
+
+    /// <summary>All of it was bought. What has a waiting time comes back after it, and the monthly gift with the month.</summary>
+    public static bool IsSoldOut(sShopData row) => BoughtOf(row) is var (count, most) && most > 0 && count >= most && (row.BuyType == TYPE_ADS || row.ReBuyTime <= 0);
+
+    /// <summary>Until when it is sold: new players have packs of their own, and what was reached opens offers.</summary>
+    public static DateTime SaleEndOf(sShopData row)
+        => row.ShopType == SHOP_TYPE_TIME_DEAL ? DataMgr.GetSTimeDealPlayDataToID(row.ID)?.EndAt ?? DateTime.MinValue
+        : PackRules.FirstDays.TryGetValue(row.SubType, out var days) ? DataMgr.PackageTime.AddDays(days)
+        : DateTime.MaxValue;
+
+    /// <summary>Why it can't be had any more.</summary>
+    public static string EndOf(sShopData row) => LocalizationText.GetText(!IsSoldOut(row) ? "all_buycant" : row.BuyMulti == 1 ? "all_buycomp" : "all_buymax");
+
+    public static bool IsMonthly(sShopData row) => row is { ItemType: TYPE_DIA, SubType: STYPE_DIA_MONTHLY };
+
+    /// <summary>When a row can be bought again. It can now when that is over.</summary>
+    public static DateTime OpenFrom(sShopData row)
+    {
+        if (IsSoldOut(row))
+            return row.BuyType == TYPE_ADS ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain() : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
+        if (SaleEndOf(row) <= TimeUtils.DT_Now)
+            return DateTime.MaxValue;
+        // An advertisement's speed would gain nothing while another runs, and a pack with a waiting time waits for its boost.
+        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr is { } boosts && boosts.GetSpdBoostType() != STYPE_BOOST_AccelNone)
+            return boosts.GetLimitTimeSpdLevel();
+        if (row is { ItemType: TYPE_PACKAGE, ReBuyTime: > 0 } && PackRules.Boosts.TryGetValue(row.SubType, out var boost))
+            return DataMgr.GetLimitTime(LT_BOOST, boost.Boost).LimitTime;
+        return row.ReBuyTime > 0 ? DataMgr.GetLimitTime(LT_SHOP, row.ID).LimitTime : DateTime.MinValue;
+    }
+
+    /// <summary>"Limit 3". Where it would only be noise there is none: what is watched, and what grows with each time.</summary>
+    public static string LimitOf(sShopData row)
+        => row.BuyType != TYPE_DIA || row.BuyMulti < 1 || row.ItemType is TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON or TYPE_DREAM_COIN
+            ? ""
+            : LocalizationText.GetText(IsMonthly(row) ? "all_buyxmonth" : "all_buyxtime", row.BuyMulti);
 }

@@ -2,7 +2,8 @@ using Engine;
 
 namespace Game;
 
-abstract class OfferShots : IShots
+/// <summary>The shop of a player in the middle of the game, on the eve of a feast.</summary>
+public abstract class ShopShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
@@ -13,5 +14,48 @@ abstract class OfferShots : IShots
             closed.Later(() => closed.Show("29:14"));
             return new Row { Gap = 30, Children = [open, closed] };
         }, 300, 160),
+        Open("items", screen => screen.GoToShopItem()),
+        Open("items-end", screen =>
+        {
+            screen.GoToShopItem();
+            World.RunFrames(2);
+            screen.Screens.Tree().OfType<Scroll>().Last(list => list.IsLive && !list.Sideways).ToEnd();
+        }),
+        Open("diamonds", screen => screen.GoToShopDia()),
+        Open("premium", screen => screen.GoToShopMaterial()),
+        Open("packs", screen => screen.GoToShopPack()),
+        Open("caravan-day", screen => screen.GoToSpShopDay()),
+        Open("caravan-week", screen => screen.GoToSpShopWeek()),
+        Open("caravan-special", screen => screen.GoToSpShopSpecial()),
+        Open("pack", screen => Press(screen, screen.GoToSpShopWeek, "shopname204")),
+        Open("level-pack", screen => Press(screen, screen.GoToSpShopSpecial, "shopname305")),
+        Open("time-packs", screen => screen.OpenPopupTimePack()),
+        Open("time-pack", screen => Press(screen, screen.OpenPopupTimePack, "shopname52")),
+        Open("time-deal", screen => Press(screen, screen.OpenPopupTimePack, "shopname703")),
     ];
+
+    static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, 0.1f, screen =>
+    {
+        Fill();
+        open(screen);
+    }, 1);
+
+    /// <summary>Something of everything: free, waiting, sold out, and offers that end.</summary>
+    static void Fill()
+    {
+        var now = TimeUtils.DT_Now;
+        DataMgr.PackageTime = now.AddDays(-2);
+        DataMgr.timeDealDataList = [new() { ID = 704, CondType = Global.COND_DungeonDiff }];
+        DataMgr.timeDealPlayDataList = [new() { ID = 703, EndAt = now.AddHours(23.7) }, new() { ID = 704, EndAt = now.AddHours(5.2) }];
+        foreach (var (id, count) in new[] { (10, 3), (9, 5), (21, 1), (30, 3), (32, 5), (103, 1) })
+            DataMgr.ProductsOf(id < 20 ? 0 : id < 30 ? 1 : id < 40 ? 2 : Global.SHOP_TYPE_DAY).Single(row => row.ID == id).BuyCount = count;
+        DataMgr.GetLimitTime(Global.LT_SHOP, 10).LimitTime = now.AddHours(3.7);
+    }
+
+    static void Press(GameUIMgr screen, Action open, string key)
+    {
+        open();
+        World.RunFrames(3);
+        screen.Popups.Tree().OfType<Button>().First(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.Key == key)).Click();
+    }
 }

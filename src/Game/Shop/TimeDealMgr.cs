@@ -1,10 +1,54 @@
+using System.Collections;
 using Engine;
+using static Game.eErrorCode;
+using static Game.Global;
 
 namespace Game;
 
-/// <summary>Offers that open for a while when the player has reached something.</summary>
-public partial class TimeDealMgr : Node, IScreenMgr
+/// <summary>Offers that open for a day when the player has reached something: a dungeon's difficulty, or so many diamonds spent.</summary>
+public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGoodsDataSubscribe
 {
     /// <summary>Another menu was opened: a moment to show an offer.</summary>
     public static bool bChangeBotMenu;
+
+    /// <summary>Those that are being opened.</summary>
+    readonly HashSet<int> usedIdSet = [];
+
+    protected override void OnStarted()
+    {
+        DungeonMgr.SubscribeIDungeonLevel(this);
+        GameMgr.SubscribeIGoodsData(this);
+    }
+
+    void IDungeonLevelSubscribe.Receive(int dunLv) => Open(COND_DungeonDiff, least => dunLv + 1 >= least);
+
+    void IGoodsDataSubscribe.Receive(jGoodsData data) => Open(COND_UseDia, least => data.UseDia >= least);
+
+    /// <summary>The first that was never open. The next one waits until that is.</summary>
+    void Open(int condition, Func<int, bool> isMet)
+    {
+        var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition && isMet(deal.CondValue) && DataMgr.GetSTimeDealPlayDataToID(deal.ID) == null);
+        if (deal != null && usedIdSet.Add(deal.ID))
+            Run(ConnectServer(deal.ID));
+    }
+
+    /// <summary>The clock of a deal begins when its window can be seen, and not in the middle of a fight.</summary>
+    IEnumerator ConnectServer(int id)
+    {
+        bChangeBotMenu = false;
+        while (!bChangeBotMenu)
+            yield return null;
+        yield return new Request<dTimeDealReturnData>(URL_TimeDeal)
+        {
+            Body = new jIdLvBody { dataId = id },
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
+            IsComplete = reply => reply.timeDealDatas != null,
+            Done = reply =>
+            {
+                DataMgr.LoadBaseTimeDealPlayData(reply.timeDealDatas);
+                ShopMgr.SOpenTimeDealPackPopup(id);
+            },
+            Ended = _ => usedIdSet.Remove(id),
+        }.Send();
+    }
 }

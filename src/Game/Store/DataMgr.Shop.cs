@@ -8,21 +8,24 @@ public partial class DataMgr
     static IEnumerable<sShopData> InTabs => shopDataWList!.SelectMany(tab => tab);
     static IEnumerable<sShopData> Products => [.. InTabs, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
 
+    /// <summary>The products of a tab, or the packs of a kind.</summary>
+    public static List<sShopData> ProductsOf(int shoptype) => shoptype switch
+    {
+        >= 0 and < Global.SHOP_TYPE_CHECK => shopDataWList?.ElementAtOrDefault(shoptype) ?? [],
+        Global.SHOP_TYPE_DAY => shopDayList,
+        Global.SHOP_TYPE_WEEK => shopWeekList,
+        Global.SHOP_TYPE_LIMIT => shopLimitList,
+        Global.SHOP_TYPE_TIME_DEAL => shopTimeDealList,
+        _ => [],
+    };
+
     public static void LoadBaseShopData(dShopData[] rows)
     {
         shopDataWList = [];
         foreach (var list in (List<sShopData>[])[shopDayList, shopWeekList, shopLimitList, shopTimeDealList])
             list.Clear();
         foreach (var product in rows.Select(dShopData.ToSShopData))
-            (product.ShopType switch
-            {
-                < Global.SHOP_TYPE_CHECK => GroupOf(shopDataWList, product.ShopType),
-                Global.SHOP_TYPE_DAY => shopDayList,
-                Global.SHOP_TYPE_WEEK => shopWeekList,
-                Global.SHOP_TYPE_LIMIT => shopLimitList,
-                Global.SHOP_TYPE_TIME_DEAL => shopTimeDealList,
-                _ => [],
-            }).Add(product);
+            (product.ShopType < Global.SHOP_TYPE_CHECK ? GroupOf(shopDataWList, product.ShopType) : ProductsOf(product.ShopType)).Add(product);
     }
 
     public static void LoadShopData(jShopData[]? rows)
@@ -48,7 +51,7 @@ public partial class DataMgr
         Open(products, saved);
     }
 
-    /// <summary>The renewed shop: 2 when it changed, 0 when only counts of day and week packs did, -1 when nothing did.</summary>
+    /// <summary>The renewed shop: 2 when it changed, 0 when only counts did, -1 when nothing did.</summary>
     public static int ReloadAllShopData(dShopData[] rows, jShopData[]? bought)
     {
         Log.Message("ReloadAllShopData");
@@ -65,9 +68,12 @@ public partial class DataMgr
             return 2;
         }
         var changed = -1;
-        foreach (var pack in shopDayList.Concat(shopWeekList).Where(pack => pack.BuyCount > 0))
-            if (counts.TryGetValue(pack.ID, out var row) && row.BuyCount != pack.BuyCount)
-                (pack.BuyCount, changed) = (row.BuyCount, 0);
+        foreach (var product in Products)
+            if (counts.TryGetValue(product.ID, out var row) && row.BuyCount != product.BuyCount)
+            {
+                (product.BuyCount, changed) = (row.BuyCount, 0);
+                Apply(product);
+            }
         return changed;
     }
 
@@ -75,14 +81,20 @@ public partial class DataMgr
     static void Open(IEnumerable<sShopData> products, List<ShopData> saved)
     {
         foreach (var product in products)
-            switch (product.ItemType)
-            {
-                case Global.TYPE_BOOST: SetNormalBoost(product.SubType, product.ItemCount[2]); break;
-                case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, product.ItemCount[2]); break;
-                case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
-                case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
-            }
+            Apply(product);
         ConnectDBMgr.InsertShopData([.. products.Select(product => product.ID).Except(saved.Select(row => row.ID)).Select(id => new ShopData { ID = id })]);
+    }
+
+    /// <summary>What a product does as often as it was bought.</summary>
+    public static void Apply(sShopData product)
+    {
+        switch (product.ItemType)
+        {
+            case Global.TYPE_BOOST: SetNormalBoost(product.SubType, product.ItemCount[2]); break;
+            case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, product.ItemCount[2]); break;
+            case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
+            case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
+        }
     }
 
     /// <summary>How strong the attack boost is.</summary>

@@ -80,9 +80,12 @@ public partial class GameUIMgr
     /// <summary>Where what lies below the battle and the resource bar begins.</summary>
     internal static float MenuTop => Below(V3_ResPosMid);
 
+    /// <summary>The same in the shop, which has the place above for itself.</summary>
+    internal static float ShopTop => Below(V3_ShopPosMid);
+
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.High / 2;
 
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
-        ? new(place.Key, place.Picture, place.About) { Top = menu == Menu_Shop ? Below(V3_ShopPosMid) : MenuTop, Bottom = MenuBar.High }
+        ? new(place.Key, place.Picture, place.About) { Top = menu == Menu_Shop ? ShopTop : MenuTop, Bottom = MenuBar.High }
         : new("all_home", "menu_home");
 }

@@ -137,14 +137,13 @@ public partial class GameUIMgr
         KanoMgr.SUnloadAssetKano();
     }
 
-    public void GoToSpShopDay() => GoToPacks(0, ShopMgr.SBtnTabSpecialDay);
-    public void GoToSpShopWeek() => GoToPacks(1, ShopMgr.SBtnTabSpecialWeek);
-    public void GoToSpShopSpecial() => GoToPacks(2, ShopMgr.SBtnTabSpecialSpecial);
+    public void GoToSpShopDay() => GoToPacks(ShopMgr.SBtnTabSpecialDay);
+    public void GoToSpShopWeek() => GoToPacks(ShopMgr.SBtnTabSpecialWeek);
+    public void GoToSpShopSpecial() => GoToPacks(ShopMgr.SBtnTabSpecialSpecial);
 
-    void GoToPacks(int number, Action tab) => Visit(ShopMgr.curMgr, "sppack_name", () =>
+    void GoToPacks(Action tab) => Visit(ShopMgr.curMgr, "sppack_name", () =>
     {
         goPopupSpPack.Active = true;
-        ShopMgr.SReCalcSizeSp(number);
         tab();
     });
 

@@ -40,6 +40,8 @@ static class Attendance
             dgJoinLeftTime = Dungeons.Refill(visit),
             sysShopDatas = Master.Tables.shopDatas,
             playShopDatas = new() { items = player.Shop },
+            leftTimeDatas = new() { items = player.Timers },
+            ownGoods = player.OwnGoods,
             ServerDateTime = visit.Now,
             isNewAttend = isNew || isAgain,
             isNewAttendStarter = (isNew || isAgain) && player.IsStarterDay,

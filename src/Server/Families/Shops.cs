@@ -8,49 +8,12 @@ static class Shops
 {
     public static readonly Operation[] Operations =
     [
-        // Two presses in a row are two purchases; the game's own repeat comes later than any finger.
-        Post(Global.URL_ShopBuy, Buy) with { Again = (4, 60) },
-        Post(Global.URL_ShopGet, (visit, purchase) =>
-        {
-            if (purchase == visit.Player.Purchases)
-                visit.Forget(Global.URL_ShopBuy);
-            return Ok;
-        }),
+        Post(Global.URL_ShopBuy, Buy) with { IsNumbered = true },
+        Post(Global.URL_ShopGet, _ => Ok), // the game has heard of a purchase; nothing waits for it
         Post(Global.URL_TimeDeal, OpenDeal),
     ];
 
     const int ForDiamonds = 1, ForAdvertisement = 2;
-
-    /// <summary>For how many days after the first sign-in each of these packs is sold.</summary>
-    static readonly Dictionary<int, int> FirstDays = new()
-    {
-        [Global.STYPE_PACK_Day1] = 1,
-        [Global.STYPE_PACK_Day3] = 3,
-        [Global.STYPE_PACK_Day7] = 7,
-        [Global.STYPE_PACK_Day14] = 14,
-    };
-
-    /// <summary>Packs that come with a boost, and for how many days.</summary>
-    static readonly Dictionary<int, (int Boost, int Days)> PackBoosts = new()
-    {
-        [Global.STYPE_PACK_7Pack2] = (Global.LT_B_Rein, 1),
-        [Global.STYPE_PACK_7Pack3] = (Global.LT_B_Artf, 1),
-        [Global.STYPE_PACK_7Pack6] = (Global.LT_B_Accel3, 1),
-        [Global.STYPE_PACK_7Pack2_7] = (Global.LT_B_Rein, 7),
-        [Global.STYPE_PACK_7Pack3_7] = (Global.LT_B_Artf, 7),
-        [Global.STYPE_PACK_7Pack6_7] = (Global.LT_B_Accel3, 7),
-        [Global.STYPE_PACK_7Pack2_14] = (Global.LT_B_Rein, 14),
-        [Global.STYPE_PACK_7Pack3_14] = (Global.LT_B_Artf, 14),
-        [Global.STYPE_PACK_7Pack6_14] = (Global.LT_B_Accel3, 14),
-    };
-
-    /// <summary>Operator levels at which the parts of these packs arrive.</summary>
-    static readonly Dictionary<int, int[]> LevelPacks = new()
-    {
-        [Global.STYPE_PACK_LvUpA] = [1, 10, 20, 30],
-        [Global.STYPE_PACK_LvUpB] = [1, 50, 70, 90],
-        [Global.STYPE_PACK_LvUpC] = [1, 100, 110, 120],
-    };
 
     static readonly TimeSpan DealTime = TimeSpan.FromHours(24);
 
@@ -61,8 +24,8 @@ static class Shops
         var (player, row) = (visit.Player, Master.Shop.Named(id));
         Need(IsSold(visit, row), NotSold);
         JsonShopBuyData reply = new();
-        Charge(visit, row);
-        if (row.ReBuyTime > 0 && (row.BuyType == ForAdvertisement || CountOf(player, row.ID).BuyCount >= row.BuyMulti))
+        reply.buyCount = Charge(visit, row);
+        if (row.ReBuyTime > 0 && (row.BuyType == ForAdvertisement || reply.buyCount >= row.BuyMulti))
         {
             reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
             reply.itemTimeData.LimitTime = visit.Now.AddSeconds(row.ReBuyTime);
@@ -82,14 +45,15 @@ static class Shops
 
     static bool IsSold(Visit visit, dShopData row)
         => row.IsVisible
-            && (!FirstDays.TryGetValue(row.SubType, out var days) || visit.Now < visit.Player.SignIn.AddDays(days))
+            && (!PackRules.FirstDays.TryGetValue(row.SubType, out var days) || visit.Now < visit.Player.SignIn.AddDays(days))
             && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(visit.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > visit.Now));
 
     /// <summary>
     /// Limits, waiting time and price. What is sold for diamonds has to be waited for when all of it is bought, and then there is as much
     /// again; after each advertisement there is a pause, and the limit is one for the day.
     /// </summary>
-    static void Charge(Visit visit, dShopData row)
+    /// <returns>How often it was bought then.</returns>
+    static int Charge(Visit visit, dShopData row)
     {
         var (player, count) = (visit.Player, CountOf(visit.Player, row.ID));
         Need(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= visit.Now, Differs);
@@ -99,13 +63,12 @@ static class Shops
         if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
         {
             Need(player.Day.AdsDiaCnt < Master.Constants.LimitAdsDia, Differs);
-            player.Day.AdsDiaCnt++;
-            return;
+            return ++player.Day.AdsDiaCnt;
         }
         Need(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, Differs);
         if (row.BuyType == ForDiamonds)
             player.PayDiamonds(row.BuyPriceKO);
-        count.BuyCount++;
+        return ++count.BuyCount;
     }
 
     static void Deliver(Visit visit, dShopData row, JsonShopBuyData reply)
@@ -115,7 +78,7 @@ static class Shops
         {
             case Global.TYPE_PACKAGE:
                 SendPack(player, row, visit.Now);
-                if (PackBoosts.TryGetValue(row.SubType, out var boost))
+                if (PackRules.Boosts.TryGetValue(row.SubType, out var boost))
                     reply.leftTimeData = Prolong(visit, boost.Boost, TimeSpan.FromDays(boost.Days));
                 break;
             case Global.TYPE_BOOST:
@@ -150,7 +113,7 @@ static class Shops
 
     static void SendPack(Player player, dShopData pack, DateTime now)
     {
-        if (LevelPacks.ContainsKey(pack.SubType))
+        if (PackRules.Levels.ContainsKey(pack.SubType))
             SendLevelParts(player, now);
         else
             foreach (var part in PartsOf(pack))
@@ -169,13 +132,13 @@ static class Shops
     /// <summary>The parts of bought level packs whose level has been reached since.</summary>
     public static void SendLevelParts(Player player, DateTime now)
     {
-        foreach (var pack in Master.Tables.shopDatas!.Where(row => LevelPacks.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
+        foreach (var pack in Master.Tables.shopDatas!.Where(row => PackRules.Levels.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
         {
             var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID);
             if (sent == null)
                 player.LevelParts = [.. player.LevelParts, sent = new() { ID = pack.ID }];
             var parts = PartsOf(pack);
-            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= LevelPacks[pack.SubType][sent.BuyCount]; sent.BuyCount++)
+            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= PackRules.Levels[pack.SubType][sent.BuyCount]; sent.BuyCount++)
                 Mailbox.Add(player, now, parts[sent.BuyCount].ItemType, parts[sent.BuyCount].SubType, parts[sent.BuyCount].ItemCount, pack.Name);
         }
     }

@@ -85,8 +85,9 @@ public class StoreTests : FreshSave
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
         Assert.That(DataMgr.shopDataWList![2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
 
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(-1), "the same things");
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(-1), "the same things");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
+        Assert.That(DataMgr.shopDataWList![2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
         DataMgr.shopWeekList[0].BuyCount = 2;
         Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(2));
         Assert.That(DataMgr.shopWeekList.Select(pack => pack.BuyCount), Is.EqualTo(new[] { 0, 0 }), "counts of last week don't come back from the save file");

@@ -21,6 +21,7 @@ static class MenuIcons
         ["menu_mail"] = MenuThings.Letter,
         ["menu_settings"] = Symbol(Kind.Cog, Stuff.Iron, 90),
         ["menu_pack"] = Symbol(Kind.Gift, Stuff.Pink, 88),
+        ["menu_deal"] = Symbol(Kind.Alarm, Stuff.Gold, 88),
         ["menu_storage"] = Chest(Stuff.Wood, Stuff.Gold),
         ["menu_ranking"] = Symbol(Kind.Podium, Stuff.Gold, 88),
         ["menu_event"] = Symbol(Kind.PartyPopper, Stuff.Violet, 90),

@@ -72,6 +72,9 @@ public class JsonAttendData : JsonState
     public jLimitTimeData? dgJoinLeftTime;
     public dShopData[]? sysShopDatas;
     public JsonShopData? playShopDatas;
+    /// <summary>What came of purchases whose answers were lost: ends of boosts and waits, and goods that the game counts.</summary>
+    public JsonLimitTimeData leftTimeDatas = new();
+    public jOwnGoods[] ownGoods = [];
     /// <summary>The day's switches, for the first check of a game day only.</summary>
     public JsonRefreshData? refreshData;
     /// <summary>The first check of a game day, and the one that moved the beginner's attendance on.</summary>

@@ -69,6 +69,13 @@ public sealed class HomeMenu : Node
     /// <summary>The ranking is that of the arena.</summary>
     public bool IsArenaLocked { set => arena.IsLocked = ranking.IsLocked = value; }
 
+    /// <summary>Something waits at a place, which goes by its picture.</summary>
+    public void Mark(string place, bool on)
+    {
+        if (Find(place) is { } button)
+            (button.Find<Badge>() ?? button.Add(new Badge { Right = -4, Top = -4 })).Active = on;
+    }
+
     public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
 
     /// <summary>The settings hide all of this when the player wants to see only the picture, and bring it back with the next touch.</summary>
@@ -80,6 +87,7 @@ public sealed class HomeMenu : Node
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
         firstSteps.Remove();
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
+        left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_title", screen.OpenPopupTimePack), 1);
         left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A pack whose parts come one by one, as the operator's level rises.</summary>
+public sealed class LevelPackWindow : Window
+{
+    const float Wide = 608, High = 250, Rows = Head + High + 72;
+    const int Steps = 4;
+
+    readonly Sprite picture = new() { Width = Wide, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
+    readonly Label level = new() { Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly LvUpRewItem[] steps = [.. Enumerable.Range(0, Steps).Select(_ => new LvUpRewItem())];
+    readonly PriceButton buy = new() { Bottom = 28, Width = 340, Height = 84 };
+
+    public LevelPackWindow(Action close)
+    {
+        (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.High + Theme.Gap) + 166, "sppack_lvupsup", close);
+        Children =
+        [
+            new Panel { Top = Head, Width = Wide, Height = High, Clips = true, Kept = true, Children = [picture] },
+            new Row { Top = Head + High + 20, Height = 36, Gap = 12, Children = [new Label { Key = "all_oplvcur", Color = Tone.Soft }, level] },
+            new Column { Top = Rows, Children = steps },
+            new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Tone.Cyan },
+            buy,
+        ];
+    }
+
+    /// <param name="levels">Those at which the parts come.</param>
+    /// <param name="reached">The operator's level.</param>
+    public void Show(string picture, string name, int reached, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
+    {
+        (this.picture.Picture, Key, level.Text) = (picture, name, $"{reached:#,0}");
+        for (var i = 0; i < Steps; i++)
+            steps[i].SetInfo(levels[i], reached, parts[i], isBought);
+        buy.Show(offer);
+    }
+}

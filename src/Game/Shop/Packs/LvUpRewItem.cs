@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A level of the operator, how far it is, and what a pack brings with it.</summary>
+public sealed class LvUpRewItem : Panel
+{
+    public const float High = 98;
+
+    readonly Label level = new() { Left = 22, Top = 14, Room = 290 }, name = new() { Right = 108, Top = 0, Bottom = 0, Width = 136, Lines = 2, Align = Align.Right, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Bar progress = new() { Left = 22, Bottom = 18, Width = 300, Height = 26 };
+    readonly SpInfoItem gift = new() { Right = 16, Width = 78, Height = 86 };
+    readonly Sprite done = new() { Right = 6, Top = 4, Width = 36, Height = 36, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) };
+
+    public LvUpRewItem()
+    {
+        (Width, Height) = (592, High);
+        Children = [level, progress, name, gift, done];
+    }
+
+    /// <param name="reached">The operator's level.</param>
+    /// <param name="isBought">Then what is reached has come by mail.</param>
+    public void SetInfo(int level, int reached, GoodsGet part, bool isBought)
+    {
+        var isDone = isBought && reached >= level;
+        (this.level.Text, name.Text) = ($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}", StringMgr.GetItemName(part.ItemType, part.SubType));
+        (progress.Value, progress.Text) = (MathF.Min(1, (float)reached / level), $"{Math.Min(reached, level):#,0} / {level:#,0}");
+        (Surface, done.Active, this.level.Color) = (isDone ? Surface.Quiet : Surface.Card, isDone, isDone ? Tone.Muted : Tone.White);
+        gift.SetItem(part);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What is in a pack.</summary>
+public sealed class PackInfoWindow : Window
+{
+    const int Most = 4;
+
+    readonly SpInfoItem[] goods = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 124, Height = 136 })];
+    readonly PriceButton buy = new() { Bottom = 36, Width = 340, Height = 84 };
+
+    public PackInfoWindow(Action close)
+    {
+        (Width, Height, Key, OnClose) = (640, 500, "sppack_name", close);
+        Children =
+        [
+            new Label { Top = Head + 6, Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan },
+            new Row { Top = Head + 60, Gap = 22, Children = goods },
+            buy,
+        ];
+    }
+
+    public void Show(string name, IReadOnlyList<GoodsGet> parts, ShopOffer offer)
+    {
+        Key = name;
+        for (var i = 0; i < Most; i++)
+            goods[i].SetItem(i < parts.Count ? parts[i] : new());
+        buy.Show(offer);
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Banners beside each other, of which one is seen. A short swipe brings the next, and it never rests between two.</summary>
+public sealed class ShopBannerScrollCon : Scroll
+{
+    /// <summary>Shorter ways aren't meant.</summary>
+    const float Meant = Theme.Width / 4;
+
+    /// <summary>How fast it comes to rest.</summary>
+    const float Pull = 12;
+
+    readonly Row banners;
+    float begin;
+    int shown;
+    bool isHeld;
+
+    /// <param name="come">Gets the place of the banner to which the player has swiped.</param>
+    public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> come)
+    {
+        (Sideways, Width) = (true, Theme.Width);
+        Add(this.banners = new() { Gap = 0, Children = [.. banners] });
+        DragStarted = () => (isHeld, begin) = (true, Offset);
+        DragEnded = () =>
+        {
+            if (!isHeld)
+                return;
+            isHeld = false;
+            var before = shown;
+            shown = Math.Clamp(shown + Steps(Offset - begin), 0, Last);
+            if (shown != before)
+                come(shown);
+        };
+    }
+
+    /// <summary>The place of the last one that is there.</summary>
+    int Last
+    {
+        get
+        {
+            var last = -1;
+            for (var i = 0; i < banners.Children.Count; i++)
+                last += banners.Children[i].Active ? 1 : 0;
+            return last;
+        }
+    }
+
+    float Offset { get => Part * Last * Theme.Width; set => Part = Last > 0 ? value / Last / Theme.Width : 0; }
+
+    /// <summary>How many banners further a swipe leads.</summary>
+    static int Steps(float way)
+        => MathF.Abs(way) < Meant ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way) / Theme.Width));
+
+    public void GoTo(int banner) => shown = Math.Min(banner, Last);
+
+    protected override void OnMotion()
+    {
+        base.OnMotion();
+        var rest = Math.Min(shown, Last) * Theme.Width - Offset;
+        if (rest != 0 && !isHeld)
+            Offset = MathF.Abs(rest) < 1 ? Offset + rest : Offset + rest * (1 - MathF.Exp(-Pull * Clock.RealStep));
+    }
+
+    /// <summary>A dot for each, so that one knows of the others.</summary>
+    protected override void DrawOver(SKCanvas canvas, float alpha)
+    {
+        for (var i = 0; i <= Last && Last > 0; i++)
+            canvas.DrawCircle(Box.Left + 42 + i * 20, Box.Bottom - 14, 5, Ink.Paint((i == shown ? Tone.White : Tone.Soft.Fade(0.5f)).Fade(alpha)));
+    }
+}

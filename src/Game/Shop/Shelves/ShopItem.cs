@@ -1,0 +1,72 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A place on a shelf of the shop.</summary>
+public sealed class ShopItem : Cell<ShopView>
+{
+    const float Wide = 688, High = 116, Beside = 124, Room = 372;
+
+    readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
+    readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
+    readonly Label
+        name = new() { Style = TextStyle.Heading, Room = Room },
+        about = new() { Width = Room, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft },
+        limit = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Room = Room };
+    readonly PriceButton buy = new() { Right = 14, Width = 168, Height = 76 };
+    readonly Column end;
+    readonly Label endWord = new() { Style = TextStyle.Strong, Color = Tone.Gain, Room = 170 };
+    readonly Row gift;
+    readonly Label giftCount = new() { Style = TextStyle.HudSmall };
+    readonly Flash flash = new() { Fill = 0 };
+    ShopView? shown;
+
+    public ShopItem()
+    {
+        (Width, Height) = (Wide, High);
+        end = new() { Right = 14, Width = 168, Gap = 2, Children = [new Sprite { Width = 40, Height = 40, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) }, endWord] };
+        gift = new() { Left = 2, Bottom = 4, Gap = 0, Children = [new Sprite { Picture = "icon_event", Width = 36, Height = 36 }, giftCount] };
+        Children =
+        [
+            card, face, new Column { Left = Beside, Top = 0, Bottom = 0, Gap = 2, Across = Place.Start, Children = [name, about, limit] },
+            buy, end, gift, flash,
+        ];
+    }
+
+    public override void UpdateData(ShopView row)
+    {
+        shown = row;
+        face.Show(row.Picture, row.Grade);
+        (name.Text, about.Text, limit.Text) = (row.Name, row.About, row.Limit);
+        (about.Active, limit.Active) = (row.About != "", row.Limit != "");
+        (buy.Active, end.Active, endWord.Text) = (row.End == "", row.End != "", row.End);
+        buy.Show(row.Offer);
+        (gift.Active, giftCount.Text) = (row.EventGoods > 0, $"x{row.EventGoods}");
+        card.Surface = row.EventGoods > 0 ? Surface.Prize : row.End == "" ? Surface.Card : Surface.Quiet;
+    }
+
+    /// <summary>It was bought.</summary>
+    public void Shine(int id)
+    {
+        if (shown?.ID == id)
+            flash.Play();
+    }
+
+    /// <summary>The picture in a hexagon.</summary>
+    sealed class Face : Node
+    {
+        readonly Sprite picture = new() { Width = 62, Height = 62, Y = 2, Atlas = DataMgr.Instance.GetAtlasShopIcon() };
+        int grade;
+
+        public Face() => Add(picture);
+
+        public void Show(string picture, int grade)
+        {
+            this.picture.Picture = picture;
+            Redraw(ref this.grade, grade);
+        }
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.GoodsFace(Box, grade);
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The shop: banners on top, below the bar with what the player has the four tabs, and the goods of the chosen one.</summary>
+public sealed class ShopPage : Node
+{
+    static readonly (string Key, string Icon)[] Names =
+        [("all_item", "img_gearbox_small"), ("all_dia", "icon_dia"), ("all_premium", "menu_relic"), ("all_pack", "menu_pack")];
+
+    readonly Tab[] tabs;
+    readonly RecycledList<ShopItem> goods = new() { Make = () => new() };
+    readonly Scroll list;
+    readonly ShopBannerScrollCon banners;
+
+    /// <param name="above">How far the screen reaches above this page.</param>
+    /// <param name="choose">One of the tabs, by its place.</param>
+    /// <param name="banners">Those of the tabs, and others behind them.</param>
+    public ShopPage(float above, Action<int> choose, params IEnumerable<ShopBanner> banners)
+    {
+        Fill = 0;
+        tabs = [.. Names.Select((tab, i) => new Tab { Width = 166, Height = 70, Key = tab.Key, Icon = { Picture = tab.Icon }, OnClick = () => choose(i) })];
+        this.banners = new(banners, banner =>
+        {
+            if (banner < tabs.Length)
+                choose(banner);
+        })
+        { Left = 0, Top = -above, Height = ShopBanner.High };
+        Children =
+        [
+            this.banners,
+            new Row { Top = 16, Gap = Theme.Gap, Children = tabs },
+            list = new() { Left = 0, Right = 0, Top = 98, Bottom = 0, Children = [new Column { Margin = 4, Children = [goods] }] },
+        ];
+    }
+
+    public void Choose(int chosen)
+    {
+        for (var i = 0; i < tabs.Length; i++)
+            (tabs[i].IsChosen, tabs[i].IsEnabled) = (i == chosen, i != chosen);
+        list.ToStart();
+        banners.GoTo(chosen);
+    }
+
+    public void Show(IEnumerable<ShopView> rows) => goods.SetRows(rows);
+
+    /// <summary>A product was bought.</summary>
+    public void Shine(int id)
+    {
+        foreach (var item in goods.Cells)
+            item.Shine(id);
+    }
+}

@@ -1,0 +1,88 @@
+using SkiaSharp;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>The caravan: packs of the day, of the week, and those that come once. A press on one tells what is in it, a press on its price buys it.</summary>
+public partial class ShopMgr
+{
+    /// <summary>What lies behind each tab, its picture and the key of its words.</summary>
+    static readonly (int Kind, string Picture, string Words)[] Stalls =
+    [
+        (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
+    ];
+
+    /// <summary>The packs of the chosen stall. Their cards stay, and a press on one never misses because something was counted anew.</summary>
+    (sShopData Pack, PackCard Card)[] stall = [];
+    int iCurStall;
+
+    PacksWindow Caravan => Screen!.goPopupSpPack.Window;
+
+    partial void BtnTabSpecialDay() => BtnSelectTabSpecial(0);
+    partial void BtnTabSpecialWeek() => BtnSelectTabSpecial(1);
+    partial void BtnTabSpecialSpecial() => BtnSelectTabSpecial(2);
+
+    void BtnSelectTabSpecial(int itab)
+    {
+        iCurStall = itab;
+        var (kind, picture, words) = Stalls[itab];
+        stall = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => ShowPack(pack))))];
+        Caravan.Show(itab, picture, words, stall.Select(place => place.Card));
+        ShowPacks();
+        ShowPackTimes();
+        SetBadgeSpecial();
+        if (itab < 2)
+            DataPassManager.Instance.RenewCharShopImg();
+    }
+
+    void ShowPacks()
+    {
+        foreach (var (pack, card) in stall)
+            card.Show(OfferOf(pack));
+    }
+
+    static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
+
+    static SKColor FrameOf(int pack) => CLR_SPSHOP[pack switch
+    {
+        STYPE_PACK_DPack1 or STYPE_PACK_WPack1 or STYPE_PACK_Beginner => 2,
+        >= STYPE_PACK_DPack2 and <= STYPE_PACK_DPack5 or STYPE_PACK_WPack2 or STYPE_PACK_Limited => 3,
+        STYPE_PACK_DPack6 or STYPE_PACK_WPack3 or STYPE_PACK_WPack4 or >= STYPE_PACK_LvUpA and <= STYPE_PACK_LvUpC => 4,
+        STYPE_PACK_DPack7 or STYPE_PACK_WPack5 or STYPE_PACK_WPack6 or STYPE_PACK_Kano => 5,
+        STYPE_PACK_DPack8 or STYPE_PACK_DPack9 or >= STYPE_PACK_WPack7 and <= STYPE_PACK_WPack9 => 6,
+        _ => 1,
+    }];
+
+    /// <summary>Each second while they are seen.</summary>
+    void ShowPackTimes()
+    {
+        if (Screen is not { } screen || !screen.IsOpenSpPack())
+            return;
+        Caravan.Tabs[0].TimeLeft = StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds);
+        Caravan.Tabs[1].TimeLeft = StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain());
+    }
+
+    /// <summary>Something free waits: on its tab, on the shop's banner and at home.</summary>
+    void SetBadgeSpecial()
+    {
+        var (day, week) = (HasGift(SHOP_TYPE_DAY), HasGift(SHOP_TYPE_WEEK));
+        foreach (var keeper in keepers)
+            keeper.HasGift = day || week;
+        Screen?.MarkPacks(day || week);
+        if (Screen?.IsOpenSpPack() == true)
+            (Caravan.Tabs[0].HasGift, Caravan.Tabs[1].HasGift) = (day, week);
+    }
+
+    static bool HasGift(int kind) => DataMgr.ProductsOf(kind).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));
+
+    void ShowPack(sShopData pack)
+    {
+        if (PackRules.Levels.ContainsKey(pack.SubType))
+            ShowLevelPack(pack);
+        else
+        {
+            Screen!.goPopupSpInfo.Window.Show(pack.Name, ShopRow.PartsOf(pack), OfferOf(pack));
+            Screen.OpenPopupSpInfo();
+        }
+    }
+}

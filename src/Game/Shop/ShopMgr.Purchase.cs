@@ -1,0 +1,152 @@
+using System.Collections;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>The purchase itself. The server books it once, however often its answer gets lost; what it has booked is taken over here.</summary>
+public partial class ShopMgr
+{
+    /// <summary>How often the counts were renewed. An answer from before the last time counts what is over.</summary>
+    int renewals;
+
+    void Order(sShopData row) => Run(SvPostBuyItem(row));
+
+    IEnumerator SvPostBuyItem(sShopData row)
+    {
+        var asked = renewals;
+        return new Request<JsonShopBuyData>(URL_ShopBuy)
+        {
+            Body = new jIdLvBody(row.ID, 1),
+            Tries = 2,
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says =
+            {
+                [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+                [ERROR_503_INVALID_DATA] = "error_noshop",
+                [ERROR_503_DISCREPANT_DETAIL] = "error_nobuy",
+                [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
+            },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            Failed = code =>
+            {
+                Rest(row);
+                if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
+                    AskForShop(); // it isn't as it looks here
+            },
+            IsComplete = reply => reply.goods is { GameDia: not null },
+            Done = reply =>
+            {
+                var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been filled anew
+                if (asked == renewals)
+                    Count(bought, reply.buyCount);
+                else
+                    AskForShop();
+                TakeOver(bought, reply);
+                Show(bought, reply);
+                Renew();
+                page?.Shine(bought.ID);
+                ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
+                SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
+            },
+        }.Send();
+    }
+
+    /// <summary>What came of purchases whose answers never arrived. An end that lies further is younger than this reply.</summary>
+    static void TakeLost(JsonAttendData reply)
+    {
+        foreach (var sent in reply.leftTimeDatas.items ?? [])
+            if (sent.TYPE is LT_SHOP or LT_BOOST && DataMgr.GetLimitTime(sent.TYPE, sent.NUM) is var known && sent.LimitTime > known.LimitTime)
+                known.LimitTime = sent.LimitTime;
+        GameMgr.AddOwnGoods(reply.ownGoods);
+    }
+
+    static void AskForShop()
+    {
+        TimeUtils.bRenewShop = true;
+        DataPassManager.Instance.RenewCharShopImg();
+    }
+
+    static void Count(sShopData row, int count)
+    {
+        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA })
+        {
+            DataMgr.AdsDiaCnt = count;
+            return;
+        }
+        row.BuyCount = count;
+        DataMgr.Apply(row);
+        ConnectDBMgr.UpdateShopData(row.ID, count, false);
+    }
+
+    /// <summary>What the server keeps: goods, boxes, entries, waits and boosts.</summary>
+    static void TakeOver(sShopData row, JsonShopBuyData reply)
+    {
+        GameMgr.SSetGoods(reply.goods);
+        GameMgr.SSetEquipBox(reply.equipData);
+        if (reply.playData is { } player)
+        {
+            (DataMgr.playData.DgJoin, DataMgr.playData.AddDgJoin) = (player.DgJoin, player.AddDgJoin);
+            DungeonMgr.curMgr?.SetDgJoin();
+        }
+        if (reply.playDreamSlotData != null)
+            DataMgr.playDreamSlotData = reply.playDreamSlotData;
+        if (reply.itemTimeData is { } wait)
+            DataMgr.GetLimitTime(wait.TYPE, wait.NUM).LimitTime = wait.LimitTime;
+        if (reply.leftTimeData is { TYPE: LT_BOOST } boost)
+            UseTimeMgr.curMgr?.SetBoostTime(boost.NUM, boost.LimitTime, row.BuyType == TYPE_ADS);
+        if (row.BuyType == TYPE_DIA)
+            AnalyticsMgr.EventUseDia($"ShopBuy_{row.ID}", row.BuyPriceInt);
+        AnalyticsMgr.EventBuyShop(row.ID);
+    }
+
+    /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
+    static void Show(sShopData row, JsonShopBuyData reply)
+    {
+        var isPack = row.ItemType == TYPE_PACKAGE;
+        if (isPack)
+            ClosePackWindows();
+        var goods = row.ItemType switch
+        {
+            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods),
+            TYPE_PACKAGE => ShopRow.PartsOf(row),
+            TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(row.ShopType, IndexOf(row), 0)],
+            _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),
+        };
+        if (goods.Count > 0)
+            GameUIMgr.SOpenPopupGoodsGet(goods, PlaceOf(row));
+        if (isPack)
+            MailMgr.SLoadMailFake();
+    }
+
+    static int PlaceOf(sShopData row) => (row.ShopType, row.ItemType) switch
+    {
+        (SHOP_TYPE_DAY, _) => MOVE_SPSHOP_DAY,
+        (SHOP_TYPE_WEEK, _) => MOVE_SPSHOP_WEEK,
+        (SHOP_TYPE_LIMIT, _) => PackRules.Levels.ContainsKey(row.SubType) ? MOVE_SPSHOP_SPECIALLV : MOVE_SPSHOP_SPECIAL,
+        (_, TYPE_PACKAGE) => MOVE_SHOP_PACK,
+        (_, TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON) => MOVE_SHOP_ITEM_SUB,
+        (_, TYPE_DIA) => MOVE_SHOP_DIA,
+        _ => MOVE_SHOP_ITEM,
+    };
+
+    /// <summary>Those from which a pack is bought. The caravan stays.</summary>
+    static void ClosePackWindows()
+    {
+        if (Screen is not { } screen)
+            return;
+        screen.ClosePopupPackBuyComp();
+        screen.goPopupSpInfo.Active = screen.goPopupSpLvUp.Active = screen.goPopupTimeDeal.Active = false;
+    }
+
+    /// <summary>Tells the server that the purchase has arrived. The player needn't hear of it.</summary>
+    static IEnumerator SvPostGetItem(int logid) => new Request<ErrorCodeMsg>(URL_ShopGet)
+    {
+        Body = new jIdLvBody { dataId = logid },
+        Tries = 2,
+        AsksForNetwork = false,
+        Words = RequestWords.None,
+        IsComplete = reply => reply.code == 0,
+    }.Send();
+}

@@ -1,0 +1,89 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>What can be had only for a short time: packs for a player's first days, and deals that open when he has reached something.</summary>
+public partial class ShopMgr
+{
+    /// <summary>Their banners and pictures are numbered so.</summary>
+    const int FirstPicture = 11;
+
+    /// <summary>The one whose window is open, and what counts down there.</summary>
+    (sShopData Row, TimeDealWindow Window)? onOffer;
+
+    TimeBanner[] banners = [];
+
+    /// <summary>What can be bought now: deals first, then packs by their days.</summary>
+    static IEnumerable<sShopData> TimeOffers
+        => DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>()
+            .Concat((DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsFirstPack).OrderBy(pack => pack.SubType))
+            .Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
+
+    static bool IsFirstPack(sShopData row) => row.ItemType == TYPE_PACKAGE && PackRules.FirstDays.ContainsKey(row.SubType);
+
+    partial void SetTimePackUI() => Screen!.goPopupTimePack.Window.Show(banners = [.. TimeOffers.Select(BannerOf)]);
+
+    TimeBanner BannerOf(sShopData row) => new(PictureOf(row), row.Name, ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
+
+    static string PictureOf(sShopData row) => IsFirstPack(row)
+        ? StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(-1), $"img_bn{NumberOf(row)}s")
+        : Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID)?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
+
+    static int NumberOf(sShopData pack) => FirstPicture + pack.SubType - STYPE_PACK_Day1;
+
+    static string TimeLeft(sShopData row) => StringMgr.GetTimeStringDay(ShopRow.SaleEndOf(row));
+
+    void OpenTimeOffer(sShopData row)
+    {
+        if (IsFirstPack(row))
+        {
+            ShowOffer(row, Screen!.goPopupPackBuy.Window);
+            Screen.OpenPopupPackBuy();
+        }
+        else
+        {
+            ShowOffer(row, Screen!.goPopupTimeDeal.Window);
+            Screen.OpenPopupTimeDeal();
+        }
+    }
+
+    /// <summary>A deal has just opened: its window comes by itself, when the player is free.</summary>
+    public void OpenTimeDealPackPopup(int id) => GreetingMgr.SAsk(Greeting.Deal, () =>
+    {
+        if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
+            return;
+        ShowOffer(row, Screen!.goPopupTimeDeal.Window);
+        Screen.OpenPopupTimeDealTemp();
+    });
+
+    void ShowOffer(sShopData row, TimeDealWindow window)
+    {
+        onOffer = (row, window);
+        var (atlas, picture) = IsFirstPack(row)
+            ? (DataMgr.Instance.GetAtlasBannerPack(NumberOf(row)), $"img_bn{NumberOf(row)}")
+            : (DataMgr.Instance.GetAtlasBannerShop(), "img_all");
+        window.Show(atlas, StringMgr.LocalizeImage(atlas, picture), ShopRow.PartsOf(row), OfferOf(row));
+        window.TimeLeft = $"{LocalizationText.GetText("timedeal_lefttime")} {TimeLeft(row)}";
+    }
+
+    /// <summary>Each second: at home, in the list, and in the window of one.</summary>
+    void CheckTimePackTime()
+    {
+        sShopData[] offers = [.. TimeOffers];
+        var first = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
+        SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(first) : "");
+        deals?.Active = offers.Length > 0;
+        deals?.TimeLeft = StringMgr.GetTimeStringHours(first);
+        if (Screen is not { } screen)
+            return;
+        if (screen.goPopupTimePack.Active)
+        {
+            if (banners.Length != offers.Length)
+                SetTimePackUI();
+            foreach (var banner in banners)
+                banner.TimeLeft = StringMgr.GetTimeStringDay(banner.End);
+        }
+        if (onOffer is var (row, window) && window.IsLive)
+            ShowOffer(row, window);
+    }
+}
