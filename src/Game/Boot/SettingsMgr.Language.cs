@@ -93,7 +93,7 @@ public partial class SettingsMgr
     [
         _ => GameMgr.SLocalization(), _ => GameUIMgr.SLocalization(), _ => AdvConnectMgr.SLocalization(),
         AchieveMgr.SLocalization, DailyQuestMgr.SLocalization, MissionMgr.SLocalization, AchieveStarterMgr.SLocalization, CharMgr.SLocalization,
-        QuestMgr.SLocalization, BootyMgr.SLocalization, StorageMgr.SLocalization, SpDgMgr.SLocalization,
+        QuestMgr.SLocalization, BootyMgr.SLocalization, StorageMgr.SLocalization,
         PlayerSkillMgr.SLocalization, BookMgr.SLocalization, IndexMgr.SLocalization,
         _ => AttendMgr.SLocalization(), _ => FilterMgr.SLocalization(), _ => FlyRewMgr.SLocalization(),
         GoalStageMgr.SLocalization,

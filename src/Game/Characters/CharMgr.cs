@@ -44,12 +44,15 @@ public partial class CharMgr : Node, IScreenMgr
     /// <summary>Opens the page of an owned character from a list of another screen.</summary>
     /// <param name="infomode">The list through which the page leads on.</param>
     /// <param name="curstat">The tab of values that it shows first.</param>
-    public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat)
+    public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
+
+    /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
+    public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
+
+    void OpenFrom(int infomode, int curstat, Action<CharMgr> open)
     {
-        if (curMgr is not { } manager)
-            return;
-        (manager.iInfoMode, manager.iCurStat) = (infomode, curstat);
-        manager.BtnCharInfoPressedTypeG(index);
+        (iInfoMode, iCurStat) = (infomode, curstat);
+        open(this);
     }
 
     partial void Localization(bool detail);

@@ -38,6 +38,7 @@ public partial class GameUIMgr
         goPopupCharInfo.Active = false;
         BattleSoundBack();
         PartyMgr.SCheckPartyRefresh();
+        SpDgMgr.SCheckPartyRefresh();
         CheckAutoRein();
     });
 

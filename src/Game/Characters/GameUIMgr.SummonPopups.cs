@@ -54,6 +54,7 @@ public partial class GameUIMgr
         // These may open popups that refuse while the screen is busy.
         AttendMgr.SCheckAttendGet(false);
         PartyMgr.SCheckPartyRefresh();
+        SpDgMgr.SCheckPartyRefresh();
     }
 
     /// <summary>The character's page follows and shows the same figure.</summary>

@@ -63,11 +63,23 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Sets the feature's busy flag, and clears it at the end unless that is fatal.</summary>
     public Action<bool>? Busy { get; init; }
 
+    /// <summary>
+    /// Asks until somebody answers, because without an answer nobody knows how things stand. After the tries the player hears of it and
+    /// gets the screen back; the busy flag stays set.
+    /// </summary>
+    public bool Insists { get; init; }
+
+    /// <summary>Runs when the player gets the screen back before there is an answer.</summary>
+    public Action? Late { get; init; }
+
     /// <summary>Runs last on every way out, also when using the reply throws.</summary>
     public Action<End>? Ended { get; init; }
 
     /// <summary>Nothing while it has to be tried again.</summary>
     End? end;
+
+    CoverMgr.Hold hold;
+    bool isLate;
 
     /// <summary>Whose request it is: another player must not get its reply.</summary>
     Mine? asker;
@@ -90,8 +102,8 @@ public partial class Request<T>(string path) where T : class
             Ended?.Invoke(End.Fatal);
             yield break;
         }
-        (end, asker) = (null, DataMgr.mine);
-        var hold = Covers ? CoverMgr.Take() : default;
+        (end, asker, isLate) = (null, DataMgr.mine, false);
+        hold = Covers ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
         try
         {
@@ -121,7 +133,11 @@ public partial class Request<T>(string path) where T : class
             DataPassManager.Instance.CheckNetwork();
         var poll = new WaitForRealSeconds(Poll);
         while (!Network.IsReachable)
+        {
+            if (Insists)
+                LetGo();
             yield return poll;
+        }
         if (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet)
             DataMgr.Instance.RefreshUserToken(); // only the network was missing
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
@@ -138,11 +154,8 @@ public partial class Request<T>(string path) where T : class
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
-            if (isLast)
-            {
-                end = Fail(Words.Token);
+            if (isLast && (end = Unheard(Words.Token)) != null)
                 yield break;
-            }
             DataMgr.Instance.RefreshUserToken();
             yield return Pause;
             yield break;
@@ -161,9 +174,7 @@ public partial class Request<T>(string path) where T : class
         if (transfer.Data == null)
         {
             Log.Warning("Error: RecvDataFromServer");
-            if (isLast)
-                end = Fail(Words.Transport);
-            else
+            if (!isLast || (end = Unheard(Words.Transport)) == null)
                 yield return Pause;
             yield break;
         }
@@ -181,5 +192,27 @@ public partial class Request<T>(string path) where T : class
                 yield return Steps(Reply!);
         }
         end = judged;
+    }
+
+    /// <summary>No answer came, also to the last try.</summary>
+    /// <returns>Nothing when it is asked again.</returns>
+    End? Unheard(RequestWord word)
+    {
+        if (!Insists)
+            return Fail(word);
+        if (!isLate)
+            Dialogs.Show(word.In(null));
+        LetGo();
+        return null;
+    }
+
+    void LetGo()
+    {
+        if (isLate)
+            return;
+        isLate = true;
+        hold.Release();
+        hold = default;
+        Late?.Invoke();
     }
 }

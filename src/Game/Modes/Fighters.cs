@@ -9,6 +9,17 @@ static class Fighters
     /// <summary>As high as the stars allow.</summary>
     public static sCharData Master(sCharData who) => Of(who, DataMgr.constData.ar_CharMaxLevel[who.CurStar]);
 
+    /// <summary>As he was when he came; only his stars count.</summary>
+    public static sCharData Bare(sCharData who)
+    {
+        var fighter = Copy.To<sCharData>(who);
+        fighter.Level = 1;
+        (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Value(who.BaseAtk), Value(who.BaseDef), Value(who.BaseHp));
+        return fighter;
+
+        BigInteger Value(BigInteger worth) => DataMgr.CharStatOf(worth, 1, 0, who.BaseStar, who.CurStar);
+    }
+
     static sCharData Of(sCharData who, int level)
     {
         var fighter = Copy.To<sCharData>(who);

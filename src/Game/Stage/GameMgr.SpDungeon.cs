@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>The special dungeon on the game's own field: battles in a row, whose party keeps its wounds.</summary>
 public partial class GameMgr
 {
-    static bool IsSpDungeonOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
+    static bool IsSpDungeonOpen => SpDgUnits.IsOpen;
 
-    static jSpDgStageData SpDungeonStage => DataMgr.spDgStageWList![DataMgr.spDgPlayData!.CurDiff][DataMgr.spDgPlayData.CurStage];
+    static jSpDgStageData SpDungeonStage => SpDgUnits.Stage;
 
     /// <summary>Its manager has covered the screen, which is lifted when the battle stands.</summary>
     public void StartSpDungeon()
@@ -77,7 +77,7 @@ public partial class GameMgr
         BeginBattle();
     }
 
-    void CheckSpBoss() => bStageBoss = DataMgr.spDgPlayData is { } run && run.CurEnemyCnt >= SpDungeonStage.MaxEnemy;
+    void CheckSpBoss() => bStageBoss = IsSpDungeonOpen && SpDgUnits.IsBossNext;
 
     void CloseSpDungeon()
     {

@@ -80,12 +80,12 @@ public partial class GameUIMgr
 
     void CloseModes()
     {
-        if (IsOpenPvpPlay() || IsOpenBossPlay() || IsOpenEvDgPlay())
+        if (IsOpenPvpPlay() || IsOpenBossPlay() || IsOpenEvDgPlay() || IsOpenSpDgPlay())
             GameMgr.SLeaveRun();
         if (IsOpenParty())
             ClosePanelParty();
         groupPanelPvpMatch.Active = false;
-        foreach (var panel in new[] { goPanelParty, goPanelPvp, goPanelBoss, goPanelSpDgPlay, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
+        foreach (var panel in new[] { goPanelParty, goPanelPvp, goPanelBoss, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
             if (panel.Active)
                 BackToMenu(panel);
         if (IsOpenSpDg())

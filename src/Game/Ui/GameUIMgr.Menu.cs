@@ -85,7 +85,7 @@ public partial class GameUIMgr
     }
 
     /// <param name="yes">What leaving does.</param>
-    void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText(IsOpenBossPlay() ? "msg_bschexit" : "msg_battleexit"), onYes: yes);
+    void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText(IsOpenBossPlay() ? "msg_bschexit" : IsOpenSpDgPlay() ? "spdg_exit" : "msg_battleexit"), onYes: yes);
 
     void PlayMenuMusic()
     {

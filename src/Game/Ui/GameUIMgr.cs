@@ -92,8 +92,6 @@ public partial class GameUIMgr : Layers
             CharMgr.Sbtnskipopen();
         if (goPopupCharCountinutiyGacha.Active)
             CharMgr.SbtnSkip11();
-        if (goPanelPandoraEfc.Active)
-            shkPandora.SetShake(0);
     }
 
     public static void SLocalization() => curMgr?.Localization();

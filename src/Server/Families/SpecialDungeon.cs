@@ -16,8 +16,8 @@ static class SpecialDungeon
         Post<JsonSpDgSaveData>(Global.URL_SpDgClear, Clear),
         Post<JsonSpDgSaveData>(Global.URL_SpDgFail, Save),
         Post<JsonSpDgSaveData>(Global.URL_SpDgSave, Save),
-        Get(Global.URL_SpDgReset, Reset),
-        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count))),
+        Get(Global.URL_SpDgReset, Reset) with { IsNumbered = true },
+        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count)) with { IsNumbered = true }),
     ];
 
     public const int Weeks = 4;
@@ -38,7 +38,7 @@ static class SpecialDungeon
     {
         ID = number,
         DgName = "help_spdg",
-        DgBanner = "1",
+        DgBanner = "0",
         ResetPrice = ResetPrice,
         ResetCntFree = FreeResets,
         ResetCntDia = PaidResets,

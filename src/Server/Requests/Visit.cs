@@ -104,7 +104,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
             return Json.WriteSparse(operation.Answer(this));
         if (AnswerBefore(operation) is { } before)
-            return WithGoodsOfNow(before);
+            return WithTotalsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
         AnswerGiven[] latest = operation.IsNumbered ? [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)] : [];
         Forget(operation.Path);
@@ -112,12 +112,15 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         return reply;
     }
 
-    /// <summary>The game copies totals as they come: those of the first time would hide what was bought since.</summary>
-    byte[] WithGoodsOfNow(string reply)
+    /// <summary>The game copies totals as they come: those of the first time would hide what has changed since.</summary>
+    byte[] WithTotalsOfNow(string reply)
     {
-        if (JsonNode.Parse(reply) is not JsonObject parts || parts["goods"] == null)
+        if (JsonNode.Parse(reply) is not JsonObject parts)
             return Encoding.UTF8.GetBytes(reply);
-        parts["goods"] = JsonNode.Parse(Json.WriteSparse(Player.Goods()));
+        (string Name, object Value)[] totals = [("goods", Player.Goods()), ("equipData", Player.EquipData()), ("playSpDgData", Player.Archive), ("playSpRewDatas", Player.Chests)];
+        foreach (var (name, value) in totals)
+            if (parts[name] != null)
+                parts[name] = JsonNode.Parse(Json.WriteSparse(value));
         return Encoding.UTF8.GetBytes(parts.ToJsonString());
     }
 

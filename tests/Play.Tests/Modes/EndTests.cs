@@ -22,7 +22,11 @@ class EndTests : Playing
         ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
         ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
         ["arena"] = new(BattleMode.Pvp, "all_battle", Fought, Fought, Fought, () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now) { Open = test => test.MeetRivals() },
+        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save", () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now),
     };
+
+    /// <summary>Only the boss is left of the first room.</summary>
+    static void LeaveOnlyTheBoss(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
 
     const string Scored = "/challenge/epboss/clear", Fought = "/pvp/arena/result";
 
@@ -34,9 +38,9 @@ class EndTests : Playing
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
-        }, row => row.Mode == BattleMode.Pvp ? null : row.Won),
+        }, row => row.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : row.Won),
         ["lost"] = ((_, _) => Stages.EnemyWin(), row => row.Lost),
-        ["time over"] = ((_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
+        ["time over"] = ((_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
         ["left by its button"] = ((test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
         ["left by the back key"] = ((test, _) => test.Leave(PressBack), row => row.Left),
         ["left for another menu"] = ((test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
@@ -75,7 +79,9 @@ class EndTests : Playing
     Button Approach(Row row)
     {
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
+        var party = new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)]);
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party));
+        LeaveOnlyTheBoss(party.chars);
         if (row.Open != null)
             row.Open(this);
         else
@@ -138,6 +144,7 @@ class EndTests : Playing
         _ = Asked;
 
         act(this, row);
+        (Screen.goPopupSpDgResult.Active ? Screen.ClosePopupSpDgResult : Screen.goPopupSpDgFail.Active ? Screen.ClosePopupSpDgFail : (Action)(() => { }))();
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end

@@ -67,7 +67,7 @@ public partial class BattleMgr
     {
         Strengthen(team, unit);
         unit.ResetStateRevive(bresetskill);
-        unit.ResetStateSkill(bresetskill, true);
+        unit.ResetStateSkill(bresetskill, !bSpDungeon); // which goes on with the cooldowns of the last battle
     }
 
     static void Strengthen(Team team, CharFSM unit)

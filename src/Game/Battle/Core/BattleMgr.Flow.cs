@@ -168,6 +168,9 @@ public partial class BattleMgr
     /// <summary>Ends skills that outlast their cast.</summary>
     partial void StopSkillLong();
 
+    /// <summary>Whether the units on the field have fought for this mode. Until they are dressed they are those of the last battle.</summary>
+    public bool HasFought(BattleMode mode) => Mode == mode && !bSetData;
+
     /// <summary>Gives up a set-up that still runs.</summary>
     public void StopSetBattle()
     {

@@ -10,8 +10,9 @@ public sealed class DungeonEnd : Cover
     readonly Window lost;
     readonly Node ways;
 
+    /// <param name="advice">The key of what a loser reads.</param>
     /// <param name="grow">Ways to become stronger, with their pictures and names.</param>
-    public DungeonEnd(Action close, params (string Picture, string Key, Action Go)[] grow) => Children =
+    public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] grow) => Children =
     [
         won = new(close) { Active = false },
         lost = new Window
@@ -19,7 +20,7 @@ public sealed class DungeonEnd : Cover
             Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false,
             Children =
             [
-                new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = "all_morechar", Style = TextStyle.Heading },
+                new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
                 ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. grow.Select((way, i) => Way(way, (i - (grow.Length - 1) / 2f) * 180, close))] },
             ],
         },

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The dungeons: their views, the difficulty and the result.</summary>
 public partial class GameUIMgr
 {
-    public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult,
+    public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
         ("icon_atkb", "stat_abil", GoToChar), ("menu_char", "index_char", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)));
 
     /// <summary>A success just now: a good moment to ask for a rating.</summary>

@@ -5,20 +5,17 @@ namespace Game;
 /// <summary>The special dungeon: its views, results and boxes.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupSpDgResult => field ??= Frame("all_result", ClosePopupSpDgResult, 900);
-    public Popup goPopupSpDgFail => field ??= Frame("all_fail", ClosePopupSpDgFail, 620);
+    public Popup<Spectacle> goPopupSpDgResult => field ??= Place(() => new Spectacle(ClosePopupSpDgResult));
+    public Popup<DungeonEnd> goPopupSpDgFail => field ??= Place(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
+        ("icon_atkb", "stat_abil", GoToChar), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)));
     public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"));
-    public Popup goPopupSpDgDiff => field ??= Frame("all_difficulty", ClosePopupSpDgDiff, 900);
-    public Popup goPopupSpDgInfo => field ??= Frame("spdgpp_infotitle", ClosePopupSpDgInfo);
-    public Popup goPopupSpDgReset => field ??= Frame("spdg_reset", ClosePopupSpDgReset, 520);
-    public Popup goPopupPdr => field ??= Frame("spdg_pandora", ClosePopupPdr);
-    public Popup goPopupPdrOpen => field ??= Frame("spdg_pandorabox", ClosePopupPdrOpen, 900);
-    public Popup goPanelPandoraEfc => field ??= Place(() =>
-    {
-        Window boxes = new() { Surface = null, Width = 672, Height = 672 };
-        boxes.Attach(shkPandora);
-        return boxes;
-    });
+    public Popup<FloorsWindow> goPopupSpDgDiff => field ??= Place(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed));
+    public Popup goPopupSpDgInfo => field ??= Place(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"));
+    public Popup<RestartWindow> goPopupSpDgReset => field ??= Place(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed));
+    public Popup<ChestsWindow> goPopupPdr => field ??= Place(() => new ChestsWindow(
+        ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed));
+    public Popup<OpenedWindow> goPopupPdrOpen => field ??= Place(() => new OpenedWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed));
+    public Popup<Spectacle> goPanelPandoraEfc => field ??= Place(() => new Spectacle(SpDgMgr.SShowOpened) { Passes = true });
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);
 
@@ -37,14 +34,14 @@ public partial class GameUIMgr
     public void ClosePopupSpDgDiff() => Hide(goPopupSpDgDiff);
     public void OpenPopupSpDgInfo() => Show(goPopupSpDgInfo);
     public void ClosePopupSpDgInfo() => Hide(goPopupSpDgInfo);
-    public void OpenPopupSpDgReset() => Show(goPopupSpDgReset);
+    public void OpenPopupSpDgReset() => Show(goPopupSpDgReset, then: SpDgMgr.SShowReset);
     public void ClosePopupSpDgReset() => Hide(goPopupSpDgReset);
 
     /// <summary>The boxes can be opened as long as the dungeon is.</summary>
     public void OpenPopupPdr()
     {
-        if (DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null)
-            Show(goPopupPdr, then: SpDgMgr.SCheckPdrReInit);
+        if (SpDgUnits.IsOpen)
+            Show(goPopupPdr, then: SpDgMgr.SShowPandora);
     }
 
     public void ClosePopupPdr() => Hide(goPopupPdr);
@@ -52,37 +49,24 @@ public partial class GameUIMgr
     public void ClosePopupPdrOpen() => Hide(goPopupPdrOpen, then: OpenPopupPdr);
     public void ClosePopupPdrOpenOnly() => Hide(goPopupPdrOpen);
 
-    /// <summary>Something inside wants to get out.</summary>
-    readonly ObjectShake shkPandora = new();
+    public void OpenPanelPandoraEfc() => goPanelPandoraEfc.Active = true;
+    public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false;
 
-    public void OpenPanelPandoraEfc()
-    {
-        goPanelPandoraEfc.Active = true;
-        shkPandora.SetShake(4);
-    }
+    public void OpenPanelSpDg() => FramedUnlessBusy(OpenSpDg);
+    public void OpenPanelSpDgForce() => Framed(OpenSpDg);
 
-    public void ClosePanelPandoraEfc()
-    {
-        goPanelPandoraEfc.Active = false;
-        shkPandora.SetShake(0);
-    }
-
-    public void OpenPanelSpDg() => FramedUnlessBusy(() => OpenSpDg(countsBoxes: true));
-    public void OpenPanelSpDgForce() => Framed(() => OpenSpDg(countsBoxes: false));
-
-    void OpenSpDg(bool countsBoxes)
+    void OpenSpDg()
     {
         if (DataMgr.spDungeon is not { ID: >= 0 } dungeon || dungeon.EndAt <= TimeUtils.DT_Now)
             return;
-        if (SpDgMgr.SIsNewSpDg)
+        if (SpDgMgr.IsNewSpDg())
         {
             OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: SpDgMgr.SDownloadSpAsset);
             return;
         }
         Open(goPanelSpDg);
         BGMMgr.Instance.PlayEVHomeBGM(dungeon.MainBGM, 0, true);
-        if (countsBoxes)
-            SpDgMgr.SUpdateSpPandoraNum();
+        SpDgMgr.SSetSpDgStage();
         PlayOpeningStory(dungeon.ID, dungeon.OpenScenario);
     }
 
@@ -116,7 +100,7 @@ public partial class GameUIMgr
     public void ClosePanelSpDgPlay() => Framed(() =>
     {
         goPanelSpDgPlay.Active = false;
-        OpenPanelSpDgForce();
         ShowSelection();
+        OpenPanelSpDgForce();
     });
 }

@@ -10,7 +10,7 @@ public partial class SpDgMgr
             DataMgr.LoadSpecialDungeon(reply);
             SSetSpDg();
         }
-        else if (reply is { isNewAttend: true, SpDgData: not null })
-            DataMgr.LoadPlaySpDgData(reply.playSpDgData);
+        else if (reply is { isNewAttend: true, playSpDgData: { } run })
+            DataMgr.spDgPlayData?.CurReset = run.CurReset; // all else may be in the middle of a fight
     }
 }

@@ -3,16 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The special dungeon's screens.</summary>
+/// <summary>
+/// The special dungeon, the Drowned Archive: its way in, its rooms, its party and its chests. It is open as long as its card is shown. This
+/// file holds what its parts share.
+/// </summary>
 public partial class SpDgMgr : Node, IScreenMgr
 {
     public static SpDgMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The player comes back from the special dungeon: its panel opens once.</summary>
-    public static bool OPEN_SPDG;
-
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
     public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
@@ -21,88 +20,57 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
-    public static void SCloseOtherCharMenu() => curMgr?.CloseOtherCharMenu();
+    public static void SCloseOtherCharMenu() => curMgr?.board.CloseOtherCharMenu();
     public static void SDownloadSpAsset() => curMgr?.DownloadSpAsset();
-    public static void SUpdateSpPandoraNum() => curMgr?.UpdateSpPandoraNum();
     public static void SFinishSpDungeon() => curMgr?.FinishSpDungeon();
+    public static void SShowOpened() => curMgr?.ShowOpened();
     public static void SBtnPandoraOpenSkipPressed() => curMgr?.BtnPandoraOpenSkipPressed();
+    public static void SSetSpDgStage() => curMgr?.SetSpDgStage();
+    public static void SShowReset() => curMgr?.ShowReset();
+    public static void SShowPandora() => curMgr?.ShowPandora();
     public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
-    public static void SCheckPdrReInit() => curMgr?.CheckPdrReInit();
+
+    /// <summary>The server has said how the run stands.</summary>
+    public static void SShowRun() => curMgr?.ShowRun();
+
+    /// <summary>A hero is new, or has risen by a star. All are told by their place in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
+    public static void SCheckPartyRefresh() => curMgr?.CheckPartyRefresh();
 
     /// <summary>Steps that make both sides of the next battle from what the player and the last battle left.</summary>
-    public static IEnumerator SLoadFriendlyData()
-    {
-        var steps = Nothing;
-        curMgr?.LoadFriendlyData(ref steps);
-        return steps;
-    }
+    public static IEnumerator SLoadFriendlyData() => curMgr?.units.LoadFriendlyData() ?? Nothing;
 
     /// <inheritdoc cref="SLoadFriendlyData"/>
-    public static IEnumerator SLoadEnemyData()
-    {
-        var steps = Nothing;
-        curMgr?.LoadEnemyData(ref steps);
-        return steps;
-    }
+    public static IEnumerator SLoadEnemyData() => curMgr?.units.LoadEnemyData() ?? Nothing;
 
     static IEnumerator Nothing => Array.Empty<object>().GetEnumerator();
 
-    public static List<sEnemyData> SGetFriendlyData() => curMgr?.friendlyData ?? [];
-    public static List<sEnemyData> SGetEnemyData() => curMgr?.enemyData ?? [];
+    public static List<sEnemyData> SGetFriendlyData() => curMgr?.units.sFriendlyList ?? [];
+    public static List<sEnemyData> SGetEnemyData() => curMgr?.units.sEnemyList ?? [];
 
-    List<sEnemyData> friendlyData { get; } = [];
-    List<sEnemyData> enemyData { get; } = [];
+    // For the page of a hero, when it was opened from the party here.
 
-    partial void LoadFriendlyData(ref IEnumerator steps);
-    partial void LoadEnemyData(ref IEnumerator steps);
-    partial void Localization(bool detail);
-    partial void LoopShopEvent();
-    partial void ClearSpDgStage();
-    partial void FailSpDgStage(bool boss);
-    partial void NextSpDgStage();
-    partial void CloseSpDg(bool bmsg);
-    partial void SetEnemyCount();
-    partial void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime);
-    partial void SetSpDg();
-    partial void CloseOtherCharMenu();
-    partial void DownloadSpAsset();
-    partial void UpdateSpPandoraNum();
-    partial void FinishSpDungeon();
-    partial void BtnPandoraOpenSkipPressed();
-    partial void CloseSpDgResult();
-    partial void CheckPdrReInit();
-    partial void AddPartyChar(int icharindex);
-    partial void ChangePartyStar(int icharindex);
+    /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
+    public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
+    public static int SGetPartyCharListIndex(int icharindex) => curMgr?.board.GetPartyCharListIndex(icharindex) ?? -1;
+    public static int SGetPrevCharID() => curMgr?.board.Step(-1) ?? -1;
+    public static int SGetNextCharID() => curMgr?.board.Step(1) ?? -1;
+    public static void SBtnSpCharPressed(int index) => curMgr?.board.BtnPartyCharPressed(index);
 
-    /// <summary>Its pictures must be downloaded first.</summary>
-    public static bool SIsNewSpDg => curMgr is { IsNewSpDg: true };
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static jPlaySpDgData Own => DataMgr.spDgPlayData!;
 
-    bool IsNewSpDg { get; set; }
-
-    // For the page of a hero, when it was opened from the party here. Heroes go by their places in the table of characters.
-
-    /// <inheritdoc cref="PartyMgr.SGetCharBattleInfo"/>
-    public static int SGetCharBattleInfo(int icharindex) => Ask((SpDgMgr manager, ref int answer) => manager.GetCharBattleInfo(icharindex, ref answer));
-    public static int SGetPartyCharListIndex(int icharindex) => Ask((SpDgMgr manager, ref int answer) => manager.GetPartyCharListIndex(icharindex, ref answer));
-    public static int SGetPrevCharID() => Ask((SpDgMgr manager, ref int answer) => manager.GetPrevCharID(ref answer));
-    public static int SGetNextCharID() => Ask((SpDgMgr manager, ref int answer) => manager.GetNextCharID(ref answer));
-    public static void SBtnSpCharPressed(int index) => curMgr?.BtnSpCharPressed(index);
-
-    delegate void Question(SpDgMgr manager, ref int answer);
-
-    static int Ask(Question question)
+    /// <summary>Who comes too late hears it. So does who comes before the server has said how the run stands.</summary>
+    void IfOpen(Action act)
     {
-        var answer = -1;
-        if (curMgr is { } manager)
-            question(manager, ref answer);
-        return answer;
+        if (!SpDgUnits.IsOpen)
+            CloseSpDg(true);
+        else if (SpDgRun.IsAsked)
+            Tell("msg_networknst");
+        else
+            act();
     }
 
-    partial void GetCharBattleInfo(int icharindex, ref int info);
-    partial void GetPartyCharListIndex(int icharindex, ref int index);
-    partial void GetPrevCharID(ref int icharindex);
-    partial void GetNextCharID(ref int icharindex);
-    partial void BtnSpCharPressed(int index);
+    static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -5,9 +5,10 @@ namespace Game;
 
 /// <summary>A reward of the dungeon: its picture, how much of it there is, and the light it carries.</summary>
 /// <param name="Most">Pieces that fly, if there are so many.</param>
-public sealed record Loot(string Name, long Amount, SKColor Light, int Most)
+/// <param name="Atlas">Where its picture is; that of the screens when missing.</param>
+public sealed record Loot(string Name, long Amount, SKColor Light, int Most, Atlas? Atlas = null)
 {
-    readonly Image? picture = Sprite.UsualAtlas?[Name];
+    readonly Image? picture = (Atlas ?? Sprite.UsualAtlas)?[Name];
 
     public void Draw(SKCanvas canvas, SKRect r)
     {

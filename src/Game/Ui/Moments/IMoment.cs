@@ -6,7 +6,10 @@ namespace Game;
 public interface IMoment
 {
     /// <summary>Strikes when the picture does.</summary>
-    string Sound { get; }
+    string Sound => "";
+
+    /// <summary>For those that have more than one, in the order in which they are heard.</summary>
+    (float At, string Name)[] Sounds => [(0, Sound)];
 
     /// <summary>From here on nothing but air moves.</summary>
     float End { get; }

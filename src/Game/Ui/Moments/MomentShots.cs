@@ -9,6 +9,8 @@ public abstract class MomentShots : IShots
     {
         film.Play(screen);
         Aside.Finish();
+        World.RunFrames(2);
+        Aside.Finish(); // boxes are painted in two goes
     }, film.Seconds));
 
     /// <summary>What plays each of them on a game screen, and when its picture is taken.</summary>
@@ -41,7 +43,16 @@ public abstract class MomentShots : IShots
         }),
         ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
         ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
+        ("box", 1.5f, screen => Open(screen, new GoodsGet(16, 5, 3))),
+        ("boxes", 1.6f, screen => Open(screen, new(1, 0, 120), new(9, 0, 2), new(14, 0, 2), new(33, 0, 5), new(16, 5, 1), new(9, 0, 2), new(15, 0, 1), new(32, 0, 2), new(9, 0, 2), new(1, 0, 120))),
     ];
+
+    static void Open(GameUIMgr screen, params GoodsGet[] goods)
+    {
+        screen.OpenPanelPandoraEfc();
+        screen.goPanelPandoraEfc.Window.Play(new BoxesWaiting(goods.Length));
+        screen.goPanelPandoraEfc.Window.GoOn(SpDgMgr.OpeningOf(goods));
+    }
 
     static void Rank(GameUIMgr screen, ArenaResult change)
     {

@@ -21,13 +21,16 @@ public static class Props
 
     public static SKImage Get<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
     {
-        if (Store<T>.Pictures.TryGetValue(what, out var picture))
-            return picture;
+        var pictures = Store<T>.Pictures;
+        lock (pictures) // one moment is prepared while another one plays
+            if (pictures.TryGetValue(what, out var picture))
+                return picture;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * detail), (int)MathF.Ceiling(r.Height * detail)));
         surface.Canvas.Scale(detail);
         surface.Canvas.Translate(-r.Left, -r.Top);
         draw(surface.Canvas, what);
-        return Store<T>.Pictures[what] = surface.Snapshot();
+        lock (pictures)
+            return pictures[what] = surface.Snapshot();
     }
 
     /// <summary>Paints all that the moment will show.</summary>

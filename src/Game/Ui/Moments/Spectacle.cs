@@ -10,17 +10,20 @@ namespace Game;
 public sealed class Spectacle : Node, ITouch
 {
     readonly Action close;
-    readonly Speaker voice = new();
+    readonly Speaker[] voices = [new(), new(), new()];
     readonly Label lblClose = new() { Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
-    IMoment? moment;
-    Aside? preparation;
+    IMoment? moment, next;
+    Aside? preparation, preparationOfNext;
+    (float At, string Name)[] sounds = [];
+    int heard;
     bool isCalled;
 
     public Spectacle(Action close)
     {
         (Left, Right, Top, Bottom, this.close) = (0, 0, 0, 0, close);
         Add(lblClose);
-        Attach(voice);
+        foreach (var voice in voices)
+            Attach(voice);
     }
 
     /// <summary>Closes by itself.</summary>
@@ -33,8 +36,11 @@ public sealed class Spectacle : Node, ITouch
     public void Expect(IMoment what)
     {
         Leave();
-        (moment, preparation, Time, lblClose.Active, voice.Track) = (what, Props.Prepare(what), 0, false, DataMgr.GetSound(what.Sound));
+        preparation = Props.Prepare(what);
+        Begin(what);
     }
+
+    void Begin(IMoment what) => (moment, sounds, heard, Time, lblClose.Active) = (what, what.Sounds, 0, 0, false);
 
     /// <summary>Begins when all of it is painted, a moment from now.</summary>
     public void Play(IMoment what)
@@ -46,9 +52,12 @@ public sealed class Spectacle : Node, ITouch
             GTimeMgr.Instance.PauseTime();
     }
 
+    /// <summary>Goes on with another one as soon as that is painted.</summary>
+    public void GoOn(IMoment what) => next = moment == null ? null : what;
+
     bool IsReady => isCalled && preparation == null;
 
-    void ITouch.Click()
+    public void Click()
     {
         if (moment is { End: float.PositiveInfinity })
             return;
@@ -64,17 +73,29 @@ public sealed class Spectacle : Node, ITouch
         {
             preparation = null;
             Cover(true);
-            voice.Play();
         }
         if (!IsReady)
             return;
+        if (next != null && (preparationOfNext ??= Props.Prepare(next)).IsDone)
+        {
+            Begin(next);
+            (next, preparationOfNext) = (null, null);
+        }
         Redraw();
+        for (; heard < sounds.Length && Time >= sounds[heard].At; heard++)
+            Say(voices[heard % voices.Length], sounds[heard].Name);
         Time += Clock.RealStep;
         if (Time >= moment!.Opens)
             Cover(false);
         lblClose.Active = !Passes && Time >= moment.End;
         if (Passes && Time >= moment.End)
             close();
+    }
+
+    static void Say(Speaker voice, string sound)
+    {
+        voice.Track = DataMgr.GetSound(sound);
+        voice.Play();
     }
 
     protected override void OnHidden()
@@ -91,7 +112,7 @@ public sealed class Spectacle : Node, ITouch
         if (isCalled && moment.StopsTime)
             GTimeMgr.Instance.ResumeTime();
         Props.Clear(moment);
-        (moment, isCalled) = (null, false);
+        (moment, next, preparationOfNext, isCalled) = (null, null, null, false);
     }
 
     void Cover(bool isOn)

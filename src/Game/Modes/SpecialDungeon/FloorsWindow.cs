@@ -1,0 +1,38 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The floors of the Archive, each in its colour. Those that lie deeper open with the last room above them.</summary>
+public sealed class FloorsWindow : Window
+{
+    /// <summary>From the easiest on.</summary>
+    internal static readonly (string Key, SKColor Text, Hue Hue)[] Floors =
+    [
+        ("all_easy", Global.CLR_EASY_TEXT, Of(Global.CLR_EASY_LEFT, Global.CLR_EASY_RIGHT)), ("all_normal", Global.CLR_NORMAL_TEXT, Of(Global.CLR_NORMAL_LEFT, Global.CLR_NORMAL_RIGHT)),
+        ("all_hard", Global.CLR_HARD_TEXT, Of(Global.CLR_HARD_LEFT, Global.CLR_HARD_RIGHT)), ("all_extreme", Global.CLR_EXTREME_TEXT, Of(Global.CLR_EXTREME_LEFT, Global.CLR_EXTREME_RIGHT)),
+    ];
+
+    readonly Button[] buttons;
+    readonly Sprite tick = new() { Right = 22, Width = 48, Height = 48, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, 40) };
+
+    public FloorsWindow(Action close, Action<int> choose)
+    {
+        buttons = [.. Floors.Select((floor, i) => new Button { Width = 480, Height = 96, Key = floor.Key, Hue = floor.Hue, OnClick = () => choose(i) })];
+        (Width, Height, Key, OnClose) = (600, Head + buttons.Length * 112 + 40, "all_difficulty", close);
+        Add(new Column { Top = Head + 14, Gap = 16, Children = [.. buttons] });
+    }
+
+    /// <param name="hardest">That is open.</param>
+    public void Show(int chosen, int hardest)
+    {
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].IsEnabled = i <= hardest;
+            buttons[i].Icon.Picture = i <= hardest ? "" : "icon_lock";
+        }
+        buttons[chosen].Add(tick);
+    }
+
+    static Hue Of(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Tone.White);
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the chests held, one kind after the other, and the next ones.</summary>
+public sealed class OpenedWindow : Window
+{
+    /// <summary>Seconds from one kind to the next.</summary>
+    const float Pause = 0.2f;
+
+    const int InRow = 3;
+
+    readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
+    readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = 18 };
+    readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Button again;
+
+    public OpenedWindow(Action close, Action again)
+    {
+        (Width, Height, Key, OnClose) = (640, 760, "all_result", close);
+        Children =
+        [
+            count, goods, remark,
+            new Row
+            {
+                Bottom = 26, Gap = 16,
+                Children =
+                [
+                    new Button { Width = 250, Height = 90, Hue = Hue.Slate, Key = "all_close", OnClick = close },
+                    this.again = new() { Width = 300, Height = 90, Hue = Hue.Gold, Key = "all_onceagain", OnClick = again },
+                ],
+            },
+        ];
+    }
+
+    /// <param name="opened">How many chests.</param>
+    /// <param name="toMail">Some of it lies in the mailbox.</param>
+    public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
+    {
+        (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
+        StopRoutines();
+        Run(Reveal(goods));
+    }
+
+    IEnumerator Reveal(IReadOnlyList<GoodsGet> goods)
+    {
+        this.goods.RemoveChildren();
+        SpInfoItem[] cells = [.. goods.Select(_ => new SpInfoItem { HasName = true, Top = 0, Active = false })];
+        foreach (var cell in cells)
+        {
+            cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
+            this.goods.Add(new Node { Width = 168, Height = 196, Children = [cell] });
+        }
+        foreach (var (cell, good) in cells.Zip(goods))
+        {
+            cell.SetItem(good);
+            yield return new WaitForRealSeconds(Pause);
+        }
+    }
+}

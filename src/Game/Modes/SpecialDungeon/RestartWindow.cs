@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What starting over means, and what it costs now.</summary>
+public sealed class RestartWindow : Window
+{
+    readonly Sprite water = new() { Top = Head + 6, Width = 190, Height = 190 };
+    readonly Label price = new() { Top = Head + 280, Left = 40, Right = 40, Height = 34, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
+    readonly Button yes;
+
+    public RestartWindow(Action close, Action restart)
+    {
+        (Width, Height, Key, OnClose) = (600, 530, "spdg_reset", close);
+        Children =
+        [
+            water,
+            new Label { Top = Head + 200, Left = 40, Right = 40, Height = 76, Lines = 2, Align = Align.Centre, Key = "spdg_resetcon", Style = TextStyle.Body }, price,
+            new Row
+            {
+                Bottom = 26, Gap = 16,
+                Children = [new Button { Width = 240, Height = 84, Hue = Hue.Slate, Key = "all_no", OnClick = close }, yes = new() { Width = 280, Height = 84, Hue = Hue.Gold, Key = "all_ok", OnClick = restart }],
+            },
+        ];
+    }
+
+    public void Show(string price, bool mayRestart)
+    {
+        (water.Atlas, water.Picture) = (DataMgr.Instance.GetAtlasSpDungeon(0), "spdg2");
+        (this.price.Text, yes.IsEnabled) = (price, mayRestart);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>The sealed chests: how many there are, and what the three sets still hold. Only the server knows what a chest will bring.</summary>
+public partial class SpDgMgr
+{
+    /// <summary>The set on view; -1 for that from which the next chest comes.</summary>
+    int iCurPdr = -1;
+
+    static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
+
+    /// <summary>How many the larger button opens: no more than are there, nor than the last set holds.</summary>
+    internal static int BatchSize(int owned, JsonPlaySpRewData sets)
+    {
+        var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.Most, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.Most;
+        return owned > 1 ? Math.Min(owned, most) : most;
+    }
+
+    void UpdateSpPandoraNum() => rooms.Chests = Own.PandoraBox;
+
+    public void BtnPandoraPressed() => IfOpen(() =>
+    {
+        if (Sets == null)
+            return;
+        iCurPdr = -1;
+        Screen.OpenPopupPdr();
+    });
+
+    void ShowPandora()
+    {
+        if (Sets is not { } sets)
+            return;
+        if (iCurPdr < 0)
+            iCurPdr = sets.SetOpen2 >= sets.SetMax2 ? 2 : sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
+        var rows = new[] { sets.item1, sets.item2, sets.item3 }[iCurPdr] ?? [];
+        Screen.goPopupPdr.Window.Show(Own.PandoraBox, BatchSize(Own.PandoraBox, sets),
+            [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], iCurPdr,
+            [.. rows.Select(row => new PrizeView(GoodOf(row), SpInfoItem.NameOf(row.ItemType, row.SubType), row.CurCount, row.MaxCount))]);
+    }
+
+    static GoodsGet GoodOf(jPlaySpRewData row) => new(row.ItemType, row.SubType, row.ItemCount);
+
+    public void BtnPdrSetPressed(int set)
+    {
+        iCurPdr = set;
+        ShowPandora();
+    }
+}

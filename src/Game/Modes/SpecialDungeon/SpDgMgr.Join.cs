@@ -1,0 +1,65 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Into a room: the server hears who comes. The fight is held here, or in a scene of its own.</summary>
+public partial class SpDgMgr
+{
+    public void BtnPartyBattlePressed() => Confirm(OpenSpDungeonPlay);
+
+    public void BtnPartyScenePressed() => Confirm(GoToScene);
+
+    /// <summary>The floor can't be changed any more once a run has begun, so who has a choice is asked.</summary>
+    void Confirm(Action enter) => IfOpen(() =>
+    {
+        if (Own.CurDiff >= 0 || Own.BestDiff < 1)
+            ActionPartyBattle(enter);
+        else
+            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_joinconfirm"), onYes: () => IfOpen(() => ActionPartyBattle(enter)));
+    });
+
+    void ActionPartyBattle(Action enter)
+    {
+        BGMMgr.ChangeSceneBGM();
+        Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], enter));
+    }
+
+    /// <param name="enter">Takes the screen's cover away when the fight stands.</param>
+    IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action enter)
+    {
+        var isIn = false;
+        CoverSceneMgr.Instance.CoverOn();
+        var request = SpDgRun.Ask<ErrorCodeMsg>(
+            Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
+            reply => reply.code == 0,
+            _ =>
+            {
+                (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars);
+                isIn = true;
+            },
+            freed: () =>
+            {
+                if (isIn && SpDgUnits.IsOpen)
+                    Begin(enter);
+                else
+                    CoverSceneMgr.Instance.CoverOff();
+            });
+        request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
+        request.Says[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
+        return request.Send();
+    }
+
+    static void Begin(Action enter)
+    {
+        SpDgRun.Keep();
+        ConnectDBMgr.UpdateDataAndTime();
+        enter();
+    }
+
+    void GoToScene()
+    {
+        iReturnMenu = Screen.GetCurMenu();
+        Screen.GoToSpGameScene();
+    }
+}

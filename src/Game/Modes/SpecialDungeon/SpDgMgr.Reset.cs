@@ -1,0 +1,80 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Starting over: everybody is well again, and any floor can be chosen. The first ones of an event are free.</summary>
+public partial class SpDgMgr
+{
+    static readonly Wait Fall = new WaitForRealSeconds(CoverRein.Duration);
+
+    void ShowReset()
+    {
+        var rules = DataMgr.spDungeon;
+        var (free, paid) = (rules.ResetCntFree - Own.CurReset, rules.ResetCntFree + rules.ResetCntDia - Own.CurReset);
+        Screen.goPopupSpDgReset.Window.Show(
+            free > 0 ? LocalizationText.GetText("spdg_resetfree", free) : paid > 0 ? LocalizationText.GetText("spdg_resetpaid", rules.ResetPrice, paid) : LocalizationText.GetText("spdg_maxreset"),
+            paid > 0);
+    }
+
+    static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
+
+    public void BtnResetOKPressed() => IfOpen(() =>
+    {
+        var rules = DataMgr.spDungeon;
+        if (Own.CurReset >= rules.ResetCntFree + rules.ResetCntDia)
+            Tell("spdg_maxreset");
+        else if (IsResetFree)
+            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
+        else if (DataMgr.playData.GameDia < rules.ResetPrice)
+            Purse.OfferDiamonds();
+        else
+            Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("spdg_resetconfirm"), LocalizationText.GetText("all_try"), rules.ResetPrice, ActionReset);
+    });
+
+    public void ActionReset() => IfOpen(() =>
+    {
+        if (!Purse.IsOnline())
+            return;
+        Screen.ClosePopupSpDgReset();
+        Run(SvGetReset(IsResetFree ? 0 : DataMgr.spDungeon.ResetPrice));
+    });
+
+    /// <summary>The water falls over the screen while the server is asked.</summary>
+    IEnumerator SvGetReset(long price)
+    {
+        var cover = Screen.coverRein;
+        var isOver = false;
+        GTimeMgr.Instance.PauseTime();
+        cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
+        cover.SetSubText(LocalizationText.GetText("spdg_resetsub"));
+        cover.PlayCover();
+        yield return Fall;
+        SettingsMgr.SBgmSoundOff();
+        var request = SpDgRun.Ask<JsonPlaySpGoodData>(
+            Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price), freed: () => isOver = true);
+        request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
+        request.Says[ERROR_503_INVALID_DATA] = "spdg_maxreset";
+        request.Reacts[ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds;
+        Run(request.Send());
+        while (!isOver && !Global.bForceQuit)
+            yield return null;
+        cover.PlayCoverReverse();
+        if (Global.bForceQuit)
+            yield break;
+        GTimeMgr.Instance.ResumeTime();
+        SettingsMgr.SBgmSoundOn();
+    }
+
+    void Restart(JsonPlaySpGoodData reply, long price)
+    {
+        if (price > 0)
+            AnalyticsMgr.EventUseDia("ResetEventDungeon", price);
+        GameMgr.SetGoods(reply.goods);
+        DataMgr.LoadPlaySpDgData(reply.playSpDgData);
+        foreach (var state in DataMgr.spCharList!)
+            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1);
+        bRefreshParty = true;
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Floors and rooms. A run holds the player to its floor and to the room that comes next, until he starts over.</summary>
+public partial class SpDgMgr
+{
+    /// <summary>The floor on view and the room that was chosen; -1 before.</summary>
+    int iSpDgDiff = -1, iSpDgStage = -1;
+
+    ArchiveRooms rooms => field ??= Screen.goPanelSpDg.Add(new ArchiveRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, BtnDiffPressed, BtnPandoraPressed)
+    {
+        OnRoom = BtnSpDgStagePressed,
+    });
+
+    /// <summary>Of this event's rooms.</summary>
+    static Atlas? Pictures => DataMgr.Instance.GetAtlasSpDungeon(int.TryParse(DataMgr.spDungeon.DgBanner, out var banner) ? banner : 0);
+
+    jSpDgStageData[] Floor => DataMgr.spDgStageWList![iSpDgDiff];
+
+    void BtnDiffPressed() => IfOpen(() =>
+    {
+        Screen.goPopupSpDgDiff.Window.Show(iSpDgDiff, Math.Max(0, Own.BestDiff));
+        Screen.OpenPopupSpDgDiff();
+    });
+
+    public void BtnDiffPressed(int idiff) => IfOpen(() =>
+    {
+        Screen.ClosePopupSpDgDiff();
+        if (Own.CurDiff < 0 || Own.CurDiff == idiff)
+            SetDiff(idiff, Own.BestDiff);
+        else
+            Tell("spdg_diffreset");
+    });
+
+    /// <param name="imaxdiff">The hardest floor that is open; a wish beyond it, or none, ends there.</param>
+    public void SetDiff(int idiff, int imaxdiff)
+    {
+        var hardest = Math.Max(0, imaxdiff);
+        iSpDgDiff = idiff < 0 || idiff > hardest ? hardest : idiff;
+        SetSpDgStage();
+    }
+
+    /// <summary>The screen, as the run stands.</summary>
+    public void SetSpDgStage()
+    {
+        if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
+            return;
+        var leader = DataMgr.CharIDToIndex(Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1));
+        rooms.Show(Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
+            [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), DataMgr.charDataList![leader >= 0 ? leader : DataMgr.iCharBattleList![0]]);
+        UpdateSpPandoraNum();
+    }
+
+    void ShowRun()
+    {
+        if (!SpDgUnits.IsOpen)
+            return;
+        SetDiff(Own.CurDiff, Own.BestDiff);
+        if (Screen.goPopupPdr.Active)
+            ShowPandora();
+    }
+
+    public void BtnSpDgStagePressed(int istage) => IfOpen(() =>
+    {
+        var next = Math.Max(0, Own.CurStage);
+        if (istage < next)
+            Tell("spdg_stagereset");
+        if (istage != next)
+            return;
+        iSpDgStage = istage;
+        OpenParty(Floor[istage]);
+    });
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// Both sides of the special dungeon's battles: made from what the run keeps, and written back into it, so that wounds and cooldowns go on
+/// from battle to battle, on whichever field.
+/// </summary>
+sealed class SpDgUnits
+{
+    /// <summary>Units made in a frame.</summary>
+    const int I_YieldCnt = 4;
+
+    /// <summary>Fields of a fighter that each side fills in its own way.</summary>
+    static readonly string[] Apart = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
+
+    /// <summary>The party in its order, without gaps: as screens show it, and as it fights.</summary>
+    public List<sCharData> dgCharList { get; } = [];
+    public List<sEnemyData> sFriendlyList { get; } = [];
+
+    /// <summary>A wave, or the boss alone.</summary>
+    public List<sEnemyData> sEnemyList { get; } = [];
+
+    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+
+    /// <summary>The dungeon is open, and the player may be in it.</summary>
+    public static bool IsOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
+
+    /// <summary>The room that is being fought for, and who waits at its end.</summary>
+    public static jSpDgStageData Stage => DataMgr.spDgStageWList![Run.CurDiff][Run.CurStage];
+    public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
+
+    public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
+
+    /// <summary>How a hero came out of his last battle. One who joined since is well.</summary>
+    public static jSpCharData StateOf(int id)
+    {
+        foreach (var state in DataMgr.spCharList ?? [])
+            if (state.ID == id)
+                return state;
+        jSpCharData well = new() { ID = id, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
+        DataMgr.spCharList = [.. DataMgr.spCharList ?? [], well];
+        return well;
+    }
+
+    /// <summary>The party as it entered, each with the health that he has left.</summary>
+    public void ReCalcDgChar()
+    {
+        dgCharList.Clear();
+        foreach (var id in Run.arICharIndex!)
+            if (DataMgr.CharIDToIndex(id) is >= 0 and var index)
+            {
+                var fighter = Fighters.Bare(DataMgr.charDataList![index]);
+                fighter.CurHpBattle = BigInteger.MultiplyFloat(fighter.CurHp, StateOf(id).fHp);
+                dgCharList.Add(fighter);
+            }
+    }
+
+    public IEnumerator LoadFriendlyData()
+    {
+        ReCalcDgChar();
+        return Make(sFriendlyList, dgCharList.Select(Friend));
+    }
+
+    public IEnumerator LoadEnemyData() => Make(sEnemyList, IsBossNext
+        ? [Foe(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]
+        : Stage.arEnemy.Select((row, place) => Foe(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
+
+    static IEnumerator Make(List<sEnemyData> side, IEnumerable<sEnemyData> units)
+    {
+        side.Clear();
+        foreach (var unit in units)
+        {
+            side.Add(unit);
+            if (side.Count % I_YieldCnt == 0)
+                yield return null;
+        }
+    }
+
+    /// <summary>A skill that wasn't learned stays behind, and a partner's needs his place beside the lampwright.</summary>
+    static sEnemyData Friend(sCharData who)
+    {
+        var (unit, state) = (Of(who), StateOf(who.ID));
+        unit.MType = who.WType;
+        unit.PassiveSkill = who.PasvLevel > 0 ? who.PassiveSkill : -1;
+        unit.ActiveSkill = who.ActvLevel > 0 ? who.ActiveSkill : -1;
+        unit.KanoSkill = who.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(who.ID) ? who.KanoSkill : -1;
+        (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (state.fHp, state.iReuseActive, state.iReuseKano);
+        return unit;
+    }
+
+    static sEnemyData Foe(int row, int rank, float health, int activeTime)
+    {
+        var who = DataMgr.spDgEnemyList![row];
+        var unit = Of(who);
+        (unit.StageType, unit.MType, unit.KanoSkill, unit.fCurHp, unit.iActiveTime) = (who.EType, rank, who.KanoSkill, health, activeTime);
+        (unit.CurAtk, unit.CurDef, unit.CurHp) = (Grown(who.BaseAtk), Grown(who.BaseDef), Grown(who.BaseHp));
+        return unit;
+    }
+
+    static BigInteger Grown(BigInteger value) => BigInteger.MultiplyFloat(value, Stage.DiffConst);
+
+    static sEnemyData Of(sCharData who)
+    {
+        var unit = Copy.To<sEnemyData>(who, Apart);
+        unit.AtkRangeMin = unit.AtkRangeMax = who.AtkRange;
+        return unit;
+    }
+
+    /// <summary>What a battle tells of one of the party.</summary>
+    /// <returns>False for a slot that nobody has.</returns>
+    public bool UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
+    {
+        if (index < 0 || index >= sFriendlyList.Count)
+            return false;
+        dgCharList[index].CurHpBattle = bihp;
+        var (unit, state) = (sFriendlyList[index], StateOf(sFriendlyList[index].ID));
+        (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (state.fHp, state.iReuseActive, state.iReuseKano) = (fhp, iactivetime, ikanotime);
+        return true;
+    }
+
+    /// <summary>While the battle's units stand: what it told last may be older than their cooldowns.</summary>
+    public void UpdateFriendlyInfoAll(BattleMgr battle)
+    {
+        if (!battle.HasFought(BattleMode.SpDungeon))
+            return;
+        const int Party = BattleMgr.TEAM_ENEMY; // whose targets they are
+        for (var i = 0; i < sFriendlyList.Count; i++)
+            UpdateCharItem(i, battle.GetTargetHp(Party, i), battle.GetTargetBiHp(Party, i), battle.GetTargetActvTime(Party, i), battle.GetTargetKanoTime(Party, i));
+    }
+
+    /// <summary>A wave that was beaten comes again as new. One that wasn't, and a boss, begin again as they began.</summary>
+    public void UpdateEnemyInfoAll(bool bclear, bool bboss)
+    {
+        if (bboss)
+            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, -1);
+        else
+            for (var i = 0; i < sEnemyList.Count; i++)
+                (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, -1) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);
+    }
+}

@@ -1,0 +1,104 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Many boxes: a honeycomb. They open in a wave, the plain ones first; the best waits until everyone looks at it.</summary>
+public sealed class BoxesOpening : IMoment
+{
+    const float Size = 200, Wide = 175, High = 182, Y = 640, Pause = 0.22f, Turn = 0.12f;
+
+    readonly string title;
+    readonly Prize[] prizes;
+
+    /// <summary>When each of them opens, and the one that opens last.</summary>
+    readonly float[] opens;
+    readonly float last;
+    readonly int best;
+
+    public BoxesOpening(string title, params Prize[] prizes)
+    {
+        (this.title, this.prizes, opens) = (title, prizes, new float[prizes.Length]);
+        var order = Enumerable.Range(0, prizes.Length).OrderBy(i => prizes[i].Grade).ToList();
+        best = order.Find(i => prizes[i].Grade == prizes[order[^1]].Grade);
+        order.Remove(best);
+        foreach (var i in order)
+            opens[i] = last += 0.07f;
+        opens[best] = last += Pause;
+    }
+
+    public (float At, string Name)[] Sounds => [.. opens.Order().SkipLast(1).Select(at => (at, "boxclick")), (last - Pause, "boxbest")];
+    public float End => last + 1.4f;
+    public float[] Firsts => [0, last / 2, .. ShutterBox.Turns(last, Turn), last + 0.2f, last + 0.5f];
+
+    public static void DrawClosed(SKCanvas canvas, float t, int count)
+    {
+        ShutterBox.Night(canvas, Y);
+        for (var i = 0; i < count; i++)
+        {
+            var come = Gleam.Part(t, 0.02f * i, 0.22f);
+            var (x, y) = Place(i, count);
+            if (come > 0)
+                ShutterBox.Draw(canvas, x + (t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0), y, Size * Ease.Pop(come), 0, 0, 0);
+        }
+        Gleam.Motes(canvas, Zone.Screen, t, 20, Tone.Lemon, Tone.Magic, 0.7f);
+    }
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        var (light, shake) = (Tone.Grades[prizes[best].Grade], Gleam.Shake(t, last, 20));
+        canvas.Save();
+        canvas.Translate(shake.X, shake.Y);
+        ShutterBox.Night(canvas, Y);
+        var (bestX, bestY) = Place(best, prizes.Length);
+        if (t > last)
+            Gleam.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * Gleam.Part(t, last, 1)));
+        for (var i = 0; i < prizes.Length; i++)
+        {
+            var (x, y) = Place(i, prizes.Length);
+            Gleam.Glow(canvas, x, y, Size * 1.15f, Tone.Grades[prizes[i].Grade], 0.8f * Gleam.Part(t, opens[i] - 0.1f, 0.2f));
+        }
+        for (var i = 0; i < prizes.Length; i++)
+            if (i != best)
+                One(canvas, i, t, 0);
+        var dark = Ease.Both(Gleam.Part(t, last - Pause, 0.12f)) * (1 - Gleam.Part(t, last, 0.1f));
+        if (dark > 0)
+            canvas.DrawRect(Zone.Screen.Grow(20), Ink.Paint(Tone.C(0x0C0A30).Fade(0.6f * dark)));
+        One(canvas, best, t, Ease.Out(Gleam.Part(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(Gleam.Part(t, last + 0.3f, 0.2f)));
+        Gleam.Ring(canvas, bestX, bestY, Size, 1700, Gleam.Part(t, last, 0.6f), light);
+        Gleam.Shards(canvas, bestX, bestY, 620, 54, Gleam.Part(t, last, 0.9f), light.Lighter(0.4f), Tone.Lemon);
+        var word = Ease.Out(Gleam.Part(t, last + 0.1f, 0.2f));
+        Tally.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * word), Stuff.Gold, word);
+        Gleam.Motes(canvas, Zone.Screen, t, 20, Tone.Lemon, Tone.Magic, 0.7f);
+        canvas.Restore();
+        if (t > last)
+            Gleam.Glow(canvas, bestX, bestY, 800, Tone.Cream, 0.8f * (1 - Gleam.Part(t, last, 0.18f)));
+    }
+
+    /// <summary>Rows of three and four in turn.</summary>
+    static (float X, float Y) Place(int box, int all)
+    {
+        var (row, first, count) = (0, 0, 3);
+        while (box >= first + count)
+            (row, first, count) = (row + 1, first + count, 7 - count);
+        var rows = 0;
+        for (var (sum, next) = (0, 3); sum < all; (sum, next) = (sum + next, 7 - next))
+            rows++;
+        count = Math.Min(count, all - first);
+        return (360 + (box - first - (count - 1) / 2f) * Wide, Y + 30 + (row - (rows - 1) / 2f) * High);
+    }
+
+    void One(SKCanvas canvas, int i, float t, float near)
+    {
+        var (x, y) = Place(i, prizes.Length);
+        var (since, prize, tense) = (t - opens[i], prizes[i], Gleam.Part(t, opens[i] - 0.16f, 0.16f));
+        var size = Size * (1 + 0.26f * near + (since > 0 ? 0.2f * MathF.Exp(since * -9) : 0));
+        ShutterBox.Draw(canvas, x + (since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0), y, size, prize.Grade, tense, Ease.Clip(since / Turn));
+        if (since <= 0.02f)
+            return;
+        if (prize.Grade >= 3)
+            Gleam.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Tone.Grades[prize.Grade]);
+        prize.Draw(canvas, x, y - 12, 124 * Ease.Pop((since - 0.02f) / 0.2f) * (1 + 0.3f * near));
+        Tally.Number(canvas, prize.Count, x, y + 52 * (1 + 0.26f * near), 36 * (1 + 0.26f * near), Stuff.Silver, Ease.Clip(since / 0.15f));
+    }
+}

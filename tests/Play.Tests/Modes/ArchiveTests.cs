@@ -1,0 +1,195 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests.Modes;
+
+/// <summary>The special dungeon on the game's own field. The server keeps the run: whatever is cut off, the player goes on where it was told last.</summary>
+class ArchiveTests : Playing
+{
+    static GameMgr Stages => GameMgr.curMgr!;
+    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+
+    /// <summary>Floor and room that come next, foes beaten in it, and chests.</summary>
+    static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
+
+    static int[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
+
+    static string Health => string.Join(' ', Party.Select(id => $"{SpDgUnits.StateOf(id).fHp:0.##}"));
+
+    [SetUp]
+    public void OpenArchive() => OpenArchive(_ => { });
+
+    void OpenArchive(Action<Player> change)
+    {
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Give(player =>
+        {
+            player.Archive.arICharIndex = new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars;
+            change(player);
+        });
+        Show();
+    }
+
+    void Show()
+    {
+        Screen.GoToDungeon();
+        Click("help_spdg");
+        _ = Asked;
+    }
+
+    /// <summary>The program ends, and begins with what the server knows.</summary>
+    void Restart()
+    {
+        Open(); // no fight goes on
+        newcomer.Reload();
+        Open();
+    }
+
+    void Enter(int room)
+    {
+        Click($"archiveroom{room}");
+        Click("all_enter");
+        Until(() => Stages.Mode == BattleMode.SpDungeon && !Stages.bStageChange);
+        Battle.AllDamZero(true); // only the test decides
+        World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
+    }
+
+    static BattleMgr Battle => BattleMgr.curMgr!;
+
+    /// <summary>The first of the party is hurt, the second falls.</summary>
+    static void Wound()
+    {
+        var party = Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar;
+        party[0].SetCharHpForce(0.25f);
+        party[1].SetCharHpForce(0);
+    }
+
+    void Close(Popup result)
+    {
+        Until(() => result.Active && !CoverMgr.IsCoverOn());
+        World.RunFrames(4 * World.FrameRate);
+        PressBack();
+        Until(() => Stages.Mode == BattleMode.Stage && !CoverMgr.IsCoverOn());
+    }
+
+    [Test]
+    public void Wounds_and_beaten_foes_stay_from_fight_to_fight_and_from_start_to_start()
+    {
+        Enter(0);
+        Wound();
+        Run.CurEnemyCnt = 3;
+        Stages.EnemyWin();
+        Close(Screen.goPopupSpDgFail);
+        var health = Health;
+        Assert.That((Asked, Stand, health[..7]), Is.EqualTo(("/spdungeon/join, /spdungeon/fail", "0 0 3 0", "0.25 0 ")));
+        Restart();
+        Assert.That((Stand, Health), Is.EqualTo(("0 0 3 0", health)), "after a new start");
+
+        Show();
+        Click("archiveroom0");
+        Assert.That(Texts, Does.Contain($"{Party.Length - 1}/8"), "who has fallen stays behind");
+    }
+
+    [Test]
+    public void A_cleared_room_pays_once_however_often_its_answer_is_lost()
+    {
+        using LossyLine line = new("/spdungeon/clear") { Loses = 3 };
+        Run.CurEnemyCnt = 99;
+        Enter(0);
+        Stages.FriendlyWin();
+        Close(Screen.goPopupSpDgResult);
+        Assert.That(Told, Is.EqualTo(Text("msg_networknst")));
+        Input.Tap(Screen.goPanelSpDg.Tree().OfType<Button>().First(button => button.Tree().OfType<Label>().Any(label => label.Key == "archiveroom0")));
+        World.RunFrames(3);
+        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_networknst")), Is.EqualTo((false, true)), "nobody knows yet which room comes next");
+        PressBack();
+        Until(() => Run.CurStage == 1);
+        Assert.That((Stand, line.Loses < 1), Is.EqualTo(("0 1 0 1", true)));
+        Click("archiveroom0");
+        Assert.That(Tells("spdg_stagereset"));
+    }
+
+    [Test]
+    public void A_program_that_ends_in_a_fight_goes_on_before_it()
+    {
+        var before = Health;
+        Enter(0);
+        Wound();
+        Run.CurEnemyCnt = 5;
+        Restart();
+        Assert.That((Stand, Health), Is.EqualTo(("0 0 0 0", before)));
+    }
+
+    [Test]
+    public void A_refused_result_never_happened()
+    {
+        var before = Health;
+        Enter(0);
+        Wound();
+        Run.CurEnemyCnt = 5;
+        OnServer(player => player.Archive.CurStage = 2);
+        Stages.EnemyWin();
+        Close(Screen.goPopupSpDgFail);
+        Assert.That((Asked, Stand, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
+    }
+
+    [Test]
+    public void Starting_over_heals_and_is_paid_once()
+    {
+        OpenArchive(player =>
+        {
+            player.Play.GameDia = 250;
+            (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1);
+            player.ArchiveCharacters[0].fHp = 0;
+        });
+        using (LossyLine line = new("/spdungeon/reset") { Loses = 2 })
+        {
+            Click("spdg_reset");
+            Click("all_ok");
+            Click("all_try");
+            Until(() => Run.CurReset == 2);
+        }
+        World.RunFrames(World.FrameRate);
+        Assert.That((Stand, Player.GameDia.ToString(), DataMgr.spCharList!.All(hero => hero.fHp == 1), Clock.Scale > 0), Is.EqualTo(("-1 -1 0 0", "150", true, true)));
+    }
+
+    [TestCase(1, "all_openea", 1)]
+    [TestCase(7, "all_openea", 7)]
+    public void Chests_are_opened(int owned, string button, int count)
+    {
+        OpenArchive(player => player.Archive.PandoraBox = owned);
+        var before = Left;
+        Click("spdg_pandorabox");
+        using (LossyLine line = new($"/reward/{count}") { Loses = 3 })
+        {
+            Click(LocalizationText.GetText(button, count));
+            Until(() => Opened == "goPopupPdr");
+            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_network"), owned)), "the answer is lost, and the chests seem to be there");
+            Click(LocalizationText.GetText(button, count));
+            Until(() => Opened == "goPopupPdrOpen");
+        }
+        Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((owned - count, count)), "opened once");
+        OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
+        Click("all_close");
+        Assert.That(Opened, Is.EqualTo("goPopupPdr"));
+    }
+
+    /// <summary>What the player was told since the last look.</summary>
+    string Told
+    {
+        get
+        {
+            var told = string.Join(' ', Said);
+            Said.Clear();
+            return told;
+        }
+    }
+
+    static bool Tells(string key) => Texts.Contains(Text(key));
+
+    static string Text(string key) => LocalizationText.GetText(key);
+
+    /// <summary>Prizes that are still in the chests.</summary>
+    static int Left => DataMgr.spDgRewData!.item1!.Sum(row => row.CurCount);
+}
