@@ -141,9 +141,16 @@ class ModeTests : PlayerFixture
         JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
-        Assert.That(rivals.Length, Is.EqualTo(5));
-        Assert.That(rivals.SelectMany(rival => rival.BattleCharInfoEnemy).Where(one => one.ID >= 0).Select(one => one.CurHp), Is.All.InRange(1700, 2200));
-        Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.All.EqualTo(8));
+        Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }));
+        Assert.That(Health(), Is.EqualTo(2000).Within(15).Percent);
+        Array.ForEach(fighters, one => one.CurHp *= 10);
+        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);
+        var faces = rivals.Select(rival => rival.PlayerName).ToArray();
+        rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
+        Assert.That(Health(), Is.EqualTo(20000).Within(15).Percent, "they grow with the player");
+        Assert.That(rivals.Select(rival => rival.PlayerName), Is.EqualTo(faces));
+
+        double Health() => rivals.SelectMany(rival => rival.BattleCharInfoEnemy).Where(one => one.ID >= 0).Average(one => one.CurHp);
 
         side.IdEnemy = rivals[0].ID;
         Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));

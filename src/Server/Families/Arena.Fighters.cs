@@ -15,12 +15,16 @@ partial class Arena
     const float Slope = 600;
 
     /// <summary>
-    /// What a win adds to the strength of all rivals, and a defeat takes from it. So half of the fights are won in the long run, whoever is in
-    /// the party, and a better party is worth something until the others have caught up.
+    /// What a win adds to the strength of all rivals, and a defeat takes from it; in a row it counts more and more. So half of the fights are
+    /// won in the long run, whoever is in the party, and a better party is worth something until the others have caught up.
     /// </summary>
     const float Lesson = 0.02f;
 
-    static void Learn(Player player, bool isWon) => player.RivalStrength = Math.Clamp(player.RivalStrength * (isWon ? 1 + Lesson : 1 / (1 + Lesson)), 0.2f, 5);
+    static void Learn(Player player, int result)
+    {
+        var step = 1 + Lesson * (1 + player.ArenaFights.TakeWhile(fight => fight.BattleResult == result).Count());
+        player.RivalStrength = Math.Clamp(player.RivalStrength * (result == Won ? step : 1 / step), 0.1f, 10);
+    }
 
     static float StrengthOf(Player player, Entry rival) => player.RivalStrength * Math.Clamp(1 + (rival.Score - player.Arena.Score) / Slope, 0.95f, 2);
 

@@ -5,8 +5,8 @@ namespace Server;
 /// <summary>The player's parties, whom they meet, and the ranking of them all.</summary>
 partial class Arena
 {
-    /// <summary>What neighbours score at least and at most. Who wins every other fight passes one after the other in a season, and with some luck all of them.</summary>
-    const int Lowest = 440, Highest = 900;
+    /// <summary>What neighbours score at least and at most. All begin at the same score: who wins every other fight passes half of them in a season.</summary>
+    const int Lowest = 380, Highest = 820;
 
     /// <summary>Rivals to choose from, and places of the ranking that are told.</summary>
     const int Offered = 5, Shown = 10;
@@ -31,7 +31,9 @@ partial class Arena
             (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);
         else
             (player.ArenaParty1, player.Arena.BattleChar1) = (party.BattleCharInfo, ids);
-        (player.Arena.Point, player.Arena.CharID) = (Math.Max(0, party.Point), player.Play.IndexChar);
+        player.Arena.CharID = player.Play.IndexChar;
+        if (party.PartyIndex == player.Arena.PartyIndex)
+            player.Arena.Point = Math.Max(0, party.Point);
     }
 
     static Ranking RankingOf(Visit visit)

@@ -19,8 +19,8 @@ static partial class Arena
         }),
         Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (visit, party) =>
         {
-            Keep(visit.Player, party);
             visit.Player.Arena.PartyIndex = party.PartyIndex;
+            Keep(visit.Player, party); // which refuses what it can't be
             return Ok;
         }),
         Get(Global.URL_PvpMatch, visit =>
@@ -44,8 +44,8 @@ static partial class Arena
             visit.Player.PayDiamonds(Master.Constants.ReInitPvpPrice);
             Draw(visit);
             return Matches(visit);
-        }),
-        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join),
+        }) with { IsNumbered = true },
+        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { IsNumbered = true },
         Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish),
         Get(Global.URL_PvpRank, visit => Told(visit)),
         Get(Global.URL_PvpReward, visit => new JsonPvpRewardData
@@ -77,7 +77,7 @@ static partial class Arena
             visit.Player.Arena.SeasonRewGet = Global.IHAVE_GET;
         return new JsonPvpInfo
         {
-            pvpData = new() { ID = visit.Player.ArenaSeason, MainBg = "img_pvpbg", BgName = "pvp00", BgmName = "bridge", EndAt = SeasonOf(visit.Player).End },
+            pvpData = new() { ID = visit.Player.ArenaSeason, MainBg = "pvp00", BgName = "pvp00", BgmName = "bridge", EndAt = SeasonOf(visit.Player).End },
             pvpPlayData = visit.Player.Arena,
             goods = visit.Player.Goods(),
             RefreshTime = visit.Now.AddSeconds(Master.Constants.ReInitPvpRank),
@@ -172,7 +172,7 @@ static partial class Arena
         var (player, arena) = (visit.Player, visit.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         player.ArenaRival = 0;
-        Learn(player, result == Won);
+        Learn(player, result);
         if (result == Won)
             player.Play.PvpWinCount++;
         else

@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Server;
 
@@ -5,10 +6,185 @@ namespace Play.Tests.Modes;
 
 class ArenaTests : Playing
 {
+    const string Meet = "/pvp/arena/preset, /pvp/arena/match";
+
     /// <summary>Far enough for the arena, with a party there.</summary>
     internal static void Ready(Player player)
     {
         player.Play.MaxWorldmap = 3;
         player.Arena.BattleChar0 = new PartyChar([.. player.Characters.Where(one => one.Level > 0).Select(one => one.ID)]).chars;
+    }
+
+    string Rival(int index)
+    {
+        var name = "";
+        OnServer(player => name = player.Rivals[index].PlayerName);
+        return name;
+    }
+
+    void Enter(Action<Player>? change = null)
+    {
+        Give(player =>
+        {
+            Ready(player);
+            change?.Invoke(player);
+        });
+        Click("all_pvp");
+    }
+
+    static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
+
+    [Test]
+    public void It_opens_with_the_third_land([Values("all_pvp", "all_ranking")] string button)
+    {
+        Click(button);
+        Assert.That((Asked, Screen.IsOpenPvp(), Tells("msg_arenalock", LocalizationText.GetText("episode002"))), Is.EqualTo(("", false, true)));
+        Give(Ready);
+        Click(button);
+        Assert.That((Asked.Split(", ").Order(), Screen.IsOpenPvpMain()), Is.EqualTo((new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }, true)));
+        PressBack();
+        Click(button);
+        Assert.That(Asked, Is.Empty, "all of it is still good");
+    }
+
+    [Test]
+    public void Rivals_are_asked_for_when_the_party_has_changed()
+    {
+        Enter();
+        _ = Asked;
+        foreach (var (change, asked) in new (Action, string)[]
+        {
+            (() => { }, Meet),
+            (() => { }, ""),
+            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, Meet),
+            (() => PvpMgr.SSetPartyUpdateState(false), Meet), // a new day
+        })
+        {
+            change();
+            Click("arena_match");
+            Assert.That(Asked, Is.EqualTo(asked));
+            PressBack();
+        }
+    }
+
+    [Test]
+    public void A_party_is_chosen_and_fights()
+    {
+        Enter(player => player.Arena.BattleChar0 = new PartyChar().chars);
+        Click("arena_match");
+        Click(Rival(0));
+        Click("all_battle");
+        Assert.That(Tells("msg_partyneed"));
+        Click("all_ok");
+        PressBack();
+        Click("all_partysetting");
+        foreach (var card in Screen.goPanelParty.Tree().OfType<HeroCard>().Where(card => card.IsLive).Take(3).ToArray())
+        {
+            Click(card);
+            Click("all_combatin");
+        }
+        _ = Asked;
+        Click("all_presetsave");
+        Click("all_yes");
+        Assert.That((Asked, Tells("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
+        Click("all_ok");
+        PressBack();
+        Until(() => !CoverMgr.IsCoverOn());
+        Assert.That(Asked, Is.EqualTo(Meet), "the rivals hear of it");
+        OnServer(player => Assert.That(player.Arena.BattleChar0, Is.EqualTo(DataMgr.pvpPlayData.BattleChar0).And.Not.EqualTo(new PartyChar().chars)));
+    }
+
+    [Test]
+    public void A_fight_takes_a_ticket_and_brings_place_score_and_record([Values] bool isWon)
+    {
+        Enter();
+        Click("arena_match");
+        var rival = Rival(1);
+        Click(rival);
+        _ = Asked;
+        var fight = World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle");
+        Input.Tap(fight);
+        Input.Tap(fight); // in the same moment
+        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+        Assert.That((Asked, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
+        if (isWon)
+            GameMgr.curMgr!.FriendlyWin();
+        else
+            GameMgr.curMgr!.EnemyWin();
+        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
+        Assert.That((Asked, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
+        Aside.Finish();
+        World.RunFrames(60);
+        Input.Tap(Screen.goPopupPvpResult);
+        World.RunFrames(10);
+        Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
+
+        Click("arena_match");
+        Assert.That((Asked, Tells("all_compg")), Is.EqualTo(("", true)), "the same list, in which this one is done");
+        Click(rival);
+        Assert.That(World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle").IsEnabled, Is.False);
+        PressBack();
+        Click("arena_combathistory");
+        Click("all_detail");
+        Assert.That((Opened, Texts.Contains(rival)), Is.EqualTo(("goPopupPvpRecord", true)));
+    }
+
+    [Test]
+    public void New_opponents_and_a_fight_without_a_ticket_cost_diamonds()
+    {
+        Enter(player => (player.Play.GameDia, player.Play.PvpJoin) = (120, 0));
+        Click("arena_match");
+        Click("arena_userrefresh");
+        Click("all_yes");
+        Assert.That((Asked.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first are free");
+        var before = Rival(0);
+        Click("arena_userrefresh");
+        Click("all_cancel");
+        Assert.That(Asked, Is.Empty);
+        Click("arena_userrefresh");
+        Click("all_usedia");
+        Assert.That((Asked, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
+        Assert.That(Rival(0), Is.Not.EqualTo(before));
+
+        OnServer(player => player.Play.GameDia = 20); // spent meanwhile
+        Click(Rival(0));
+        Click("all_battle");
+        Click("all_usedia");
+        Until(() => Tells("msg_nodia"));
+        Assert.That((Asked, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)));
+    }
+
+    Button Take => Screen.goPopupPvpRew.Tree().OfType<Button>().First(button => button.IsLive && button.IsEnabled && button.Key == "all_get");
+
+    [Test]
+    public void Rewards_are_taken_once()
+    {
+        Enter(player =>
+        {
+            player.Arena.DailyRewGet = 1;
+            player.Arena.BestScore = 620;
+        });
+        Click("all_rew");
+        Click("arena_scorerew");
+        _ = Asked;
+        Click(Take);
+        Assert.That((Asked, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
+        World.RunFrames(120);
+        PressBack();
+        OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
+        Click("arena_dailyrew");
+        Click(Take);
+        Assert.That((Asked, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)));
+    }
+
+    [Test]
+    public void A_dead_server_is_told_and_nothing_hangs()
+    {
+        Enter();
+        StopServer();
+        Click("arena_match");
+        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_networkrestart"))), "once");
+        PressBack();
+        Assert.That(Screen.IsOpenPvpMain());
     }
 }

@@ -21,6 +21,11 @@ public abstract class ArenaSamples : IShots
             Arena.BtnPvpRecord();
             screen.goPopupPvpRecordList.Window.OnDetail!(1);
         }),
+        Open("made-up", _ =>
+        {
+            RankingMgr.curMgr!.OpenPvpRanking();
+            RankingMgr.curMgr.TabMyRanking();
+        }),
         Open("rewards", _ => Arena.BtnPvpReward()),
         Open("rewards-score", screen =>
         {

@@ -5,7 +5,7 @@ public partial class GameUIMgr
 {
     public Popup goPopupRankingList => field ??= Frame("all_ranking", ClosePopupRankingList, 700);
     public Popup goPopupRankingEpisode => field ??= Frame("all_ranking", ClosePopupRankingEpisode);
-    public Popup goPopupRanking => field ??= Frame("all_ranking", ClosePopupRanking);
+    public Popup<RankingWindow> goPopupRanking => field ??= Place(() => new RankingWindow(ClosePopupRanking, () => RankingMgr.curMgr!.TabTop50(), () => RankingMgr.curMgr!.TabMyRanking()));
 
     /// <summary>The ranking was opened from the list of episodes.</summary>
     bool bReturnRankStage;

@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Four rankings of players who are made up on the spot. No button leads here: who really plays stands in the arena.</summary>
+public sealed class RankingMgr : Node, IScreenMgr
+{
+    const int I_TOP_RANK = 50, I_MY_RANK = 12;
+
+    /// <summary>Where the player stands in his own list.</summary>
+    const int OwnLine = 6;
+
+    /// <summary>The last kind has no players yet.</summary>
+    static readonly string[] Kinds = ["PVP", "Daily Clear", "Stage Clear", "PVE"];
+
+    (int Mode, bool IsTop)? shown;
+    int iRankMode;
+
+    public static RankingMgr? curMgr { get => field.Alive(); private set; }
+
+    /// <summary>The best, and those around the player, of each kind.</summary>
+    (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => (Create(0, I_TOP_RANK, own: -1), Create(Chance.Range(0, 999), I_MY_RANK, OwnLine))), ([], [])];
+
+    static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;
+
+    protected override void OnCreated() => curMgr = this;
+
+    public void OpenPvpRanking() => Open(0);
+    public void OpenDailyRanking() => Open(1);
+    public void OpenStageRanking(int iepisode) => Open(2);
+    public void OpenPveRanking() => Open(3);
+
+    void Open(int kind)
+    {
+        iRankMode = kind;
+        Window.Text = Kinds[kind];
+        GameUIMgr.curMgr!.OpenPopupRanking();
+        TabTop50();
+    }
+
+    public void TabTop50() => ReInitRank(true);
+    public void TabMyRanking() => ReInitRank(false);
+
+    void ReInitRank(bool btop)
+    {
+        if (shown == (iRankMode, btop))
+            return;
+        shown = (iRankMode, btop);
+        var (top, my) = Lists[iRankMode];
+        Window.Show(btop, btop ? top : my);
+    }
+
+    static sRankData[] Create(int first, int count, int own)
+        => [.. Enumerable.Range(0, count).Select(i => new sRankData(first + i, first + i, 0, $"Player{Chance.Range(0, 99999)}", Chance.Range(0, int.MaxValue), i == own))];
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A long ranking: the best, or those around the player.</summary>
+public sealed class RankingWindow : Window
+{
+    readonly RecycledList<Line> lines = new() { Make = () => new(), Gap = 4 };
+    readonly Scroll view = new() { Left = 14, Right = 14, Top = Head + 78, Bottom = 22, Surface = null };
+    readonly Tab best, around;
+
+    public RankingWindow(Action close, Action top, Action my)
+    {
+        (Width, Height, OnClose) = (720, 1160, close);
+        view.Add(lines);
+        best = new() { Width = 330, Height = 64, Key = "all_ranking", OnClick = top };
+        around = new() { Width = 330, Height = 64, Key = "all_myrank", OnClick = my };
+        Children = [new Row { Top = Head, Gap = 8, Children = [best, around] }, view];
+    }
+
+    public void Show(bool isTop, IEnumerable<sRankData> players)
+    {
+        (best.IsChosen, around.IsChosen) = (isTop, !isTop);
+        (best.IsEnabled, around.IsEnabled) = (!isTop, isTop);
+        lines.SetRows(players);
+        view.ToStart();
+    }
+
+    sealed class Line : Cell<sRankData>
+    {
+        readonly RankRow other = new(), own = new(isOwn: true);
+
+        public Line()
+        {
+            (Width, Height) = (own.Width, own.Height);
+            Children = [other, own];
+        }
+
+        public override void UpdateData(sRankData player)
+        {
+            (other.Active, own.Active) = (!player.MyData, player.MyData);
+            (player.MyData ? own : other).Show(new($"{player.Rank}", "", player.PlayerName, ArenaViews.StandIn, $"{player.Score:#,0}"));
+        }
+    }
+}
