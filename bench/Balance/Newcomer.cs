@@ -88,6 +88,9 @@ sealed class Newcomer : IDisposable
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
         yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, _ => { });
+        Request<JsonCharAchPlayData> trophies = new(Global.URL_CharAchRefreshAll);
+        yield return trophies.Send();
+        DataMgr.LoadCharAchPlayData(trophies.Reply!.items);
     }
 
     /// <summary>Raises a character to a level, for nothing.</summary>

@@ -40,6 +40,7 @@ public partial class ConnectDBMgr
     {
         Log.Message("Attend - First Connect");
         var player = DataMgr.playData;
+        var isToldAgain = player.AttendCount == sent.AttendCount; // after a restart, before the server heard that the news arrived
         player.AttendCount = Math.Max(1, sent.AttendCount);
         if (player.AttendCount > DataMgr.attendDataList?.Length)
             player.AttendCount = 1;
@@ -51,7 +52,8 @@ public partial class ConnectDBMgr
         DataMgr.ResetDailyQuest();
         DailyQuestMgr.SReInitItems();
         UseTimeMgr.curMgr?.CheckSpd2DailyQuest();
-        AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
+        if (!isToldAgain)
+            AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
         AnalyticsMgr.EventNewDay();
         ShopMgr.SResetAdsDiaItem();
         PvpMgr.SSetPartyUpdateState(false);

@@ -21,6 +21,10 @@ public class GoodsGet
     public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, -1, selected)
         => biItemCount = count;
 
+    /// <summary>Goods of one kind as one entry.</summary>
+    public static List<GoodsGet> Sum(IEnumerable<GoodsGet> goods) => [.. goods.GroupBy(good => (good.ItemType, good.SubType))
+        .Select(kind => new GoodsGet(kind.Key.ItemType, kind.Key.SubType, kind.Sum(good => good.ItemCount)))];
+
     /// <summary>The received goods in the order in which they are shown. Gold and rebirth points aren't part of a reply, so the caller adds them.</summary>
     public static List<GoodsGet> RecvGoods(jAllGoodsData goods, params GoodsGet[] goldAndReinPoints)
     {

@@ -1,29 +1,64 @@
 using Engine;
+using static Game.Global;
 
 namespace Game;
 
-/// <summary>Trophies of each character.</summary>
-public partial class CharAchMgr : Node, IScreenMgr
+/// <summary>
+/// What each hero achieves, and the trophies that it pays: one hero's achievements, and the list of all who have any.
+/// The server keeps what was claimed; what can be claimed is measured whenever somebody looks.
+/// </summary>
+public sealed partial class CharAchMgr : Node, IScreenMgr
 {
     public static CharAchMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SCheckReInitTrophy() => curMgr?.CheckReInitTrophy();
-    public static void SReInitBadge(int index) => curMgr?.ReInitBadge(index);
+    public static void SCheckReInitTrophy() => curMgr?.ShowTrophies();
+    public static void SReInitBadge(int index) => curMgr?.ShowTrophies();
     public static void SOpenPopupCharAch() => curMgr?.OpenPopupCharAch();
     public static void SOpenPopupTrophy() => curMgr?.OpenPopupTrophy();
 
     /// <summary>Whether a trophy of this character waits to be claimed.</summary>
-    public static bool SIsAchGetAvail(int index)
+    public static bool SIsAchGetAvail(int index) => curMgr?.IsAchGetAvail(index) ?? false;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+
+    protected override void OnCreated() => curMgr = this;
+
+    static dCharAchsStruct[] EntriesOf(int hero) => DataMgr.charAchList?.ElementAtOrDefault(hero)?.achDatas ?? [];
+
+    static dCharAchData? RowOf(dCharAchsStruct entry) => DataMgr.charAchDatas?.ElementAtOrDefault(DataMgr.CharAchIDToIndex(entry.AchId));
+
+    /// <summary>How far the hero has come with one kind of achievement.</summary>
+    /// <param name="target">For episodes, which one.</param>
+    public static int GetCurCond(int charindex, int cond, int target)
     {
-        var isAvail = false;
-        curMgr?.IsAchGetAvail(index, ref isAvail);
-        return isAvail;
+        if (DataMgr.charDataList?.ElementAtOrDefault(charindex) is not { } who)
+            return 0;
+        return cond switch
+        {
+            COND_CharLevel => who.BestLevel,
+            COND_CharRein => who.ReinStep,
+            COND_CharStar => who.CurStar,
+            COND_CharKano => who.KanoPlay ? 1 : 0,
+            COND_HomeChange => who.IndexSet,
+            COND_CharGet => who.GetCnt,
+            COND_CharSayo or COND_CharVoice => who.SayoPlay ? 1 : 0,
+            COND_DungeonClear => who.DgWin,
+            COND_EpClear => who.EpWin.ElementAtOrDefault(target - 1),
+            COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => who.arAbilLevel[cond - COND_AbilAtk],
+            _ => 0,
+        };
     }
 
-    partial void IsAchGetAvail(int index, ref bool isAvail);
-    partial void CheckReInitTrophy();
-    partial void ReInitBadge(int index);
-    partial void OpenPopupCharAch();
-    partial void OpenPopupTrophy();
+    /// <summary>An episode is finished once, whatever its number.</summary>
+    static int TargetOf(dCharAchData row) => row.CondType == COND_EpClear ? 1 : row.CondValue;
+
+    /// <summary>What the server already calls earned stays so, whatever is measured here: a step that was reached once counts.</summary>
+    static int StateOf(int hero, dCharAchsStruct entry, dCharAchData row)
+        => entry.iHave == IHAVE_LOCK && GetCurCond(hero, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
+
+    static bool IsOwned(int hero) => DataMgr.charDataList?.ElementAtOrDefault(hero) is { Level: > 0 };
+
+    bool IsAchGetAvail(int charindex)
+        => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => RowOf(entry) is { } row && StateOf(charindex, entry, row) == IHAVE_GET);
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What characters achieve, and the trophies that it pays.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupTrophy => field ??= Frame("goods_trophy", ClosePopupTrophy);
+    public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(ClosePopupTrophy, hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero)));
 
     public bool IsOpenPopupTrophy() => goPopupTrophy.Active;
 
@@ -14,7 +14,8 @@ public partial class GameUIMgr
     });
 
     public void ClosePopupTrophy() => Swap(goPopupTrophy, goPopupOpInfo);
-    public Popup goPopupCharAch => field ??= Frame("char_ach", ClosePopupCharAch);
+
+    public Popup<HeroTrophies> goPopupCharAch => field ??= Place(() => new HeroTrophies(ClosePopupCharAch, () => CharAchMgr.curMgr?.CharAchGetAll()));
 
     public void OpenPopupCharAch() => Show(goPopupCharAch, then: CharAchMgr.SOpenPopupCharAch);
     public void ClosePopupCharAch() => Hide(goPopupCharAch);

@@ -96,8 +96,7 @@ public abstract class TaskMgr : Node
         while (isPaid);
         hold.Release();
         if (taken.Count > 0)
-            GameUIMgr.SOpenPopupGoodsGet([.. taken.GroupBy(goods => (goods.ItemType, goods.SubType))
-                .Select(kind => new GoodsGet(kind.Key.ItemType, kind.Key.SubType, kind.Sum(goods => goods.ItemCount)))], Global.MOVE_ACHIEVE);
+            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(taken), Global.MOVE_ACHIEVE);
     }
 
     /// <param name="done">Only when the server has paid.</param>

@@ -13,6 +13,19 @@ public abstract class TaskShots : IShots
         Open("missions", screen => Show(screen, screen.TabMissionPressed)),
         Open("stages", screen => Show(screen, screen.TabGoalStagePressed)),
         Open("first-steps", screen => screen.GoToFirstSteps()),
+        Open("trophies", screen =>
+        {
+            Earn();
+            screen.OpenPopupTrophy();
+        }),
+        Open("trophies-hero", screen =>
+        {
+            Earn();
+            CharMgr.curMgr!.CharInfoForce(0);
+            DataMgr.charDataList![CharMgr.curMgr.iCurChar].SayoPlay = true;
+            screen.goPopupCharAch.Active = true;
+            CharAchMgr.curMgr!.ShowHeroOf(CharMgr.curMgr.iCurChar);
+        }),
         Open("home", _ => { }),
         Open("menus", screen => screen.GoToChar()),
     ];
@@ -57,6 +70,26 @@ public abstract class TaskShots : IShots
             CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // which has nothing to tell the server by itself
             IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = 3 + i % 3 * 50, SortOrder = i,
         })]);
+    }
+
+    /// <summary>Half of what there is to earn, some of it claimed.</summary>
+    static void Earn()
+    {
+        (int Kind, int Target)[] rows =
+        [
+            (COND_CharGet, 1), (COND_CharGet, 10), (COND_CharLevel, 50), (COND_CharLevel, 150), (COND_CharLevel, 1400), (COND_CharRein, 100), (COND_CharStar, 6),
+            (COND_CharKano, 1), (COND_CharSayo, 1), (COND_HomeChange, 1), (COND_DungeonClear, 10), (COND_EpClear, 4), (COND_AbilAtk, 10), (COND_AbilSpecial, 5),
+        ];
+        DataMgr.LoadCharAchData([.. rows.Select((row, i) => new dCharAchData
+        {
+            ID = i, SortOrder = i, Name = $"trophy{row.Kind}", Desc = $"trophycon{row.Kind}", CondType = row.Kind, CondValue = row.Target, RewCnt1 = 1 + i % 2, RewCnt2 = 20,
+        })]);
+        foreach (var (i, who) in DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0))
+            (who.BestLevel, who.GetCnt, who.DgWin, who.TrophyCnt) = (who.Level, 12, 7, 2 + i % 5);
+        DataMgr.LoadCharAchPlayData([]);
+        foreach (var entries in DataMgr.charAchList!)
+            entries!.achDatas![2].iHave = IHAVE_HAVE;
+        DataMgr.playData.GameTrophy = DataMgr.arITrophyCnt.Sum();
     }
 
     static readonly (string Icon, int Kind, int Target, int State)[] Steps =

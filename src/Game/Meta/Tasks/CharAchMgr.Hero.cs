@@ -1,0 +1,160 @@
+using System.Collections;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>The achievements of the hero whose page is open.</summary>
+public partial class CharAchMgr
+{
+    /// <summary>Whose achievements are shown, and whether one only looks at them.</summary>
+    int iCurChar = -1;
+    bool isShowOnly;
+
+    /// <summary>A question to the server is under way.</summary>
+    bool bLoading;
+
+    static HeroTrophies Window => Screen.goPopupCharAch.Window;
+
+    void OpenPopupCharAch()
+    {
+        ShowHeroOf(CharMgr.curMgr?.iCurChar ?? -1);
+        if (!isShowOnly && !bLoading)
+            Run(SvPostCharAchRefresh(iCurChar));
+    }
+
+    /// <summary>As far as it is known here.</summary>
+    internal void ShowHeroOf(int hero)
+    {
+        iCurChar = hero;
+        isShowOnly = !IsOwned(hero) || CharMgr.curMgr!.bInfoShowOnly;
+        ShowHero();
+        Window.ToStart();
+    }
+
+    void ShowHero()
+    {
+        if (DataMgr.charDataList?.ElementAtOrDefault(iCurChar) is { } who)
+            Window.Show(who, [.. TasksOf(iCurChar)]);
+    }
+
+    /// <summary>First what can be claimed, last what was claimed.</summary>
+    IEnumerable<TaskView> TasksOf(int hero)
+        => from entry in EntriesOf(hero)
+           let row = RowOf(entry)
+           where row != null
+           let state = StateOf(hero, entry, row)
+           orderby state == IHAVE_GET ? 0 : state == IHAVE_LOCK ? 1 : 2, row.SortOrder
+           let target = TargetOf(row)
+           select new TaskView(row.ID, isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state, PictureOf(row.CondType),
+               LocalizationText.GetText(row.Name, row.CondValue, LocalizationText.GetText(DataMgr.charDataList![hero].Name)), LocalizationText.GetText(row.Desc),
+               TaskView.PartOf(state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target, target), [.. RewardsOf(hero, row)], () => CharAchGet(entry));
+
+    static string PictureOf(int cond) => cond switch
+    {
+        COND_CharLevel => "task_level",
+        COND_CharRein => "icon_fire",
+        COND_CharStar => "task_star",
+        COND_CharKano or COND_CharSayo or COND_CharVoice => "task_bond",
+        COND_HomeChange => "task_home",
+        COND_CharGet => "task_char",
+        COND_DungeonClear => "task_dungeon",
+        COND_EpClear => "task_stage",
+        _ => "icon_cgrade",
+    };
+
+    static GoodsGet[] RewardsOf(int hero, dCharAchData row)
+    {
+        var index = DataMgr.CharAchIDToIndex(row.ID);
+        return [new(TYPE_TROPHY, 0, DataMgr.GetCharAchRewCnt1(hero, index)), new(TYPE_DIA, 0, DataMgr.GetCharAchRewCnt2(hero, index))];
+    }
+
+    // Claims.
+
+    void CharAchGet(dCharAchsStruct entry)
+    {
+        if (!bLoading && Purse.IsOnline())
+            Run(Claim(URL_CharAchGet, new(entry.AchId, DataMgr.charDataList![iCurChar].ID), iCurChar, [entry]));
+    }
+
+    /// <summary>All that this hero has earned.</summary>
+    public void CharAchGetAll()
+    {
+        if (bLoading || !IsOwned(iCurChar))
+            return;
+        dCharAchsStruct[] open = [.. EntriesOf(iCurChar).Where(entry => RowOf(entry) is { } row && StateOf(iCurChar, entry, row) == IHAVE_GET)];
+        if (open is [])
+            Dialogs.Show(LocalizationText.GetText("msg_noreward"));
+        else if (Purse.IsOnline())
+            Run(Claim(URL_CharAchGetAll, new(DataMgr.charDataList![iCurChar].ID), iCurChar, open));
+    }
+
+    IEnumerator Claim(string path, jIdLvBody body, int hero, dCharAchsStruct[] claimed) => new Request<JsonCharAchGoodsData>(path)
+    {
+        Body = body,
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        SignsOutBlocked = false,
+        IsComplete = reply => reply is { charData: not null, goods: { GameDia: not null, _GameDia: not "" } },
+        Done = reply =>
+        {
+            GoodsGet[] rewards = [.. claimed.SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
+            foreach (var entry in claimed)
+                entry.iHave = IHAVE_HAVE;
+            var who = DataMgr.charDataList![hero];
+            DataMgr.arITrophyCnt[who.BaseStar] += reply.charData!.TrophyCnt - who.TrophyCnt;
+            (who.TrophyCnt, DataMgr.playData.GameTrophy) = (reply.charData.TrophyCnt, reply.GameTrophy);
+            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SSetEquipBox(reply.equipData);
+            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
+            ShowHero();
+            CharMgr.curMgr?.ReInitCharAchBadge(hero);
+            ReinMgr.SUpdateTrophy();
+        },
+    }.Send();
+
+    // What the server counts.
+
+    IEnumerator SvPostCharAchRefresh(int hero)
+    {
+        var who = DataMgr.charDataList![hero];
+        if (who.UpdateLv)
+            yield return SvPostUpdateBestLvRein(who);
+        if (!who.UpdateLv) // else the server would measure the old values
+            yield return Refresh(who, EntriesOf(hero));
+    }
+
+    IEnumerator SvPostUpdateBestLvRein(sCharData who) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
+    {
+        Body = new jIdLvBody(who.ID, who.ReinStep, who.BestLevel),
+        Covers = true,
+        Busy = on => bLoading = on,
+        SignsOutBlocked = false,
+        IsComplete = reply => reply.code == 0,
+        Done = _ => who.UpdateLv = false,
+    }.Send();
+
+    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    {
+        Body = new jIdLvBody(who.ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        SignsOutBlocked = false,
+        IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: { Length: > 0 } },
+        Done = reply =>
+        {
+            var told = reply.charData!;
+            (who.GetCnt, who.BestLevel, who.BestRein, who.IndexSet, who.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
+            who.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
+            told.EpWin?.CopyTo(who.EpWin, 0);
+            var states = PlayerRows.ById(reply.charAchDatas!.achDatas, row => row.AchId);
+            foreach (var entry in entries)
+                entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
+            ShowHero();
+        },
+    }.Send();
+
+    /// <summary>The fewest for which a hero has a count.</summary>
+    const int Episodes = 14;
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The list of all heroes with their trophies.</summary>
+public partial class CharAchMgr
+{
+    void OpenPopupTrophy()
+    {
+        ShowTrophies();
+        Screen.goPopupTrophy.Window.ToStart();
+    }
+
+    /// <summary>Heroes can have appeared, and whoever was looked at may have earned or claimed something.</summary>
+    void ShowTrophies()
+    {
+        if (!Screen.IsOpenPopupTrophy())
+            return;
+        var heroes = DataMgr.charDataList!;
+        Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
+            [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).Select(hero =>
+                new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
+    }
+
+    /// <summary>The hero's page; when it closes, the list is there again.</summary>
+    public void OpenCharInfoTrophy(int charindex)
+    {
+        if (CharMgr.curMgr is not { } heroes || DataMgr.charDataList?.ElementAtOrDefault(charindex) == null)
+            return;
+        heroes.iInfoMode = CharMgr.InfoTrophy;
+        heroes.iCurStat = IsOwned(charindex) ? CharMgr.StatStage : CharMgr.StatBase;
+        if (IsOwned(charindex))
+            heroes.BtnCharInfoPressedTypeA(charindex);
+        else
+            heroes.BtnCharInfoLv1PpPressedTypeB(charindex);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What one hero has achieved, and what is left to do.</summary>
+public sealed class HeroTrophies : Window
+{
+    const float High = 150;
+
+    readonly Portrait portrait = new() { Left = 20, Top = 14, Width = 104, Height = 122 };
+    readonly Label brought = new() { Left = 146, Top = 30, Room = 250, Color = Tone.Soft }, count = new() { Style = TextStyle.Title, Color = Tone.Gold };
+    readonly Button all;
+    readonly TaskList list = new() { Fill = 10 };
+
+    public HeroTrophies(Action close, Action takeAll)
+    {
+        (Width, Height, OnClose) = (672, 1160, close);
+        Children =
+        [
+            new Panel
+            {
+                Left = 16, Right = 16, Top = Head, Height = High, Surface = Surface.Card,
+                Children =
+                [
+                    portrait, brought, new Row { Left = 146, Top = 68, Gap = 10, Children = [new Sprite { Width = 48, Height = 48, Picture = "menu_achieve" }, count] },
+                    all = new() { Right = 18, Width = 220, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
+                ],
+            },
+            new Panel { Left = 16, Right = 16, Top = Head + High + 10, Bottom = 20, Surface = Surface.Well, Children = [list] },
+        ];
+    }
+
+    public void Show(sCharData who, IReadOnlyList<TaskView> tasks)
+    {
+        var name = LocalizationText.GetText(who.Name);
+        (Text, brought.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), $"{who.TrophyCnt:#,0}");
+        portrait.Show(who.Path, who.CurStar);
+        portrait.IsAsleep = who.Level < 1;
+        all.IsEnabled = tasks.Any(task => task.State == Global.IHAVE_GET);
+        list.Show(tasks);
+    }
+
+    public void ToStart() => list.ToStart();
+}

@@ -1,0 +1,109 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A hero with his trophies.</summary>
+/// <param name="Index">His place among all heroes.</param>
+/// <param name="Most">Those that one of his grade can win.</param>
+public sealed record TrophyView(int Index, sCharData Who, int Most, bool IsReady);
+
+/// <summary>All trophies, and who won them, by the stars that heroes are born with.</summary>
+public sealed class TrophiesWindow : Window
+{
+    const int InRow = 5;
+    const float Wide = 640;
+
+    readonly Action<int> open;
+    readonly Label all = new() { Style = TextStyle.Title, Color = Tone.Gold };
+    readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.Stars - 1).Select(stars => new Grade(stars))];
+    readonly Dictionary<int, TrophyCell> heroes = [];
+    readonly Scroll view;
+
+    /// <param name="open">Gets the hero's place among all.</param>
+    public TrophiesWindow(Action close, Action<int> open)
+    {
+        this.open = open;
+        (Width, Height, Key, OnClose) = (688, 1200, "charach_trophyhave", close);
+        Children =
+        [
+            new Row { Top = Head, Height = 64, Gap = 12, Children = [new Sprite { Width = 56, Height = 56, Picture = "menu_achieve" }, new Label { Key = "charach_trophycntall", Color = Tone.Soft }, all] },
+            new Panel
+            {
+                Left = 16, Right = 16, Top = Head + 76, Bottom = 16, Surface = Surface.Well,
+                Children = [view = new() { Fill = 6, Children = [new Column { Gap = 12, Margin = 8, Children = grades }] }],
+            },
+        ];
+    }
+
+    /// <param name="byGrade">The trophies of each grade.</param>
+    public void Show(int all, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
+    {
+        this.all.Text = $"{all:#,0}";
+        foreach (var grade in grades)
+            grade.Count = byGrade[grade.Stars];
+        foreach (var hero in heroes)
+        {
+            if (!this.heroes.TryGetValue(hero.Index, out var cell))
+                this.heroes[hero.Index] = cell = grades[hero.Who.BaseStar - 1].Heroes.Add(new TrophyCell(hero.Who, () => open(hero.Index)));
+            cell.Show(hero);
+        }
+        foreach (var grade in grades)
+            grade.Active = grade.Heroes.Children.Count > 0;
+    }
+
+    public void ToStart() => view.ToStart();
+
+    /// <summary>Heroes of one grade below their sum.</summary>
+    sealed class Grade : Column
+    {
+        readonly Label count = new() { Right = 16, Color = Tone.Gold };
+
+        public Grade(int stars)
+        {
+            (Stars, Gap) = (stars, 10);
+            Children =
+            [
+                new Panel
+                {
+                    Width = Wide - 12, Height = 46, Surface = Surface.Quiet,
+                    Children = [new Sprite { Left = 16, Width = 190, Height = 34, Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, stars, 0, 28, Align.Left) }, count],
+                },
+                Heroes,
+            ];
+        }
+
+        public int Stars { get; }
+        public int Count { set => count.Text = $"{value:#,0}"; }
+        public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Start = Place.Start, Width = InRow * (TrophyCell.Wide + 8) - 8 };
+    }
+}
+
+/// <summary>A hero over the trophies won and those that can be.</summary>
+public sealed class TrophyCell : Button
+{
+    public const float Wide = 116;
+
+    readonly Portrait portrait = new() { Fill = 0 };
+    readonly Label count = new() { Bottom = 8, Width = Wide - 8, Height = 24, Align = Align.Centre, Style = TextStyle.HudSmall };
+    readonly Badge badge = new() { Right = -2, Top = -4 };
+
+    public TrophyCell(sCharData who, Action open)
+    {
+        (Width, Height, Hue, OnClick) = (Wide, 150, null, open);
+        Children =
+        [
+            portrait, new Sprite { Left = 4, Top = 4, Width = 30, Height = 30, Picture = Global.arStr_IconPType[who.PType] },
+            new Label { Bottom = 32, Width = Wide - 10, Height = 24, Align = Align.Centre, Key = who.Name, Style = new(18, true, 4.5f) }, count, badge,
+        ];
+    }
+
+    public void Show(TrophyView hero)
+    {
+        portrait.Show(hero.Who.Path, hero.Who.CurStar);
+        portrait.IsAsleep = hero.Who.Level < 1;
+        (count.Text, count.Color) = ($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}", hero.Who.TrophyCnt > 0 ? Tone.Gold : Tone.Soft);
+        badge.Active = hero.IsReady;
+    }
+
+    protected override void Arrange() { }
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Goals;
+
+/// <summary>What waits in the lists of goals is taken once, and the badges tell the truth.</summary>
+class ClaimTests : Playing
+{
+    /// <summary>Three quests of the day, two levels of one achievement, a mission and two stages.</summary>
+    void Begin()
+    {
+        Give(player =>
+        {
+            (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
+            player.Characters.First(row => row.Level > 0).CurStar = 2;
+        });
+        DataMgr.dailyData = new() { ID = 1, DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 };
+        DailyQuestMgr.SReInitItems();
+    }
+
+    static string Count(Badge badge) => badge.Active ? badge.Text : "-";
+
+    string State => $"{Player.GameDia} diamonds, {DataMgr.GetHaveEBox()} boxes, {Count(Screen.goBtnDaily.Mark)} {Count(Screen.goBtnAchieve.Mark)} {Count(Screen.goBtnMission.Mark)} "
+        + $"{Count(Screen.goBtnGoal.Mark)} of {Count(Screen.goBadgeIndex)}";
+
+    /// <summary>The buttons that take a reward, from the top.</summary>
+    IEnumerable<Button> Ready => from row in Screen.Tree().OfType<TaskRow>()
+                                 where row.IsLive
+                                 orderby -row.Position.Y
+                                 from button in row.Tree().OfType<Button>()
+                                 where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                 select button;
+
+    void Play(params (string Buttons, string Asked, string State)[] steps)
+    {
+        foreach (var (buttons, asked, then) in steps)
+        {
+            foreach (var button in buttons.Split(' '))
+                if (button == "take")
+                    Click(Ready.First());
+                else
+                    Click(button);
+            Assert.That((Asked, State), Is.EqualTo((asked, then)), buttons);
+        }
+    }
+
+    [Test]
+    public void Each_reward_is_taken_once()
+    {
+        Begin();
+        Play(
+            ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"),
+            ("take", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
+            ("take", "/data2/achievedaily/achieve", "160 diamonds, 0 boxes, 3 - 1 2 of 6"),
+            ("all_dailyquest take", "/data2/achievedaily/daily", "160 diamonds, 1 boxes, 2 - 1 2 of 5"),
+            ("all_mission take", "/data2/achieve/mission", "160 diamonds, 1 boxes, 2 - - 2 of 4"),
+            ("all_stagegoal all_getall", "/data2/achievedaily/goal, /data2/achievedaily/goal", "210 diamonds, 1 boxes, 2 - - - of 2"));
+    }
+
+    [TestCase("all_dailyquest")]
+    [TestCase("all_achievement")]
+    [TestCase("all_mission")]
+    [TestCase("all_stagegoal")]
+    public void A_reward_whose_answer_is_lost_is_paid_once(string tab)
+    {
+        Begin();
+        Click("all_achieve");
+        Click(tab);
+        var before = State;
+        using LossyLine line = new() { Loses = 1 };
+        Click(Ready.First());
+        Assert.That((Said[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), before)));
+        while (Ready.LastOrDefault() is { } button)
+            Click(button); // the others are taken before
+        Assert.That(Said, Has.Count.EqualTo(1), "nothing was refused");
+        OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
+    }
+
+    [Test]
+    public void A_day_whose_quests_are_all_done_pays_once_more_and_the_next_begins_anew()
+    {
+        DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
+        DailyQuestMgr.SReInitItems();
+        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("9"));
+        DataMgr.dailyData.CurioRwdCnt++;
+        DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
+        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("11"), "the last one finishes the day");
+        Screen.GoToDailyQuest();
+        var tickets = Player.SSummons;
+        Click("all_getall");
+        Assert.That((Count(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
+        OnServer(player => player.LastDay--);
+        Open();
+        Assert.That((DataMgr.dailyQuestDataList!.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
+    }
+}
