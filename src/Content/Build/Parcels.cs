@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text;
 using Content.Art;
 using Content.Baking;
+using Content.Bosses;
 using Content.Reveals;
 using Content.Sound;
 using Content.Tables;
@@ -37,6 +38,7 @@ static class Parcels
         [
             .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
             .. Reveals,
+            .. LargeBosses,
             .. HeroVoices.All.Select(hero => new Parcel("voice/" + hero.Path, Pack.Voices, Speakers, null,
                 () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
         ]);
@@ -46,6 +48,10 @@ static class Parcels
                                           where Looks.Characters.ContainsKey(row.Path)
                                           let who = Characters.WithId(Looks.Characters[row.Path])
                                           select new Parcel($"reveal/{row.Path}", Pack.Content, Summons, (who, row.BaseStar), () => RevealArt.Of(who, row.BaseStar));
+
+    static IEnumerable<Parcel> LargeBosses => from boss in Records.Read<dEnemyData>("BossEnemyData")
+                                              let who = Art.Monsters.WithId(Looks.Monsters[boss.Path])
+                                              select new Parcel($"charlarge/{boss.Path}", Pack.Content, [.. Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
 
     /// <summary>Music takes by far the longest. Spread among the rest it leaves no core without work at the end, and there is always something that gets done.</summary>
     static List<Parcel> Among(Parcel[] music, List<Parcel> rest)

@@ -71,7 +71,7 @@ public partial class DataMgr
     public void ExpectSpriteBG(string strname) => bg.Expect(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
-    /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, don't.</summary>
+    /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, have none in battles.</summary>
     public static bool IsCharacterAnim(string strname) => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
 
     /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
@@ -88,6 +88,8 @@ public partial class DataMgr
         if (blarge)
             charLarge.Expect(strname);
     }
+
+    public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
     public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
 

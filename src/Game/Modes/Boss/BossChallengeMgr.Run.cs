@@ -79,6 +79,9 @@ public partial class BossChallengeMgr
         clock = Run(LoopChallengeTime());
     });
 
+    /// <summary>A great moment will show him soon, and must not wait for his pictures.</summary>
+    static void ExpectBoss() => DataMgr.Instance.ExpectCharAnim(BossOf(0).Path, blarge: true);
+
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
     /// <summary>Bonuses make the fight faster, and the clock with it: each run has the same game time.</summary>
@@ -150,6 +153,7 @@ public partial class BossChallengeMgr
             CloseBossChallenge(true);
             return;
         }
+        ExpectBoss();
         var isOn = EndRun(counts: true);
         Screen.OpenBossMain();
         if (!isOn)

@@ -157,6 +157,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     public void BtnBossOpen() => IfOpen(() =>
     {
+        ExpectBoss();
         Screen.OpenPanelBoss();
         Screen.OpenBossMain();
         ShowMain();

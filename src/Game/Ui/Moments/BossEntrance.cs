@@ -201,7 +201,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             return;
         canvas.Save();
         canvas.Translate((1 - come) * -760, (1 - come) * 440);
-        canvas.Prop("boss band", new SKRect(-20, 850, 740, 1250), 1, 1, static (canvas, _) =>
+        canvas.Prop("boss band", new SKRect(-20, 850, 740, 1290), 1, 1, static (canvas, _) =>
         {
             var r = new SKRect(-20, 850, 740, 1250);
             using var band = Form.Polygon(0, new(r.Left, r.Top + 190), new(r.Right, r.Top + 60), new(r.Right, r.Bottom - 120), new(r.Left, r.Bottom + 10));

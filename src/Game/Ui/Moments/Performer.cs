@@ -4,13 +4,21 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Somebody who acts in a great moment. He is placed by his face, so that it is where the picture wants it.</summary>
-/// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>.</param>
-public sealed class Performer(string path)
+public sealed class Performer
 {
-    readonly Figure? figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, blarge: false);
+    readonly string path;
+    readonly bool isLarge;
+    readonly Figure? figure;
 
     /// <summary>Seen from the feet.</summary>
-    readonly SKPoint face = Faces.GetValueOrDefault(path, new(4, -60));
+    readonly SKPoint face;
+
+    /// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>. The large one comes with the downloads.</param>
+    public Performer(string path)
+    {
+        (this.path, isLarge, face) = (path, DataMgr.Instance.HasLargeAnim(path), Faces.GetValueOrDefault(path, new(4, -60)));
+        figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
+    }
 
     /// <summary>Where the bosses look out of their figures.</summary>
     static readonly Dictionary<string, SKPoint> Faces = new()
@@ -24,7 +32,7 @@ public sealed class Performer(string path)
         ["191007"] = new(5, -44),
     };
 
-    public void Leave() => DataMgr.Instance.UnloadAssetCharAnim(path, blarge: false);
+    public void Leave() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
 
     /// <param name="scale">1 is the size of a battle.</param>
     /// <param name="wash">Covers the figure with a colour.</param>
