@@ -51,9 +51,7 @@ public partial class SettingsMgr : Node
 
     protected override void OnStarted()
     {
-        SetMaster();
-        SetMusic();
-        SetBattle();
+        Sounds.Apply();
         PpNotibar.SNotibarOnOff(!IsNotibarOn);
         UTCTimeSet();
         SetAchStBtn();

@@ -14,5 +14,6 @@ public static class GameScenes
         Scenes.Register("DownloadScene", () => new DownloadMgr());
         Scenes.Register("LogoutScene", () => new LogoutMgr());
         GameScene.Register();
+        SpGameUIMgr.Register();
     }
 }

@@ -117,7 +117,7 @@ public partial class GameMgr
 
     void ShowModePlace(string name)
     {
-        if (name != "" && name != strBG)
+        if (name != "" && name != battleMgr.Field.Place)
             ShowPlace(name);
     }
 }

@@ -9,9 +9,6 @@ public partial class GameMgr
     /// <summary>How far the camera may go to the right.</summary>
     const float F_CAM_MAX_X = 0.5f;
 
-    /// <summary>The place on the field, taken from the store.</summary>
-    string strBG = "";
-
     /// <summary>The stage lies beyond the best one.</summary>
     bool bStageNew;
 
@@ -42,7 +39,7 @@ public partial class GameMgr
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         DataMgr.Instance.ExpectSpriteBG(StagePlace);
         yield return Curtains.CoverTime;
-        if (StagePlace != strBG)
+        if (StagePlace != battleMgr.Field.Place)
             ShowPlace(StagePlace);
         ShowStageSigns();
         yield return PrepareStage(bresetstate: false);
@@ -117,15 +114,7 @@ public partial class GameMgr
 
     string StagePlace => Map.BGNames[iStageBgType];
 
-    void ShowPlace(string name)
-    {
-        var store = DataMgr.Instance;
-        store.UnloadAssetBG(strBG);
-        strBG = name;
-        battleMgr.Field.sprBG.Image = store.GetSpriteBG(name);
-        battleMgr.Field.sprBGBack.Image = store.GetSpriteBGBack(name);
-        battleMgr.Field.Weather.Picture = store.GetWeatherBG(name);
-    }
+    void ShowPlace(string name) => battleMgr.Field.ShowPlace(name);
 
     void ResetCamera(Vector3 place, float maxX = F_CAM_MAX_X)
     {

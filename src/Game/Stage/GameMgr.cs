@@ -67,11 +67,7 @@ public partial class GameMgr : Node, IStageLoop
             Hud.BossHealth = battleMgr.GetBossHp();
     }
 
-    protected override void OnHidden()
-    {
-        DataMgr.Instance.UnloadAssetBG(strBG);
-        strBG = "";
-    }
+    protected override void OnHidden() => ShowPlace("");
 
     void Localization()
     {

@@ -19,7 +19,7 @@ public partial class GameUIMgr
     public void ShowCover() => goCover.Active = true;
     public void HideCover() => goCover.Active = false;
 
-    public void GoToSpGameScene() => Leave("SpGameScene");
+    public void GoToSpGameScene() => Leave(SpGameUIMgr.Scene);
     public void GoToMainScene() => Leave("MainSceneQorin");
     public void GoToReloadScene() => Leave("ReloadScene");
 

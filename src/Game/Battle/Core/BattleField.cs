@@ -23,6 +23,18 @@ public sealed class BattleField : Node
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
+    /// <summary>The name of the land that is shown.</summary>
+    public string Place { get; private set; } = "";
+
+    /// <summary>Shows another land and gives the last one back; "" shows none.</summary>
+    public void ShowPlace(string name)
+    {
+        var store = DataMgr.Instance;
+        store.UnloadAssetBG(Place);
+        Place = name;
+        (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == "" ? default : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
+    }
+
     /// <summary>What drifts over the units.</summary>
     public Weather Weather { get; } = new();
 

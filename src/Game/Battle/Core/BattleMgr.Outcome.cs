@@ -31,11 +31,15 @@ public partial class BattleMgr
         foreach (var foe in Foes(iteam).Units)
             foe.OnPasvEnemyDie();
         CheckBattle();
-        if (bSpDungeon && team == enemy && DataMgr.spDgPlayData is { } run)
-        {
-            run.CurEnemyCnt++;
-            SpDgMgr.SSetEnemyCount();
-        }
+        if (bSpDungeon && team == enemy && DataMgr.spDgPlayData != null)
+            CountFoe();
+    }
+
+    /// <summary>One foe less between the party and the boss of the special dungeon.</summary>
+    protected virtual void CountFoe()
+    {
+        DataMgr.spDgPlayData!.CurEnemyCnt++;
+        SpDgMgr.SSetEnemyCount();
     }
 
     /// <summary>What a death leaves on the field.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 /// The operator's skills in battle: three buttons and their times. The times are real ones; neither a pause nor a new stage stops
 /// them, so they are kept here and not by the buttons, which some modes hide.
 /// </summary>
-public sealed class SkillMgr : Node
+public class SkillMgr : Node
 {
     /// <summary>The tab of the storage where skills are bought.</summary>
     const int StorageTab = 3;
@@ -48,11 +48,15 @@ public sealed class SkillMgr : Node
         {
             var row = RowOf(slot);
             var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot]), Count(ref arFSkillUseTime[slot]));
+            arBtnSkill[slot].Active = row != null || HasEmptyPlaces;
             if (row == null)
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
             arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
         }
     }
+
+    /// <summary>An empty place leads to where skills are put on.</summary>
+    protected virtual bool HasEmptyPlaces => true;
 
     static float Count(ref float left) => left = Math.Max(0, left - Clock.RealStep);
 

@@ -18,6 +18,11 @@ public abstract class ArchiveSamples : IShots
             screen.OpenPanelSpDgParty();
             SpDgMgr.curMgr!.OpenSpDungeonPlay();
         }, 7),
+        Open("scene", screen =>
+        {
+            screen.Active = false;
+            World.Root.Add(new SpGameUIMgr());
+        }, 7),
         Open("won", screen => Play(screen, SpDgRun.Clear()), 2.4f),
         Open("lost", screen =>
         {

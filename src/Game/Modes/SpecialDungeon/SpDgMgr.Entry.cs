@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -10,8 +11,8 @@ public partial class SpDgMgr
     /// <summary>The player comes back from the dungeon's own scene: its screen opens once.</summary>
     public static bool OPEN_SPDG;
 
-    /// <summary>The menu from which he went there.</summary>
-    public static int iReturnMenu = GameUIMgr.Menu_Index;
+    /// <summary>The menu from which he went there, and where he goes on from it: one of the <c>Global.MOVE_...</c>.</summary>
+    public static int iReturnMenu = GameUIMgr.Menu_Index, iReturnMove = Global.MOVE_SPDG;
 
     protected override void OnCreated() => curMgr = this;
 
@@ -21,16 +22,18 @@ public partial class SpDgMgr
         DungeonMgr.curMgr!.AddEvent(goBtnSpDg);
         SetSpDg();
         if (OPEN_SPDG)
-            Later(Return, 0);
+            Run(Return());
         OPEN_SPDG = false;
     }
 
-    /// <summary>Once the game screen has started.</summary>
-    void Return()
+    static IEnumerator Return()
     {
+        yield return null; // the game screen has started
         Screen.BtnBotMenuPressed(iReturnMenu);
-        if (SpDgUnits.IsOpen)
-            Screen.OpenPanelSpDg();
+        if (iReturnMove != Global.MOVE_SPDG || SpDgUnits.IsOpen)
+            Screen.GoToMove(iReturnMove);
+        yield return null;
+        CoverSceneMgr.Instance.CoverOffManual();
     }
 
     /// <summary>Another dungeon has opened, or the last one is over.</summary>
@@ -42,13 +45,10 @@ public partial class SpDgMgr
         if (!goBtnSpDg.Active)
             return;
         var boss = SpDgUnits.BossOf(DataMgr.spDgStageWList![0][^1]);
-        goBtnSpDg.Show(DataMgr.spDungeon.DgName, IconsOf(boss.Path), boss.Path);
+        goBtnSpDg.Show(DataMgr.spDungeon.DgName, SpDgUnits.IconsOf(boss.Path), boss.Path);
         LoopShopEvent();
         SetDiff(Own.CurDiff, Own.BestDiff);
     }
-
-    /// <summary>Heroes fight on both sides.</summary>
-    internal static Atlas? IconsOf(string path) => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
 
     /// <summary>Each second.</summary>
     void LoopShopEvent()

@@ -1,49 +1,38 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>A fight for a room, on the field of the campaign: waves, then the boss. Between them the party keeps its wounds.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>Above the party, over which its cards are drawn.</summary>
     readonly SpDgUnits units = new();
-
-    readonly Label lblEnemyCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan, Room = 130 };
-    readonly Bar prgEnemyCnt = new() { Width = 132, Height = 18, Color = Tone.Alarm };
-    readonly Sprite sprBossIcon = new() { Width = 100, Height = 100 };
 
     /// <summary>A fight runs whose end isn't told yet.</summary>
     bool bPlay;
 
-    FightPanel fight => field ??= Screen.goPanelSpDgPlay.Add(new FightPanel(Screen.AskToLeave,
-        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Tone.Soft, Width = 132, Lines = 2 }, lblEnemyCnt, prgEnemyCnt,
-        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Tone.Alarm.Lighter(0.3f) }, sprBossIcon));
+    ArchiveFight fight
+    {
+        get
+        {
+            if (field == null)
+                Screen.goPanelSpDgPlay.Add((field = new(Screen.AskToLeave)).Panel);
+            return field;
+        }
+    }
 
     internal void OpenSpDungeonPlay()
     {
         (bRefreshParty, bPlay) = (true, true);
         units.ReCalcDgChar();
-        var (stage, boss) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));
-        fight.Show(Pictures, $"spdg{Own.CurStage}", LocalizationText.GetText(stage.StageName),
-            LocalizationText.GetText($"all_diffstage{Own.CurDiff}", Own.CurStage + 1), units.dgCharList);
-        for (var i = 0; i < units.dgCharList.Count; i++)
-            fight.SetHp(i, SpDgUnits.StateOf(units.dgCharList[i].ID).fHp);
-        (sprBossIcon.Atlas, sprBossIcon.Picture) = (IconsOf(boss.Path), boss.Path);
-        SetEnemyCount();
+        fight.Show(units.dgCharList);
         GameMgr.curMgr!.StartSpDungeon();
         Screen.OpenPanelSpDgPlay();
     }
 
-    void SetEnemyCount()
-    {
-        var most = SpDgUnits.Stage.MaxEnemy;
-        (lblEnemyCnt.Text, prgEnemyCnt.Value) = ($"{Math.Min(Own.CurEnemyCnt, most)}/{most}", (float)Own.CurEnemyCnt / most);
-    }
+    void SetEnemyCount() => fight.SetEnemyCount();
 
     void UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
     {
         if (units.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime))
-            fight.SetHp(index, fhp);
+            fight.Panel.SetHp(index, fhp);
     }
 
     void NextSpDgStage()

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Floors and rooms. A run holds the player to its floor and to the room that comes next, until he starts over.</summary>
@@ -12,9 +10,6 @@ public partial class SpDgMgr
     {
         OnRoom = BtnSpDgStagePressed,
     });
-
-    /// <summary>Of this event's rooms.</summary>
-    static Atlas? Pictures => DataMgr.Instance.GetAtlasSpDungeon(int.TryParse(DataMgr.spDungeon.DgBanner, out var banner) ? banner : 0);
 
     jSpDgStageData[] Floor => DataMgr.spDgStageWList![iSpDgDiff];
 
@@ -47,7 +42,7 @@ public partial class SpDgMgr
         if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
             return;
         var leader = DataMgr.CharIDToIndex(Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1));
-        rooms.Show(Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
+        rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
             [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), DataMgr.charDataList![leader >= 0 ? leader : DataMgr.iCharBattleList![0]]);
         UpdateSpPandoraNum();
     }

@@ -71,7 +71,7 @@ static class SpDgRun
     {
         var stage = SpDgUnits.Stage;
         Loot[] chests = stage.RewConst > 0 ? [new("box", stage.RewConst, Tone.Azure, 12, DataMgr.Instance.GetAtlasSpDungeon(0))] : [];
-        return new DungeonResult(LocalizationText.GetText(stage.StageName), LocalizationText.GetText($"all_diffstage{Run.CurDiff}", Run.CurStage + 1), LocalizationText.GetText("all_clear"), chests);
+        return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
     }
 
     /// <summary>A room is cleared.</summary>

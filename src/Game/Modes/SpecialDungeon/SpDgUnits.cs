@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 
 namespace Game;
 
@@ -29,6 +30,15 @@ sealed class SpDgUnits
     /// <summary>The room that is being fought for, and who waits at its end.</summary>
     public static jSpDgStageData Stage => DataMgr.spDgStageWList![Run.CurDiff][Run.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
+
+    /// <summary>Of this event's rooms.</summary>
+    public static Atlas? Pictures => DataMgr.Instance.GetAtlasSpDungeon(int.TryParse(DataMgr.spDungeon.DgBanner, out var banner) ? banner : 0);
+
+    /// <summary>"Normal 4"</summary>
+    public static string NameOf(int floor, int room) => LocalizationText.GetText($"all_diffstage{floor}", room + 1);
+
+    /// <summary>Heroes fight on both sides.</summary>
+    public static Atlas? IconsOf(string path) => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
 
     public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
 

@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Below a fight in the Archive: the room, who fights and how well each is, and how many foes stand between the party and the boss.</summary>
+sealed class ArchiveFight
+{
+    readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan, Room = 130 };
+    readonly Bar way = new() { Width = 132, Height = 18, Color = Tone.Alarm };
+    readonly Sprite boss = new() { Width = 100, Height = 100 };
+
+    /// <param name="leave">Asks whether the player wants to.</param>
+    public ArchiveFight(Action leave) => Panel = new(leave,
+        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Tone.Soft, Width = 132, Lines = 2 }, count, way,
+        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Tone.Alarm.Lighter(0.3f) }, boss);
+
+    public FightPanel Panel { get; }
+
+    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+
+    /// <summary>The room that is being fought for.</summary>
+    public void Show(List<sCharData> party)
+    {
+        var (stage, who) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));
+        Panel.Show(SpDgUnits.Pictures, $"spdg{Run.CurStage}", LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), party);
+        for (var i = 0; i < party.Count; i++)
+            Panel.SetHp(i, SpDgUnits.StateOf(party[i].ID).fHp);
+        (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(who.Path), who.Path);
+        SetEnemyCount();
+    }
+
+    public void SetEnemyCount()
+    {
+        var most = SpDgUnits.Stage.MaxEnemy;
+        (count.Text, way.Value) = ($"{Math.Min(Run.CurEnemyCnt, most)}/{most}", (float)Run.CurEnemyCnt / most);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A visit is one room: wave after wave, then the boss. However it ends, the way leads back to the game.</summary>
+public sealed partial class SpBattleMgr
+{
+    /// <summary>A wave is being prepared, or the fight is over. What the last one still reports changes nothing.</summary>
+    public bool bStageChange { get; private set; } = true;
+
+    /// <summary>Only the boss is left.</summary>
+    bool bStageBoss;
+
+    /// <summary>A story plays; the wave waits for its end.</summary>
+    public bool bScenarioPlay { get; set; }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(FirstStage());
+    }
+
+    IEnumerator FirstStage()
+    {
+        var stage = SpDgUnits.Stage;
+        Hud.Curtains.CoverAtOnce();
+        Field.ShowPlace(stage.BGName);
+        units.ReCalcDgChar();
+        Screen.fight.Show(units.dgCharList);
+        Screen.settingsMgr.BgmSoundOn();
+        Screen.settingsMgr.BattleSoundOn();
+        BGMMgr.Instance.SetBattleBGM(stage.BGMName, 0, true);
+        BGMMgr.Instance.PlayBattleBGM(0, true);
+        yield return null;
+        CoverSceneMgr.Instance.CoverOffManual();
+        if (DataMgr.spDgPlayData!.CurEnemyCnt < 1 && stage.PrevScenario != "")
+            bScenarioPlay = Screen.advConnectMgr.PlayScenario(stage.PrevScenario, false);
+        while (bScenarioPlay)
+            yield return YieldInstructionCache.WaitForSeconds(0.1f);
+        yield return units.LoadFriendlyData();
+        yield return SetWave(bresetstate: true);
+        DataMgr.Instance.CheckAssetBGM();
+    }
+
+    /// <summary>The next wave of the same room.</summary>
+    IEnumerator AnotherStage()
+    {
+        Hud.Curtains.Cover();
+        yield return Curtains.CoverTime;
+        yield return SetWave(bresetstate: false);
+    }
+
+    IEnumerator SetWave(bool bresetstate)
+    {
+        bStageBoss = SpDgUnits.IsBossNext; // not earlier: the death that won a wave is counted after it
+        Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(SpDgUnits.Stage.StageName), bStageBoss);
+        yield return units.LoadEnemyData();
+        yield return SetBattleSpDg(units.sFriendlyList, units.sEnemyList, bStageBoss, bresetstate, bautostart: true);
+        Hud.Curtains.Uncover();
+        yield return Curtains.CoverTime;
+        bStageChange = false;
+        if (bStageBoss)
+            Hud.ShowBoss();
+    }
+
+    public void FriendlyWin()
+    {
+        if (bStageChange)
+            return;
+        bStageChange = true;
+        units.UpdateFriendlyInfoAll(this);
+        units.UpdateEnemyInfoAll(bclear: true, bStageBoss);
+        if (!bStageBoss)
+        {
+            StopBattleFlag();
+            Run(AnotherStage());
+            return;
+        }
+        StopBattle(true);
+        Screen.OpenPopupDgResult(SpDgRun.Clear());
+        if (SpDgUnits.Stage.PostScenario is { Length: > 0 } story)
+            bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, false);
+        Run(SpDgRun.SvPostWin(units.sFriendlyList));
+    }
+
+    public void EnemyWin()
+    {
+        if (bStageChange)
+            return;
+        End(isLost: true);
+        Screen.OpenPopupDgFail();
+        Run(SpDgRun.SvPostLose(units.sFriendlyList));
+    }
+
+    /// <summary>A fight that isn't won stays as far as it was fought.</summary>
+    void End(bool isLost)
+    {
+        bStageChange = true;
+        StopRoutines();
+        units.UpdateFriendlyInfoAll(this);
+        if (isLost)
+            units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
+        StopSetBattle();
+        StopBattle(true);
+    }
+
+    public void ExitSpDgPressed() => Screen.OpenPopup2Button(LocalizationText.GetText("spdg_exit"), ActionExitSpDg);
+
+    /// <summary>Back to the game as soon as the server knows of it, or the player needn't wait any longer.</summary>
+    void ActionExitSpDg()
+    {
+        if (Screen.IsResultOpen)
+            return; // the fight ended while the player thought about it
+        End(isLost: false);
+        Run(SpDgRun.SvPostSave(units.sFriendlyList, Screen.GoBack));
+    }
+}

@@ -1,0 +1,140 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The screen of the special dungeon's own scene: the field, large, and the party below it. Nothing else of the game is there.</summary>
+public sealed class SpGameUIMgr : Layers
+{
+    public const string Scene = "SpGameScene";
+
+    /// <summary>How much larger the field is than on the game's own screen, and where it ends.</summary>
+    const float Zoom = 1.35f, FieldHigh = StageHud.High * Zoom;
+
+    readonly DialogPool<QzPp1Button> arPopup1Button = new();
+    readonly DialogPool<QzPp2Button> arPopup2Button = new();
+    readonly PopupToast popupToast = new() { Top = 150 };
+    readonly Popup<Spectacle> goPopupDgResult;
+    readonly Popup<DungeonEnd> goPopupDgFail;
+    readonly Label lblGold, lblDia, lblReinPoint;
+    readonly SpBattleMgr battleMgr = new() { Art = new StoreArt() };
+
+    internal readonly ArchiveFight fight;
+    internal readonly SettingsReadMgr settingsMgr = new();
+    internal readonly SpAdvConnectMgr advConnectMgr;
+
+    /// <summary>Seconds until the back key counts again.</summary>
+    float fBackTick = BackPause;
+    const float BackPause = 0.15f;
+
+    /// <summary>The way back has begun.</summary>
+    bool isLeaving;
+
+    public SpGameUIMgr()
+    {
+        Name = nameof(SpGameUIMgr);
+        advConnectMgr = new(battleMgr, settingsMgr);
+        fight = new(battleMgr.ExitSpDgPressed);
+        (fight.Panel.Top, fight.Panel.Bottom) = (FieldHigh, 0);
+        goPopupDgResult = Popups.Add(new Popup<Spectacle>(nameof(goPopupDgResult), () => new(GoBack)));
+        goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
+            ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR), ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
+            ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_GEAR))));
+
+        Chip gold = new("icon_gold", 190), dia = new("icon_dia", 190), rein = new("icon_rein", 190);
+        (lblGold, lblDia, lblReinPoint) = (gold.Amount, dia.Amount, rein.Amount);
+        battleMgr.Hud.goGroupSkill.Add(new SpUseTimeMgr { Left = 8, Top = 446 });
+        SpSkillMgr skills = new(battleMgr);
+        battleMgr.Hud.goGroupSkill.Add(skills.Buttons);
+
+        Node[] managers = [new ConnectDBReadMgr { Toast = popupToast.ShowToast }, battleMgr, settingsMgr, skills];
+        foreach (var manager in managers)
+            Battle.Add(manager);
+        Battle.Add(new Node { Width = World.Width / Zoom, Height = StageHud.High, Y = (World.Height - FieldHigh) / 2, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Width = World.Width / Zoom }, battleMgr.Hud] });
+        Screens.Add(fight.Panel);
+        Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
+        Story.Add(advConnectMgr);
+        InputCover.Add(new CoverMgr());
+        Dialogs.Add(popupToast);
+        Dialogs.Add(arPopup2Button);
+        Dialogs.Add(arPopup1Button);
+    }
+
+    public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void Register() => Scenes.Register(Scene, () => new SpGameUIMgr());
+
+    /// <summary>After all that the scene holds, and started before it.</summary>
+    protected override int CreateOrder => 1;
+    protected override int StartOrder => -1;
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        SingleMgr.Instance.Init();
+        Game.Dialogs.OpenOn(this, OpenPopup1Button);
+    }
+
+    protected override void OnStarted()
+    {
+        CoverMgr.CoverReset(); // the game screen held it on its way out
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove, GameUIMgr.B_SubScene) = (false, true, Global.MOVE_SPDG, true);
+        ShowGoods();
+    }
+
+    protected override void OnResumed() => ShowGoods();
+
+    void ShowGoods()
+    {
+        var player = DataMgr.playData;
+        (lblGold.Text, lblDia.Text, lblReinPoint.Text) = (player.GameGold.ToStringFormat(0), player.GameDia.ToStringFormatL(), player.GameReinPoint.ToStringFormat(0));
+    }
+
+    void OpenPopup1Button(string message, string? button, Action? action) => arPopup1Button.Free?.Open(message, -1, button ?? LocalizationText.GetText("all_ok"), action);
+
+    public void OpenPopup2Button(string message, Action yes) => arPopup2Button.Free?.Open(message, -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, null);
+
+    public void OpenPopupDgResult(IMoment moment)
+    {
+        goPopupDgResult.Active = true;
+        goPopupDgResult.Window.Play(moment);
+    }
+
+    public void OpenPopupDgFail()
+    {
+        goPopupDgFail.Active = true;
+        goPopupDgFail.Window.ShowLoss();
+    }
+
+    public bool IsResultOpen => goPopupDgResult.Active || goPopupDgFail.Active;
+
+    /// <summary>To the game screen, where the dungeon opens again.</summary>
+    public void GoBack()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        CoverSceneMgr.Instance.LoadScene(GameScene.Name);
+    }
+
+    protected override void OnFrame()
+    {
+        fBackTick -= Clock.RealStep;
+        if (isLeaving || fBackTick > 0 || !Input.IsBack)
+            return;
+        fBackTick = BackPause;
+        if (advConnectMgr.IsPlaying)
+            advConnectMgr.BackBtnPressed();
+        else if (arPopup1Button.Open is { } message)
+            message.BtnYesPressed();
+        else if (arPopup2Button.Open is { } question)
+            question.BtnNoPressed();
+        else if (CoverMgr.IsCoverOn())
+            return; // the result is on its way
+        else if (goPopupDgResult.Active)
+            goPopupDgResult.Window.Click();
+        else if (goPopupDgFail.Active)
+            GoBack();
+        else
+            battleMgr.ExitSpDgPressed();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The operator's skills in the special dungeon's own scene. They are put on elsewhere.</summary>
+public sealed class SpSkillMgr(SpBattleMgr battle) : SkillMgr(battle)
+{
+    protected override bool HasEmptyPlaces => false;
+}

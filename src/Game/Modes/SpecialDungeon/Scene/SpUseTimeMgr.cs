@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Timed boosts in the special dungeon's own scene: they go on, and end there too.</summary>
+public sealed class SpUseTimeMgr() : BoostBar(null)
+{
+    public static SpUseTimeMgr? curMgr { get => field.Alive(); private set; }
+
+    public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
+    public static void SSetBoostEvent() => curMgr?.SetBoostEvent();
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        base.OnCreated();
+    }
+}

@@ -1,0 +1,107 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+/// <summary>The special dungeon's own scene, from the party's button through each end and back to where the player was.</summary>
+class ArchiveSceneTests : Playing
+{
+    static SpBattleMgr Battle => SpBattleMgr.curMgr!;
+    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+
+    /// <summary>Floor and room that come next, foes beaten in it, and chests.</summary>
+    static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
+
+    /// <summary>With the first room up to its boss, or before it.</summary>
+    void Dive(int beaten)
+    {
+        SpGameUIMgr.Register();
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Give(player => player.Archive.arICharIndex = new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars);
+        Run.CurEnemyCnt = beaten;
+        Screen.GoToDungeon();
+        Click("help_spdg");
+        Click("archiveroom0");
+        Click("spdg_dive");
+        Until(() => SpBattleMgr.curMgr is { bStageChange: false });
+        Battle.AllDamZero(true); // only the test decides
+        World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
+        _ = Asked;
+    }
+
+    static void Back(Action leave)
+    {
+        leave();
+        Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
+    }
+
+    void ExpectReturn(string asked, string stand)
+    {
+        World.RunFrames(World.FrameRate);
+        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon"))), Stand), Is.EqualTo((asked, stand)));
+        GameUIMgr.curMgr!.ClosePanelSpDg();
+        Assert.That((GameUIMgr.curMgr.GetCurMenu(), Clock.Scale), Is.EqualTo((GameUIMgr.Menu_Dg, GTimeMgr.Instance.GetTotalPercent())));
+    }
+
+    [Test]
+    public void A_cleared_room_leads_back_with_its_chests()
+    {
+        Dive(beaten: 99);
+        Battle.FriendlyWin();
+        Until(() => Run.CurStage == 1 && !CoverMgr.IsCoverOn());
+        Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
+        Back(() => Input.Tap(SpGameUIMgr.curMgr!.Find("goPopupDgResult")!));
+        ExpectReturn("/spdungeon/clear", "0 1 0 1");
+    }
+
+    [Test]
+    public void Waves_follow_until_only_the_boss_is_left()
+    {
+        Dive(beaten: 0);
+        Run.CurEnemyCnt = 7;
+        Battle.FriendlyWin();
+        Assert.That(Battle.bStageChange);
+        Until(() => !Battle.bStageChange);
+        Assert.That(Battle.GetBossHp(), Is.Zero, "another wave");
+        Run.CurEnemyCnt = 8;
+        Battle.FriendlyWin();
+        Until(() => !Battle.bStageChange);
+        Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
+    }
+
+    [TestCase("all_quitdo")]
+    [TestCase("")]
+    public void A_fight_can_be_left(string button)
+    {
+        Dive(beaten: 5);
+        Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar[0].SetCharHpForce(0.5f);
+        if (button == "")
+            PressBack();
+        else
+            Click(button);
+        Back(() => Click("all_yes"));
+        ExpectReturn("/spdungeon/save", "0 0 5 0");
+        Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
+    }
+
+    [Test]
+    public void A_lost_fight_shows_ways_to_grow()
+    {
+        Dive(beaten: 2);
+        Battle.EnemyWin();
+        World.RunFrames(3 * World.FrameRate);
+        Click("all_buyrelic");
+        Until(() => GameUIMgr.curMgr is { } screen && screen.GetCurMenu() == GameUIMgr.Menu_Booty && !CoverSceneMgr.Instance.IsCoverOn());
+        Assert.That(Stand, Is.EqualTo("0 0 2 0"));
+    }
+
+    [Test]
+    public void The_way_back_is_open_also_without_a_server()
+    {
+        Dive(beaten: 5);
+        StopServer();
+        Click("all_quitdo");
+        Back(() => Input.Tap(World.Root.Tree().OfType<Button>().Last(one => one.IsLive && one.Text == LocalizationText.GetText("all_yes"))));
+        Assert.That(Stand, Is.EqualTo("0 0 5 0"));
+    }
+}
