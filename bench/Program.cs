@@ -21,6 +21,7 @@ static class Start
         ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
         ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["heroes"] = _ => HeroSpeed.Run(),
+        ["mail"] = _ => MailSpeed.Run(),
         ["moments"] = part => MomentSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["hour"] = _ => PlayMemory.Run(),
         ["battle"] = _ => BattleSpeed.Run(),

@@ -19,30 +19,17 @@ public class dMailData : sMailData, IWireText
     public static sMailData[] ToSMailDatas(dMailData[] rows) => Copy.All<sMailData>(rows);
 }
 
-/// <summary>A relic to choose from a mail.</summary>
-public class rBootySelData(int itemIndex, int grade, string path, bool selected) : ListRow
+/// <summary>What can be chosen from a mail, by its place in the table.</summary>
+public abstract class rSelData(int itemIndex, int grade, string path) : ListRow
 {
-    public int ItemIndex = itemIndex, ItemGrade = grade;
-    public string Path = path;
-    public bool bSelected = selected;
-
-    public void ChangeInfo(bool bselect) => bSelected = bselect;
+    public readonly int ItemIndex = itemIndex, ItemGrade = grade;
+    public readonly string Path = path;
+    public bool bSelected;
 }
 
-/// <summary>A character to choose from a mail.</summary>
-public class rItemSelData(
-    int itemIndex, int grade, string path, bool use, bool selected, int visibleBook, int limitGetType, DateTime release) : ListRow
-{
-    public int ItemIndex = itemIndex, ItemGrade = grade;
-    public string Path = path;
-    public bool bUse = use, bSelected = selected;
-    public int IsVisibleBook = visibleBook, LimitGetType = limitGetType;
-    public DateTime ReleaseDate = release;
+public sealed class rBootySelData(int index, sBootyData relic) : rSelData(index, relic.BaseStar, relic.Path);
 
-    public void ChangeInfo(bool bselect) => bSelected = bselect;
-    public void ChangeInfo(bool buse, bool bselect) => (bUse, bSelected) = (buse, bselect);
-    public void ChangeInfo(int itemgrade, bool buse, bool bselect) => (ItemGrade, bUse, bSelected) = (itemgrade, buse, bselect);
-}
+public sealed class rItemSelData(int index, sCharData who) : rSelData(index, who.BaseStar, who.Path);
 
 /// <summary>The mailbox. Empty, it holds one mail with a negative <c>ID</c>; without any it is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;

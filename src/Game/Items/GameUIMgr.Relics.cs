@@ -16,7 +16,7 @@ public partial class GameUIMgr
         goPopupBootyInfo.Active = false;
     });
 
-    /// <summary>Only over the offers: the player may have left them while the purchase ran.</summary>
-    public void OpenPopupBootyBuySucc() => Framed(() => goBootyBuySucc.Active |= bPnBootyBuy);
+    /// <summary>Only over the offers, which the player may have left while the purchase ran, or over the mailbox.</summary>
+    public void OpenPopupBootyBuySucc() => Framed(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
     public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

@@ -13,6 +13,11 @@ static class Mailbox
             visit.Player.Mails = [.. visit.Player.Mails.Where(mail => mail.MailExpired > visit.Now)];
             return Shown(visit.Player);
         }),
+        .. Receipts.Select(receipt => receipt with { IsNumbered = true }),
+    ];
+
+    static Operation[] Receipts =>
+    [
         Get(Global.URL_MailRecvAll, OpenAll),
         Post(Global.URL_MailRecv, Open),
         Character(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),
@@ -24,9 +29,6 @@ static class Mailbox
         Relic(Global.URL_MailRecvBooty, Global.TYPE_CBOOTY),
         Relic(Global.URL_MailRecvBootySet, Global.TYPE_CBOOTY_SET),
     ];
-
-    /// <summary>The mailbox has room for so many; later ones wait until there is room.</summary>
-    const int Places = 50;
 
     static readonly TimeSpan Life = TimeSpan.FromDays(30);
 
@@ -82,7 +84,7 @@ static class Mailbox
 
     public static JsonMailData Shown(Player player)
     {
-        dMailData[] shown = [.. player.Mails.Take(Places)];
+        dMailData[] shown = [.. player.Mails.Take(MailMgr.I_MAX_MAIL)];
         player.LastMailShown = shown.LastOrDefault()?.ID ?? 0;
         // An empty list would be an error.
         return new() { items = shown is [] ? [new() { ID = -1 }] : shown };

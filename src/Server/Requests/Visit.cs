@@ -117,10 +117,13 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     {
         if (JsonNode.Parse(reply) is not JsonObject parts)
             return Encoding.UTF8.GetBytes(reply);
-        (string Name, object Value)[] totals = [("goods", Player.Goods()), ("equipData", Player.EquipData()), ("playSpDgData", Player.Archive), ("playSpRewDatas", Player.Chests)];
-        foreach (var (name, value) in totals)
+        (string Name, Func<object> Now)[] totals =
+        [
+            ("goods", Player.Goods), ("equipData", Player.EquipData), ("mailDatas", () => Mailbox.Shown(Player)), ("playSpDgData", () => Player.Archive), ("playSpRewDatas", () => Player.Chests),
+        ];
+        foreach (var (name, now) in totals)
             if (parts[name] != null)
-                parts[name] = JsonNode.Parse(Json.WriteSparse(value));
+                parts[name] = JsonNode.Parse(Json.WriteSparse(now()));
         return Encoding.UTF8.GetBytes(parts.ToJsonString());
     }
 

@@ -41,6 +41,7 @@ sealed partial class Visit
             case Global.TYPE_PVP_JOIN: Add(ref play.PvpJoin, ref received.PvpJoin, (int)count); break;
             case Global.TYPE_ARENA_COIN: Add(ref play.ArenaCoin, ref received.ArenaCoin, (int)count); break;
             case Global.TYPE_PAYEVENT_ITEM: play.PayEventGoods += (int)count; break;
+            case Global.TYPE_TROPHY: play.GameTrophy += (int)count; break;
             case Global.TYPE_EBOX:
                 Add(ref Player.Boxes.Of(subType), ref received.EBoxes[subType], (int)count);
                 Player.Boxes.AccumEBox += count;

@@ -64,7 +64,16 @@ public partial class CharMgr
             Log.Warning($"No character {row.ID}");
             return -1;
         }
-        var who = DataMgr.charDataList![index];
+        TakeState(row, isNew);
+        DataMgr.dailyData.CharGacha++;
+        Book(index, isNew, "Gacha");
+        return index;
+    }
+
+    /// <summary>What the server keeps of somebody whom this game knows.</summary>
+    public static void TakeState(jCharData row, bool isNew)
+    {
+        var who = DataMgr.charDataList![DataMgr.CharIDToIndex(row.ID)];
         if (isNew)
         {
             (who.ReinStep, who.CurStar, who.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
@@ -74,9 +83,6 @@ public partial class CharMgr
             who.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         }
         (who.CharCount, who.SoulCount, who.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
-        DataMgr.dailyData.CharGacha++;
-        Book(index, isNew, "Gacha");
-        return index;
     }
 
     void Book(int index, bool isNew, string from)

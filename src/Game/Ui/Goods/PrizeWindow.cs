@@ -49,7 +49,10 @@ public abstract class PrizeWindow : Window
 
     protected override void OnHidden() => speaker.Stop();
 
-    static void Light(SKCanvas canvas, SKRect r)
+    /// <summary>PERF: so much soft light would take longer than a frame; a few pixels of it are enough.</summary>
+    static void Light(SKCanvas canvas, SKRect r) => canvas.KeepMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
+
+    static void Rays(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.C(0x3440A0).Fade(0.85f), Tone.C(0x2A3585).Fade(0.5f), Tone.Panel.Fade(0)));
         for (var i = 0; i < 18; i++)

@@ -2,9 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The mailbox.</summary>
+/// <summary>The mailbox. The server keeps the mails; each time the box opens, and after each receipt, it tells which there are.</summary>
 public partial class MailMgr : Node, IScreenMgr
 {
+    /// <summary>So many the box shows; later ones wait on the server until there is room.</summary>
+    public const int I_MAX_MAIL = 500;
+
     public static MailMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -28,4 +31,12 @@ public partial class MailMgr : Node, IScreenMgr
     public static bool SbMailLoading => curMgr is { bMailLoading: true };
 
     bool bMailLoading { get; set; }
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+
+    static MailWindow Mails => Screen.goPopupMail.Window;
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted() => SetBadge();
 }

@@ -3,9 +3,13 @@ namespace Game;
 /// <summary>The mailbox, and the choice that some mails leave.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupMail => field ??= Frame("all_mailbox", ClosePopupMail);
-    public Popup goPopupCharSel => field ??= Frame("charsel_title", ClosePopupCharSel);
-    public Popup goPopupBootySel => field ??= Frame("all_relic", ClosePopupBootySel);
+    public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail, mail => MailMgr.curMgr?.GetMailItem(mail), () => MailMgr.curMgr?.GetMailItemAll()));
+
+    public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= Place(() => new ChoiceWindow<CharSelItem>(
+        "charsel_title", "charsel_con", mark => new(mark), new CharSelCard(), ClosePopupCharSel, who => MailMgr.curMgr?.ShowChar(who), who => MailMgr.curMgr?.BtnCharSelOKPressed(who)));
+
+    public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= Place(() => new ChoiceWindow<BootySelItem>(
+        "bootysel_title", "bootysel_con", mark => new(mark), new BootySelCard(), ClosePopupBootySel, relic => MailMgr.curMgr?.ShowBooty(relic), relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
 
     public void SetReturnMail(bool breturn) => bReturnMail = breturn;
     public void SetReturnCharSel(bool breturn) => bReturnCharSel = breturn;
@@ -15,6 +19,10 @@ public partial class GameUIMgr
         MailMgr.SLoadMailSet();
         bReturnMail = true;
     });
+
+    /// <summary>Something waits at a place of the home screen.</summary>
+    /// <param name="place">Its picture.</param>
+    public void MarkHome(string place, bool on) => homeMenu.Mark(place, on);
 
     public void OpenPopupMailOnly() => Show(goPopupMail);
 

@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A relic that can be chosen.</summary>
+public sealed class BootySelItem : ChoiceTile<rBootySelData>
+{
+    readonly ItemFace face;
+
+    public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
+
+    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, mark) => this.face = face;
+
+    protected override void Show(rBootySelData row)
+    {
+        face.ShowRelic(row.Path, row.ItemGrade);
+        Caption.Key = DataMgr.bootyDataList![row.ItemIndex].Name;
+    }
+}
+
+/// <summary>The relic as it would come, with what it gives.</summary>
+public sealed class BootySelCard : ChoiceCard
+{
+    readonly ItemFace face = new() { Left = 18, Top = 22, Width = 180, Height = 180 };
+    readonly Label name = new() { Left = 220, Top = 20, Room = 390, Style = TextStyle.Title }, owned = new() { Left = 220, Bottom = 20, Key = "mail_owned", Style = TextStyle.SmallStrong, Color = Tone.Gold };
+    readonly RelicEffects effects = new(390) { Left = 220, Top = 74 };
+
+    public BootySelCard() => Children = [face, name, effects, owned];
+
+    public override string Show(int index)
+    {
+        var relic = DataMgr.bootyDataList![index];
+        face.ShowRelic(relic.Path, relic.BaseStar);
+        (name.Key, owned.Active) = (relic.Name, relic.Level >= 1);
+        effects.Show(RelicView.Of(relic, fresh: true).Effects);
+        return name.Text;
+    }
+}

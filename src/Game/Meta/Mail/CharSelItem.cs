@@ -1,0 +1,60 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A hero who can be chosen.</summary>
+public sealed class CharSelItem : ChoiceTile<rItemSelData>
+{
+    readonly Portrait portrait;
+    readonly Sprite stars = new() { Top = 114, Width = 124, Height = 22 };
+
+    public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
+
+    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, mark)
+    {
+        this.portrait = portrait;
+        Add(stars);
+    }
+
+    protected override void Show(rItemSelData row)
+    {
+        portrait.Show(row.Path, row.ItemGrade);
+        Caption.Key = DataMgr.charDataList![row.ItemIndex].Name;
+        stars.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, row.ItemGrade, 0, 19);
+    }
+}
+
+/// <summary>The hero as he would come: figure, home, a line about him, and his skills.</summary>
+public sealed class CharSelCard : ChoiceCard
+{
+    readonly Stander figure = new(1.35f) { Y = -82 };
+    readonly Sprite place = new() { Height = 214 };
+    readonly Sprite role = new() { Right = 18, Top = 16, Width = 40, Height = 40 };
+    readonly Label name = new() { Left = 220, Top = 12, Room = 330, Style = TextStyle.Title }, home = new() { Left = 220, Top = 58, Room = 330, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Sprite[] skills = [.. Enumerable.Range(0, 3).Select(_ => new Sprite { Width = 50, Height = 50 })];
+
+    public CharSelCard() => Children =
+    [
+        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Clips = true, Children = [place, figure, new Sprite { Fill = 0, Art = Frame }] },
+        name, role, home, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
+    ];
+
+    static void Frame(SKCanvas canvas, SKRect r)
+    {
+        using var edge = Form.Cut(r.Grow(-2), 4);
+        canvas.Line(edge, 4, Tone.Gold);
+    }
+
+    public override string Show(int index)
+    {
+        var who = DataMgr.charDataList![index];
+        figure.Show(who);
+        place.Image = DataMgr.Instance.GetBgImg("bg0");
+        (name.Key, role.Picture, home.Text, about.Key) = (who.Name, Global.arStr_IconPType[who.PType], HeroWords.Origin(who), $"char_sb_{who.Path}");
+        foreach (var (icon, skill) in skills.Zip([who.ActiveSkill, who.PassiveSkill, who.KanoSkill]))
+            (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasSkillIcon(), DataMgr.skillDataList!.ElementAtOrDefault(skill)?.Path ?? "");
+        return name.Text;
+    }
+}

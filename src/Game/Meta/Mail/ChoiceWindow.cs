@@ -1,0 +1,142 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Some to choose from, and the marked one closer by. A press on that one tells all there is to know.</summary>
+/// <typeparam name="TCell">Shows one of them.</typeparam>
+public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
+{
+    const int InRow = 4, Lines = 3;
+
+    /// <summary>Height of all but the tiles, and of a line of these.</summary>
+    const float Rest = 534, Line = 186;
+
+    readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly Label invitation;
+    readonly Scroll view = new() { Fill = 10 };
+    readonly RecycledList<TCell> tiles;
+    readonly ChoiceCard card;
+    readonly Button btnOk = new() { Right = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Gold };
+    rSelData? marked;
+
+    /// <param name="key">The title's.</param>
+    /// <param name="about">The key of what stands where the marked one will be.</param>
+    /// <param name="make">Makes a tile; it gets what marks its row.</param>
+    /// <param name="look">Gets the place in the table, as <paramref name="take"/> does.</param>
+    public ChoiceWindow(string key, string about, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
+    {
+        (Width, Height, Key, OnClose, this.card) = (656, Rest + Lines * Line, key, close, card);
+        (card.Left, card.Right, card.Bottom, card.Height, card.OnClick) = (16, 16, 138, 234, () => look(marked!.ItemIndex));
+        btnOk.OnClick = () => take(marked!.ItemIndex);
+        tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
+        Children =
+        [
+            note,
+            new Panel { Left = 16, Right = 16, Top = Head + 34, Bottom = 388, Surface = Surface.Well, Children = [view] },
+            new Panel
+            {
+                Left = 16, Right = 16, Bottom = 138, Height = 234, Surface = Surface.Quiet,
+                Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = about, Color = Tone.Soft }],
+            },
+            card,
+            new Button { Left = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Slate, Key = "mail_later", OnClick = close },
+            btnOk,
+        ];
+    }
+
+    /// <param name="note">A key.</param>
+    public void Show(string note, IEnumerable<rSelData> choices)
+    {
+        this.note.Key = note;
+        tiles.SetRows(choices);
+        Height = Rest + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * Line;
+        view.ToStart();
+        Mark(null);
+    }
+
+    void Mark(rSelData? row)
+    {
+        if (marked != null)
+        {
+            marked.bSelected = false;
+            tiles.Update(marked.m_Index);
+        }
+        marked = row;
+        (card.Active, invitation.Active, btnOk.IsEnabled) = (row != null, row == null, row != null);
+        btnOk.Text = LocalizationText.GetText("mail_take", row == null ? "" : card.Show(row.ItemIndex)).Trim();
+        if (row == null)
+            return;
+        row.bSelected = true;
+        tiles.Update(row.m_Index);
+    }
+}
+
+/// <summary>The marked one closer by.</summary>
+public abstract class ChoiceCard : Button
+{
+    protected ChoiceCard() => (Hue, Active) = (null, false);
+
+    /// <param name="index">The place in the table.</param>
+    /// <returns>The name.</returns>
+    public abstract string Show(int index);
+
+    protected sealed override void Arrange() { }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
+}
+
+/// <summary>One of many: its picture and its name. A press marks it.</summary>
+public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
+{
+    readonly Tile tile;
+    TRow? row;
+
+    private protected ChoiceTile(Node face, Action<rSelData> mark)
+    {
+        (Width, Height) = (142, 176);
+        tile = Add(new Tile { Fill = 0, OnClick = () => mark(row!) });
+        (face.Top, face.Width, face.Height) = (10, 124, 124);
+        tile.Add(face);
+        tile.Add(Caption);
+    }
+
+    protected Label Caption { get; } = new() { Bottom = 4, Width = 134, Height = 38, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong };
+
+    public sealed override void UpdateData(TRow row)
+    {
+        this.row = row;
+        tile.IsMarked = row.bSelected;
+        Caption.Color = row.bSelected ? Tone.White : Tone.Soft;
+        Show(row);
+    }
+
+    protected abstract void Show(TRow row);
+
+    sealed class Tile : Button
+    {
+        public Tile() => Hue = null;
+
+        public bool IsMarked { get; set => Redraw(ref field, value); }
+
+        protected override void Arrange() { }
+
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            if (IsMarked)
+                canvas.Keep("marked tile", Box, 16, static (canvas, r, _) =>
+                {
+                    using var ring = Form.Cut(r.Grow(-3), Theme.CutCard);
+                    canvas.Blur(ring, Tone.Cyan.Fade(0.6f), 8);
+                    canvas.Fill(ring, Tone.Cyan.Fade(0.25f));
+                    canvas.Line(ring, 3, Tone.Cyan);
+                });
+        }
+
+        protected override void DrawOver(SKCanvas canvas, float alpha)
+        {
+            if (IsMarked)
+                canvas.Tick(Box.Right - 20, Box.Top + 22, 36);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A mail: what it is for, what lies in it, and how long it waits.</summary>
+public sealed class MailItem : Cell<rMailData>
+{
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    readonly SpInfoItem goods = new() { Left = 14, Width = 92, Height = 98 };
+    readonly Label lblTitle = new() { Left = 124, Top = 14, Room = 320, Style = TextStyle.Strong };
+    readonly Label lblItem = new() { Left = 124, Top = 44, Room = 320, Style = TextStyle.Body, Color = Tone.Gold };
+    readonly Label lblDate = new() { Left = 124, Top = 76, Style = TextStyle.Small };
+    readonly Button btnGetMail = new() { Right = 12, Width = 146, Height = 74 };
+    int index;
+
+    public MailItem(Action<int> take)
+    {
+        (Width, Height, btnGetMail.OnClick) = (616, 118, () => take(index));
+        Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [goods, lblTitle, lblItem, lblDate, btnGetMail] }];
+    }
+
+    public override void UpdateData(rMailData row)
+    {
+        var (mail, left) = (row.Mail, row.Mail.MailExpired - TimeUtils.DT_Now);
+        index = row.m_Index;
+        goods.SetItem(new(mail.ItemType1, mail.SubType1, mail.ItemCount1));
+        goods.Count = "";
+        lblTitle.Text = LocalizationText.GetTextEx(mail.Title);
+        lblItem.Text = ContentOf(mail);
+        (lblDate.Text, lblDate.Color) = left > Day
+            ? (LocalizationText.GetText("all_remain", StringMgr.GetTimeString(mail.MailExpired)), Tone.Muted)
+            : (LocalizationText.GetText("mail_hours", Math.Max(0, Math.Ceiling(left.TotalHours))), Tone.Alarm);
+        (btnGetMail.Key, btnGetMail.Hue) = MailMgr.IsChoice(mail.ItemType1) ? ("mail_choose", Hue.Blue) : ("all_recv", Hue.Mint);
+    }
+
+    /// <summary>A large amount comes as a text, one of gold or rebirth points perhaps with zeros that were left out.</summary>
+    static string ContentOf(sMailData mail)
+        => mail.ItemCount1 == 0 && mail.ItemSrc1 != ""
+            ? StringMgr.GetItemCountTextE(mail.ItemType1, mail.SubType1, mail.ItemSrc1)
+            : StringMgr.GetItemCountTextE(mail.ItemType1, mail.SubType1, mail.ItemCount1);
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>What lies in the box, and taking all of it that needs no choice.</summary>
+public partial class MailMgr
+{
+    /// <summary>Stands for a reward that has just gone into the box, until the server tells which mails there are.</summary>
+    const int Announced = -1;
+
+    /// <summary>What can be taken with all others at once.</summary>
+    static readonly int[] Plain =
+    [
+        TYPE_GOLD, TYPE_DIA, TYPE_REIN, TYPE_EBOX, TYPE_ARTF, TYPE_NSUMMON, TYPE_SSUMMON, TYPE_MSTONE, TYPE_MEYE, TYPE_SEEKTICKET,
+        TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
+    ];
+
+    static readonly RequestWords Words = new() { Transport = "msg_network", Parse = "error_invalidrequest", Data = "error_invaliddata" };
+
+    partial void LoadMailSet()
+    {
+        if (!bMailLoading && Purse.IsOnline())
+            Run(SvGetMailAll());
+    }
+
+    /// <summary>Who delivers something into the box says so: its mark lights up.</summary>
+    partial void LoadMailFake()
+    {
+        if (bMailLoading || DataMgr.mailDataList.Count > 0)
+            return;
+        DataMgr.LoadMailData([new() { ItemType1 = Announced }]);
+        SetBadge();
+    }
+
+    public void GetMailItemAll()
+    {
+        if (bMailLoading || !Purse.IsOnline())
+            return;
+        if (DataMgr.mailDataList.Exists(mail => Plain.Contains(mail.ItemType1)))
+            Run(SvGetRecvMailAll());
+        else
+            Dialogs.Show(LocalizationText.GetText("msg_norecvmail"));
+    }
+
+    IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
+    {
+        Covers = true,
+        Busy = on => bMailLoading = on,
+        Words = Words,
+        IsComplete = reply => reply is { items.Length: > 0 },
+        Done = Store,
+    }.Send();
+
+    IEnumerator SvGetRecvMailAll() => new Request<JsonMailGoodsData>(URL_MailRecvAll)
+    {
+        Covers = true,
+        Busy = on => bMailLoading = on,
+        Words = Words,
+        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        IsComplete = IsWhole,
+        Steps = reply => Take(reply, null),
+    }.Send();
+
+    static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.GameDia: not null };
+
+    /// <summary>Books what was in the mails, and shows it.</summary>
+    /// <param name="single">The mail, if it was one.</param>
+    IEnumerator Take(JsonMailGoodsData reply, sMailData? single)
+    {
+        yield return ReinMgr.SWait();
+        GameMgr.SetGoods(reply.goods);
+        GameMgr.SetEquipBox(reply.equipData);
+        if (single is { ItemType1: TYPE_TROPHY })
+            DataMgr.playData.GameTrophy += single.ItemCount1;
+        var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. GameMgr.AddOwnGoods(reply.ownGoods)]);
+        if (goods.Count == 0 && single != null)
+            goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // what no total counts
+        Store(reply.mailDatas!);
+        if (goods.Count > 0)
+            GameUIMgr.SOpenPopupGoodsGet(goods, MOVE_MAIL);
+    }
+
+    /// <summary>An empty box comes as one mail without a number.</summary>
+    void Store(JsonMailData box)
+    {
+        DataMgr.LoadMailData(box.items![0].ID < 0 ? null : box.items);
+        ReInitMail();
+    }
+
+    /// <summary>The screen may be gone by now.</summary>
+    void ReInitMail()
+    {
+        if (IsRemoved)
+            return;
+        Mails.Show(DataMgr.mailDataList);
+        SetBadge();
+    }
+
+    void SetBadge() => GameUIMgr.curMgr?.MarkHome("menu_mail", DataMgr.mailDataList.Count > 0);
+
+    partial void UTCTimeSet()
+    {
+        if (GameUIMgr.curMgr is { goPopupMail: { Active: true, Window: var box } })
+            box.ShowTime();
+    }
+}

@@ -1,0 +1,99 @@
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Mails that leave a choice of heroes or relics. The choice takes the place of the box, which returns behind it.</summary>
+public partial class MailMgr
+{
+    /// <summary>The mail that waits for the choice.</summary>
+    (sMailData Mail, Opening Opening) chosenFrom;
+
+    void OpenCharSel(sMailData mail, Opening opening)
+    {
+        DataPassManager.Instance.RenewCharShopImg();
+        Begin(mail, opening);
+        Screen.goPopupCharSel.Window.Show(opening.IsFourfold ? "msg_selectcharx4" : "msg_selectchar",
+            ChoicesOf(mail, opening, DataMgr.charDataList!, who => who.ID, who => who.BaseStar == mail.SubType1 && (who.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0)
+                .Where(index => DataMgr.charDataList![index].ReleaseDate <= TimeUtils.DT_Now)
+                .Select(index => new rItemSelData(index, DataMgr.charDataList![index])));
+        Screen.OpenPopupCharSel();
+    }
+
+    void OpenBootySel(sMailData mail, Opening opening)
+    {
+        Begin(mail, opening);
+        Screen.goPopupBootySel.Window.Show("msg_selectbooty",
+            ChoicesOf(mail, opening, DataMgr.bootyDataList!, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
+                .Select(index => new rBootySelData(index, DataMgr.bootyDataList![index])));
+        Screen.OpenPopupBootySel();
+    }
+
+    void Begin(sMailData mail, Opening opening)
+    {
+        chosenFrom = (mail, opening);
+        Screen.ClosePopupMailOnly();
+        Screen.bReturnMail = true;
+    }
+
+    /// <summary>Places in a table: of those whom the mail names, or else of all whom it means. Nobody of a list that can't be read.</summary>
+    static IEnumerable<int> ChoicesOf<T>(sMailData mail, Opening opening, T[] table, Func<T, int> idOf, Func<T, bool> isMeant)
+    {
+        if (!opening.IsList)
+            return table.Index().Where(row => isMeant(row.Item)).Select(row => row.Index);
+        var named = Array.ConvertAll(mail.ItemSrc1.Split(','), text => int.TryParse(text, out var id) ? id : -1);
+        return named.Contains(-1) ? [] : named.Select(id => Array.FindIndex(table, row => idOf(row) == id)).Where(index => index >= 0);
+    }
+
+    /// <summary>The whole page of the hero, which gives way to the choice again.</summary>
+    internal void ShowChar(int index)
+    {
+        Screen.bReturnCharSel = true;
+        if (CharMgr.curMgr is { } heroes)
+        {
+            (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoMail, CharMgr.StatBase);
+            heroes.BtnCharInfoLv1PpPressedTypeB(index);
+        }
+        Screen.ClosePopupCharSelOnly();
+    }
+
+    internal void ShowBooty(int index)
+    {
+        Screen.bReturnBootySel = true;
+        BootyMgr.SShowBootyInfoLv1(index);
+        Screen.ClosePopupBootySelOnly();
+    }
+
+    /// <param name="index">The hero's place in the table.</param>
+    public void BtnCharSelOKPressed(int index)
+    {
+        if (bMailLoading || !Purse.IsOnline())
+            return;
+        Run(SvPostRecvMailChar(chosenFrom.Mail, chosenFrom.Opening, index));
+        Screen.ClosePopupCharSel();
+    }
+
+    /// <param name="index">The relic's place in the table.</param>
+    public void BtnBootySelOKPressed(int index)
+    {
+        if (bMailLoading || !Purse.IsOnline())
+            return;
+        var relic = DataMgr.bootyDataList![index];
+        if (relic.Level < 1 && DataMgr.iHaveBootyList.Count < DataMgr.playData.BootySlot)
+            ActionBootySelOK(index);
+        else
+            GameUIMgr.SOpenPopup2ButtonSp(
+                LocalizationText.GetText(relic.Level < 1 ? "msg_mailbootyslot" : "msg_mailbootyhave", DataMgr.CalcBootyPrice(relic.BaseStar, 0).ToStringFormat(0)),
+                onYes: () => ActionBootySelOK(index));
+    }
+
+    void ActionBootySelOK(int index)
+    {
+        if (bMailLoading || !Purse.IsOnline())
+            return;
+        Run(SvPostRecvMailBooty(chosenFrom.Mail, chosenFrom.Opening, index));
+        Screen.ClosePopupBootySel();
+    }
+
+    partial void OnCloseCharSel() => Screen.OpenPopupMailOnly();
+    partial void OnCloseBootySel() => Screen.OpenPopupMailOnly();
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using static Game.eErrorCode;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Opening a single mail. Some leave a choice, and some let the server draw somebody.</summary>
+public partial class MailMgr
+{
+    /// <summary>How a kind is opened that isn't plain.</summary>
+    /// <param name="IsDrawn">Nobody chooses.</param>
+    /// <param name="IsList">The mail names those who can be chosen; else their grade does.</param>
+    readonly record struct Opening(string Path, bool IsDrawn = false, bool IsList = false, bool IsFourfold = false, bool IsRelic = false);
+
+    static readonly Dictionary<int, Opening> Openings = new()
+    {
+        [TYPE_CSUMMON] = new(URL_MailRecvChar),
+        [TYPE_CSUMMON_SET] = new(URL_MailRecvCharSet, IsList: true),
+        [TYPE_CSUMMON_NEW] = new(URL_MailRecvCharSet, IsList: true),
+        [TYPE_CSUMMON_X4] = new(URL_MailRecvCharX4, IsFourfold: true),
+        [TYPE_CSUMMON_SET_X4] = new(URL_MailRecvCharX4Set, IsList: true, IsFourfold: true),
+        [TYPE_GRADE_RANDOM_SUMMONS] = new(URL_MailRecvGRSChar, IsDrawn: true),
+        [TYPE_RSUMMON_COLLABO_SET] = new(URL_MailRecvCharRSet, IsDrawn: true),
+        [TYPE_RSUMMON_SET] = new(URL_MailRecvCharRSet, IsDrawn: true),
+        [TYPE_CBOOTY] = new(URL_MailRecvBooty, IsRelic: true),
+        [TYPE_CBOOTY_SET] = new(URL_MailRecvBootySet, IsList: true, IsRelic: true),
+    };
+
+    /// <summary>Whether a kind waits for a choice.</summary>
+    internal static bool IsChoice(int kind) => Openings.TryGetValue(kind, out var opening) && !opening.IsDrawn;
+
+    /// <param name="position">Its place in the box.</param>
+    public void GetMailItem(int position)
+    {
+        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !Purse.IsOnline())
+            return;
+        if (!Openings.TryGetValue(mail.ItemType1, out var opening))
+            Run(SvPostRecvMail(mail));
+        else if (opening.IsDrawn)
+            Run(SvPostRecvMailChar(mail, opening, -1));
+        else if (opening.IsRelic)
+            OpenBootySel(mail, opening);
+        else
+            OpenCharSel(mail, opening);
+    }
+
+    IEnumerator SvPostRecvMail(sMailData mail) => Post<JsonMailGoodsData>(URL_MailRecv, mail, 0, IsWhole, reply => Take(reply, mail));
+
+    /// <param name="charindex">Whom the player has chosen, -1 for a draw.</param>
+    IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
+        opening.Path, mail, DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
+        reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
+        reply => Welcome(reply, opening.IsFourfold));
+
+    IEnumerator SvPostRecvMailBooty(sMailData mail, Opening opening, int ibootyindex) => Post<JsonBootyMailGoodsData>(
+        opening.Path, mail, DataMgr.bootyDataList![ibootyindex].ID,
+        reply => reply is { bootyData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null },
+        TakeRelic);
+
+    IEnumerator Post<T>(string path, sMailData mail, int choice, Func<T, bool> isComplete, Func<T, IEnumerator> steps) where T : class => new Request<T>(path)
+    {
+        Body = new jIdLvBody(mail.ID, choice),
+        Covers = true,
+        Busy = on => bMailLoading = on,
+        Words = Words,
+        Says = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        IsComplete = isComplete,
+        Steps = steps,
+    }.Send();
+
+    /// <summary>Somebody has come. The box returns when the player has seen who.</summary>
+    IEnumerator Welcome(JsonCharMailGoodsData reply, bool isFourfold)
+    {
+        yield return ReinMgr.SWait();
+        var (row, isNew) = (reply.charData!, reply.isNewChar);
+        CharMgr.TakeState(row, isNew);
+        GameMgr.SetGoods(reply.goods);
+        DataMgr.dailyData.CharGacha++;
+        Store(reply.mailDatas!);
+        if (IsRemoved)
+            yield break;
+        Screen.bReturnMail = true;
+        CharMgr.curMgr?.PostCharGet(isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, isFourfold && isNew);
+        Screen.ClosePopupMailOnly();
+    }
+
+    /// <summary>One that the player has, or has no room for, has become shards.</summary>
+    IEnumerator TakeRelic(JsonBootyMailGoodsData reply)
+    {
+        yield return ReinMgr.SWait();
+        GameMgr.SetGoods(reply.goods);
+        Store(reply.mailDatas!);
+        var relic = DataMgr.BootyIDToIndex(reply.bootyData!.dataId);
+        if (relic >= 0)
+            BootyMgr.GetNewBooty(relic);
+        else
+            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.RecvGoods(reply.recvGoods!), MOVE_MAIL);
+    }
+}

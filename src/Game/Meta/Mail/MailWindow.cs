@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A row of the mailbox.</summary>
+public sealed class rMailData(sMailData mail) : ListRow
+{
+    public sMailData Mail => mail;
+}
+
+/// <summary>The mailbox, the oldest mail first.</summary>
+public sealed class MailWindow : Window
+{
+    readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Tone.Muted };
+    readonly Label count = new() { Left = 30, Bottom = 48, Style = TextStyle.Strong, Color = Tone.Soft };
+    readonly Label none = new() { Key = "mail_empty", Room = 560, Color = Tone.Soft, Active = false };
+    readonly Button all = new() { Right = 18, Bottom = 26, Width = 280, Height = 82, Hue = Hue.Gold, Key = "all_recvall", IsEnabled = false };
+    readonly Scroll view = new() { Fill = 10 };
+    readonly RecycledList<MailItem> mails;
+
+    /// <param name="take">Gets the mail's place in the box.</param>
+    public MailWindow(Action close, Action<int> take, Action takeAll)
+    {
+        (Width, Height, Key, OnClose, all.OnClick) = (672, 1160, "all_mailbox", close, takeAll);
+        mails = view.Add(new RecycledList<MailItem> { Gap = 8, Make = () => new(take) });
+        Children = [new Label { Left = 26, Top = Head - 4, Room = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Tone.Soft }, time,
+            new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, none, count, all];
+        ShowTime();
+    }
+
+    public void ShowTime() => time.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
+
+    /// <summary>A mail without goods only says that there is one; nothing of it can be shown.</summary>
+    public void Show(List<sMailData> box)
+    {
+        mails.SetRows(box.Where(mail => mail.ItemType1 >= 0).Select(mail => new rMailData(mail)));
+        view.ToStart();
+        (none.Active, all.IsEnabled) = (mails.Count == 0, mails.Count > 0);
+        count.Text = LocalizationText.GetText("mail_count", mails.Count, MailMgr.I_MAX_MAIL);
+    }
+}

@@ -1,0 +1,181 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests.Meta;
+
+/// <summary>The mailbox: all kinds of mails, one and all at once, and answers that get lost.</summary>
+class MailTests : Playing
+{
+    /// <summary>Nobody fights or runs errands: what comes is from mails.</summary>
+    void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+
+    void Send(params (int Type, int SubType, long Count)[] mails) => OnServer(player =>
+    {
+        player.Mails = [];
+        foreach (var (type, subType, count) in mails)
+            Mailbox.Add(player, Clock.UtcNow, type, subType, count, "mailtitle_event");
+    });
+
+    /// <summary>Opens the box from home, as players do.</summary>
+    void OpenBox()
+    {
+        Rest();
+        Screen.GoToIndex();
+        Click("all_mailbox2");
+        Until(() => !MailMgr.SbMailLoading);
+    }
+
+    long Held(int type) => type switch
+    {
+        Global.TYPE_DIA => BigInteger.ToInt64(Player.GameDia),
+        Global.TYPE_GOLD => BigInteger.ToInt64(Player.GameGold),
+        Global.TYPE_REIN => BigInteger.ToInt64(Player.GameReinPoint),
+        Global.TYPE_ARTF => BigInteger.ToInt64(Player.GameArtfPoint),
+        Global.TYPE_EBOX => DataMgr.equipData.WeaponBox,
+        Global.TYPE_NSUMMON => Player.NSummons,
+        Global.TYPE_SSUMMON => Player.SSummons,
+        Global.TYPE_CHALLENGE_COIN => (int)Player.ChallengeCoin,
+        Global.TYPE_DREAM_COIN => Player.DreamCoin,
+        Global.TYPE_PVP_JOIN => Player.PvpJoin,
+        Global.TYPE_ARENA_COIN => Player.ArenaCoin,
+        Global.TYPE_PAYEVENT_ITEM => Player.PayEventGoods,
+        _ => Player.GameTrophy,
+    };
+
+    static readonly (int Type, int SubType, long Count, long Brings)[] Goods =
+    [
+        (Global.TYPE_DIA, 0, 70, 70), (Global.TYPE_GOLD, 2, 5, 500), (Global.TYPE_REIN, 0, 30, 30), (Global.TYPE_ARTF, 0, 12, 12), (Global.TYPE_EBOX, Global.EBoxWeapon, 4, 4),
+        (Global.TYPE_NSUMMON, 0, 2, 2), (Global.TYPE_SSUMMON, 0, 3, 3), (Global.TYPE_CHALLENGE_COIN, 0, 9, 9), (Global.TYPE_DREAM_COIN, 0, 5, 5),
+        (Global.TYPE_PVP_JOIN, 0, 1, 1), (Global.TYPE_ARENA_COIN, 0, 8, 8), (Global.TYPE_PAYEVENT_ITEM, 0, 6, 6), (Global.TYPE_TROPHY, 0, 2, 2),
+    ];
+
+    [TestCaseSource(nameof(Goods))]
+    public void A_mail_with_goods((int Type, int SubType, long Count, long Brings) mail)
+    {
+        Send((mail.Type, mail.SubType, mail.Count));
+        var before = Held(mail.Type);
+        OpenBox();
+        Click("all_recv");
+        Assert.That((Asked, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Brings, "goPopupMail goPpGoodsGet")));
+        Screen.ClosePopupGoodsGet();
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("mail_empty")));
+    }
+
+    [Test]
+    public void All_at_once_takes_what_needs_no_choice()
+    {
+        Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. Goods.Take(12).Select(mail => (mail.Type, mail.SubType, mail.Count))]);
+        var before = Array.ConvertAll(Goods, mail => Held(mail.Type));
+        OpenBox();
+        Click("all_recvall");
+        var came = Goods.Select((mail, i) => Held(mail.Type) - before[i] - (mail.Type == Global.TYPE_GOLD ? 360 : 0));
+        Assert.That(came.Take(12), Is.EqualTo(Goods.Take(12).Select(mail => mail.Brings)));
+        Assert.That(DataMgr.mailDataList.Single().ItemType1, Is.EqualTo(Global.TYPE_CSUMMON));
+        Screen.ClosePopupGoodsGet();
+        Click("all_recvall");
+        Assert.That((Asked, Said[^1]), Is.EqualTo(("/data/mail/readall, /data/mail/recvall", LocalizationText.GetText("msg_norecvmail"))));
+    }
+
+    [TestCase(Global.TYPE_CSUMMON, 4, "recvchar", 1)]
+    [TestCase(Global.TYPE_CSUMMON_SET, 0, "recvcharset", 1)]
+    [TestCase(Global.TYPE_CSUMMON_NEW, 0, "recvcharset", 1)]
+    [TestCase(Global.TYPE_CSUMMON_X4, 4, "recvcharx4", 4)]
+    [TestCase(Global.TYPE_CSUMMON_SET_X4, 0, "recvcharx4set", 4)]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 16, "recvrandchar", 1)]
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", 1)]
+    public void A_mail_with_a_hero(int type, int subType, string path, int copies)
+    {
+        Send((type, subType, 1));
+        var had = DataMgr.charDataList!.Select(who => who.GetCnt).ToArray();
+        OpenBox();
+        if (MailMgr.IsChoice(type))
+        {
+            Click("mail_choose");
+            PressBack();
+            Assert.That(Opened, Is.EqualTo("goPopupMail"), "later");
+            Click("mail_choose");
+            Click(Screen.Popups.Tree().OfType<CharSelItem>().Last(tile => tile.IsLive).Find<Button>()!);
+            Click(Screen.Find<CharSelCard>()!);
+            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+            PressBack();
+            Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
+        }
+        else
+            Click("all_recv");
+        Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
+        var (who, came) = DataMgr.charDataList!.Select((who, i) => (who, who.GetCnt - had[i])).Single(row => row.Item2 > 0);
+        Assert.That((came, who.Level >= 1), Is.EqualTo((copies, true)));
+        Screen.ClosePopupCharNew();
+        Assert.That(Opened, Is.EqualTo("goPopupMail"));
+    }
+
+    [TestCase(false, "goPopupMail goBootyBuySucc")]
+    [TestCase(true, "goPopupMail goPpGoodsGet", TestName = "One that the player has becomes shards, if he wants")]
+    public void A_mail_with_a_relic(bool isOwned, string opens)
+    {
+        Send((Global.TYPE_CBOOTY, 2, 1));
+        OpenBox();
+        var relic = Array.FindIndex(DataMgr.bootyDataList!, relic => relic.BaseStar == 2);
+        if (isOwned)
+        {
+            Take();
+            Screen.ClosePopupBootyBuySucc();
+            Send((Global.TYPE_CBOOTY, 2, 1));
+            OpenBox();
+        }
+        Take();
+        if (isOwned)
+        {
+            Click("all_no");
+            Assert.That(Opened, Is.EqualTo("goPopupBootySel"));
+            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList![relic].Name)}");
+            Click("all_yes");
+        }
+        Assert.That((Opened, DataMgr.bootyDataList![relic].Level, Player.GameArtfPoint > 0), Is.EqualTo((opens, 1, isOwned)));
+
+        void Take()
+        {
+            Click("mail_choose");
+            Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
+            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList![relic].Name)}");
+        }
+    }
+
+    // Answers that get lost.
+
+    [TestCase(Global.TYPE_DIA, false)]
+    [TestCase(Global.TYPE_GOLD, false)]
+    [TestCase(Global.TYPE_GOLD, true)]
+    public void What_was_taken_and_never_heard_of_is_paid_once(int type, bool all)
+    {
+        Send((type, 0, 40), (type, 0, 2));
+        OpenBox();
+        var before = Held(type);
+        using LossyLine line = new(all ? Global.URL_MailRecvAll : Global.URL_MailRecv) { Loses = 1 };
+        var brings = all ? 42 : 2;
+        Click(all ? "all_recvall" : "all_recv");
+        Assert.That((Held(type) - before, Said[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_network"))));
+        Click(all ? "all_recvall" : "all_recv");
+        Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((brings, all ? 0 : 1)));
+    }
+
+    [TestCase(false)]
+    [TestCase(true, TestName = "And where the save file was the newer one")]
+    public void Gold_of_a_mail_survives_the_end_of_the_program(bool hasSave)
+    {
+        ConnectDBMgr.UpdateDataAndTime();
+        newcomer.Reload(hasSave);
+        var (gold, points) = (Held(Global.TYPE_GOLD), Held(Global.TYPE_REIN));
+        Open();
+        Send((Global.TYPE_GOLD, 0, 40), (Global.TYPE_REIN, 0, 7));
+        OpenBox();
+        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1 };
+        Click("all_recvall");
+        for (var start = 0; start < 3; start++)
+        {
+            newcomer.Reload(hasSave);
+            Assert.That((Held(Global.TYPE_GOLD) - gold, Held(Global.TYPE_REIN) - points), Is.EqualTo((40, 7)), $"start {start}");
+        }
+    }
+}
