@@ -11,19 +11,20 @@ class ModeTests : OnTheField
         ["daily dungeon"] = (BattleMode.Dungeon, stage => stage.StartDungeon(Today, 0), stage => stage.FinishDungeon()),
         ["event dungeon"] = (BattleMode.Dungeon, stage => stage.StartEvDungeon(DataMgr.eventDungeon.ID, 0, DataMgr.playEvDgData!.DgJoin, 0), stage => stage.FinishEvDungeon()),
         ["boss challenge"] = (BattleMode.Challange, stage => stage.StartBossChallenge(), stage => stage.FinishBossChallenge(true)),
-        ["special dungeon"] = (BattleMode.SpDungeon, Covered(stage => stage.StartSpDungeon()), stage => stage.FinishSpDungeon()),
-        ["arena"] = (BattleMode.Pvp, Covered(stage => stage.StartPvp()), stage => stage.FinishPvp()),
+        ["special dungeon"] = (BattleMode.SpDungeon, EnterSpDungeon, stage => stage.FinishSpDungeon()),
+        ["arena"] = (BattleMode.Pvp, stage => stage.StartPvp(), stage => stage.FinishPvp()),
     };
 
     static IEnumerable<string> Names => Modes.Keys;
 
     static int Today => Array.FindIndex(DataMgr.dgTypeList!, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
-    static Action<GameMgr> Covered(Action<GameMgr> enter) => stage =>
+    /// <summary>Its manager covers the screen first; the arena has its card for that.</summary>
+    static void EnterSpDungeon(GameMgr stage)
     {
         CoverSceneMgr.Instance.CoverOn();
-        enter(stage);
-    };
+        stage.StartSpDungeon();
+    }
 
     [SetUp]
     public void OpenAll()
