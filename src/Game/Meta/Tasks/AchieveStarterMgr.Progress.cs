@@ -21,7 +21,7 @@ public partial class AchieveStarterMgr
         COND_AdsCnt => long.TryParse($"{Player.AdsCount}", out var films) ? films : 0,
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
-        COND_AccountLink => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple ? 1 : 0,
+        COND_AccountLink => SettingsMgr.IsLinked ? 1 : 0,
         COND_CharSlot => Player.BattleSlot - 4,
         COND_BootySlot => Player.BootySlot - DataMgr.constData.BOOTY_SlotMin,
         COND_NameChange => Player.NameChange,

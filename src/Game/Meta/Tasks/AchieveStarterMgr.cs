@@ -40,6 +40,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         if (!window.IsDressed)
             window.Dress(DataMgr.Instance.GetIndexBG("volcanic"), DataMgr.Instance.GetSkDataIndex("110000"));
         ShowSteps();
+        window.ToNext();
         TellServer();
     }
 

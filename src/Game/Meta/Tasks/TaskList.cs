@@ -11,6 +11,14 @@ public sealed class TaskList : Scroll
 
     public void Show(IEnumerable<TaskView> tasks) => rows.SetRows(tasks);
 
+    /// <summary>Scrolls until the first task that isn't over stands at the top.</summary>
+    public void ToNext()
+    {
+        LayoutNow();
+        var over = rows.Rows.TakeWhile(row => row is TaskView { State: Global.IHAVE_HAVE }).Count();
+        Part = rows.Height > Height ? Math.Clamp(over * rows.Height / rows.Count / (rows.Height - Height), 0, 1) : 0;
+    }
+
     /// <summary>This task was rewarded.</summary>
     public void Shine(int entry) => rows.Cells.FirstOrDefault(row => row.Active && row.Entry == entry)?.Shine();
 }

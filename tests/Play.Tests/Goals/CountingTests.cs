@@ -1,0 +1,149 @@
+using Engine;
+using Game;
+using static Game.Global;
+
+namespace Play.Tests.Goals;
+
+/// <summary>What players do counts where it happens, in each list that asks for it.</summary>
+class CountingTests : Playing
+{
+    /// <summary>Somebody who can afford everything once.</summary>
+    [SetUp]
+    public void Begin()
+    {
+        Give(player =>
+        {
+            (player.Play.GameDia, player.Play.BattleSlot, player.Play.ReinCount, player.Day.DailyDateTime) = (9000, 4, 1, DateTime.MinValue);
+            player.Gear[0].IHave = 9;
+            foreach (var hero in player.Characters.Where(hero => hero.Level > 0))
+                (hero.CharCount, hero.CurStar) = (50, 2);
+        });
+        GameMgr.SAddGold(1_000_000);
+        Player.GameReinPoint = 1_000_000;
+        DataMgr.aniAsset.Check(new()); // nothing is missing
+        Preferences.SetInt(PREFS_Tutorial5, 1);
+        Screen.CheckBotMenu();
+        LocalAds.Screen = ended => ended(AdEnd.Watched);
+        // The next event of each kind finishes what asks for it.
+        foreach (var quest in DataMgr.dailyQuestDataList!)
+            (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, quest.CondType == COND_DailyQuestAllClear ? 2 : DailyQuestMgr.GetCurCond(quest.CondType) + 1);
+        foreach (var row in DataMgr.achieveDataList!)
+            (row.IHave, row.TargetCond) = (IHAVE_LOCK, AchieveMgr.GetCurCond(row.CondType) + 1);
+        foreach (var step in DataMgr.achieveStarterDataList!)
+            (step.IHave, step.BaseCond) = (IHAVE_LOCK, step.CondType == COND_ClearAll ? 2 : Math.Max(step.Progress, AchieveStarterMgr.GetCurProgress(step.CondType)) + 1);
+    }
+
+    [TearDown]
+    public void Restore() => LocalAds.Screen = null;
+
+    static string Reached => $"{Of(DataMgr.dailyQuestDataList!, quest => quest.IHave, quest => quest.CondType)} | {Of(DataMgr.achieveDataList!, row => row.IHave, row => row.CondType)} | "
+        + Of(DataMgr.achieveStarterDataList!, step => step.IHave, step => step.CondType);
+
+    static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind) => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
+
+    /// <summary>What isn't a button with a text.</summary>
+    Dictionary<string, Action> Ways => field ??= new()
+    {
+        ["party"] = () => Screen.GoToChar(),
+        ["roomier-party"] = () => Follow(COND_CharSlot),
+        ["longer-shelf"] = () => Follow(COND_BootySlot),
+        ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList![0]),
+        ["grow"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().First(button => button.IsLive)),
+        ["home"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<Button>().Single(button => button is { IsLive: true, Icon.Picture: "icon_home" })),
+        ["storage"] = () => Screen.GoToStorageGear(),
+        ["sword"] = () => Click(Screen.goPopupStorage.Tree().OfType<GearCell>().First(cell => cell.IsLive).Find<Button>()!),
+        ["summons"] = () => Screen.GoToGacha(),
+        ["film"] = () =>
+        {
+            Screen.GoToChar();
+            Click(World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == "menu_speed"));
+            Click("all_ads");
+        },
+        ["gift"] = () =>
+        {
+            Screen.GoToChar();
+            Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
+            Click(FlyRewMgr.curMgr!.goBtnCurio);
+            Click("all_get");
+        },
+        ["lantern"] = () =>
+        {
+            Screen.GoToChar();
+            Until(() => BattleMgr.curMgr!.IsAvailPlayerSkill());
+            Click((Button)SkillMgr.curMgr!.Buttons.Children[0]);
+        },
+        ["dungeon"] = () =>
+        {
+            foreach (var index in DataMgr.iCharBattleList!)
+                (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
+            Screen.GoToDungeon();
+            Click("all_enter");
+            Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+            Until(() => DataMgr.GetHaveEBox() > 0);
+        },
+        ["evening"] = () =>
+        {
+            Until(() => !GameMgr.curMgr!.bStageChange);
+            (Player.Stage, Player.StageBest) = (137, 137);
+            Screen.GoToQuest();
+            ReinMgr.SBtnReinPressed();
+            Click("+100%", Screen.goPopupRein);
+            Click("all_usedia");
+            Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
+        },
+        ["name"] = () =>
+        {
+            Follow(COND_NameChange);
+            Click("op_changename");
+            Screen.goPopupPlayerName.Find<TextField>()!.Text = "Velda";
+        },
+        ["link"] = () =>
+        {
+            ((ServerSignIn)Services.SignIn).AccountName = "mira";
+            Follow(COND_AccountLink);
+            Click("login_google");
+            Until(() => Said.Count > 0);
+        },
+        ["tomorrow"] = () =>
+        {
+            OnServer(player => player.LastDay--);
+            Open();
+        },
+    };
+
+    /// <summary>The way from the first steps leads to the end of a list.</summary>
+    void Follow(int condition)
+    {
+        Screen.OpenPopupAcStarter();
+        AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
+    }
+
+    /// <param name="deed">Ways and keys of buttons.</param>
+    /// <param name="reached">The conditions that it finishes: in the quests of the day, the achievements and the first steps.</param>
+    [TestCase("party all_lvup", " | 7 | ")]
+    [TestCase("hero char_rein grow grow", "8 | 8 | 8")]
+    [TestCase("hero prom_title grow", " |  | 22")]
+    [TestCase("hero char_equip char_equipset char_equipset", "29 |  | 29")]
+    [TestCase("hero home all_apply", " |  | 33")]
+    [TestCase("storage sword all_compose", "16 | 10 | 10")]
+    [TestCase("summons char_1summon all_usedia", "15 |  | 24")]
+    [TestCase("roomier-party all_addslot all_usedia", " |  | 30")]
+    [TestCase("longer-shelf 200 all_usedia", " |  | 31")]
+    [TestCase("film", "14 28 | 11 | 11")]
+    [TestCase("gift", "45 |  | ")]
+    [TestCase("lantern", "27 |  | ")]
+    [TestCase("dungeon", "13 | 4 5 6 | ")]
+    [TestCase("evening", "12 | 0 1 2 3 | 1")]
+    [TestCase("name all_ok all_ok", " |  | 32")]
+    [TestCase("link", " |  | 26")]
+    [TestCase("tomorrow", " |  | 18")]
+    public void Each_deed_counts(string deed, string reached)
+    {
+        foreach (var step in deed.Split(' '))
+            if (Ways.TryGetValue(step, out var go))
+                go();
+            else
+                Click(step);
+        Assert.That(Reached, Is.EqualTo(reached));
+    }
+}

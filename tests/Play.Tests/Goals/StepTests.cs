@@ -1,0 +1,87 @@
+using Engine;
+using Game;
+using static Game.Global;
+
+namespace Play.Tests.Goals;
+
+/// <summary>The first steps, which the server keeps.</summary>
+class StepTests : Playing
+{
+    static int Place(int condition) => DataMgr.AchStCondToIndex(condition);
+    static int State(int condition) => DataMgr.achieveStarterDataList![Place(condition)].IHave;
+
+    /// <summary>All steps were rewarded but for the name, and the last one, which asks for all others.</summary>
+    void Begin() => Give(player =>
+    {
+        player.Play.GameDia = 100;
+        foreach (var step in player.StarterSteps)
+            step.IHave = step.ID == DataMgr.achieveStarterDataList![Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID ? IHAVE_LOCK : IHAVE_HAVE;
+    });
+
+    IEnumerable<Button> Takes => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
+                                 where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                 select button;
+
+    string Badge => Screen.goBadgeStarter.Active ? Screen.goBadgeStarter.Text : "-";
+
+    [Test]
+    public void The_last_step_opens_one_more_gift_and_then_the_list_goes()
+    {
+        Begin();
+        Click("all_numission2");
+        Assert.That((Takes.Count(), Badge), Is.EqualTo((0, "-")));
+        AchieveStarterMgr.SAddOneProgress(COND_NameChange);
+        Until(() => Badge == "2");
+        Click(Takes.First());
+        Assert.That((Asked, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
+        PressBack();
+        Click(Takes.First());
+        PressBack();
+        Assert.That((Asked, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
+        PressBack();
+        Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
+    }
+
+    [Test]
+    public void What_the_server_did_not_hear_is_told_when_the_list_opens()
+    {
+        Begin();
+        using LossyLine line = new("/starter-alter") { Loses = 1 };
+        AchieveStarterMgr.SAddOneProgress(COND_NameChange);
+        Until(() => Said.Count == 1);
+        Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "the server would refuse to pay");
+        Click("all_numission2");
+        Until(() => Badge == "2");
+        Assert.That(Takes.Count(), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void A_refused_reward_shows_what_the_server_knows()
+    {
+        Begin();
+        AchieveStarterMgr.SAddOneProgress(COND_NameChange);
+        Until(() => Badge == "2");
+        OnServer(player => player.StarterSteps.Single(step => step.IHave == IHAVE_GET && step.ID == DataMgr.achieveStarterDataList![Place(COND_ClearAll)].ID).IHave = IHAVE_HAVE);
+        Click("all_numission2");
+        Click(Takes.Last());
+        Assert.That((Asked, Badge, State(COND_ClearAll), string.Join(' ', Said)), Is.EqualTo(
+            ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
+    }
+
+    /// <summary>Each way leads to a menu, a popup or a panel.</summary>
+    [TestCase(COND_ReinCnt, GameUIMgr.Menu_Quest, "")]
+    [TestCase(COND_CharRein, GameUIMgr.Menu_Char, "")]
+    [TestCase(COND_EquipLevel, GameUIMgr.Menu_Index, "goPopupStorage")]
+    [TestCase(COND_AdsCnt, GameUIMgr.Menu_Shop, "")]
+    [TestCase(COND_CharGachaDia, GameUIMgr.Menu_Char, "")]
+    [TestCase(COND_AccountLink, GameUIMgr.Menu_Index, "goPopupAccount")]
+    [TestCase(COND_BootySlot, GameUIMgr.Menu_Booty, "")]
+    [TestCase(COND_HomeChange, GameUIMgr.Menu_Index, "goPopupOpInfo")]
+    [TestCase(COND_AttendCnt, GameUIMgr.Menu_Index, "goPopupAcStarter")]
+    public void Each_step_leads_to_where_it_is_done(int condition, int menu, string opened)
+    {
+        Click("all_numission2");
+        AchieveStarterMgr.curMgr!.BtnTryPressed(Place(condition));
+        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((menu, opened)));
+    }
+}

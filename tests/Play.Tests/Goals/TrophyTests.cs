@@ -1,0 +1,79 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Goals;
+
+/// <summary>What heroes achieve, on their pages and in the list of all.</summary>
+class TrophyTests : Playing
+{
+    sCharData hero = null!;
+
+    /// <summary>The first of the party has been to level 60 and was called twelve times.</summary>
+    void Begin()
+    {
+        var index = DataMgr.iCharBattleList![0];
+        Give(player =>
+        {
+            player.Play.GameDia = 100;
+            var row = player.Characters.First(row => row.ID == DataMgr.charDataList![index].ID);
+            (row.BestLevel, row.GetCnt) = (60, 12);
+        });
+        hero = DataMgr.charDataList![index];
+    }
+
+    Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>().FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
+
+    string State => $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
+
+    [Test]
+    public void A_hero_is_rewarded_once_for_each([Values] bool isLost)
+    {
+        Begin();
+        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+        Click("char_ach");
+        Assert.That((Asked, State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
+        using var line = isLost ? new LossyLine { Loses = 1 } : null;
+        if (isLost)
+            Click(Take!);
+        Click(Take!);
+        Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
+        PressBack();
+        var first = hero.TrophyCnt;
+        if (isLost)
+            line!.Loses = 1;
+        if (isLost)
+            Click("all_getall");
+        Click("all_getall");
+        Assert.That((hero.TrophyCnt > first, Take, Asked.Split(", ")[^1]), Is.EqualTo((true, (Button?)null, "/achieve/char/all")));
+        Assert.That(State, Is.EqualTo($"{hero.TrophyCnt} of {hero.TrophyCnt}, {Player.GameDia} diamonds, {hero.TrophyCnt} of the grade"));
+        OnServer(player => Assert.That((player.Play.GameDia, player.Play.GameTrophy), Is.EqualTo((Player.GameDia, Player.GameTrophy))));
+    }
+
+    [Test]
+    public void The_list_of_all_leads_to_each_hero_and_hears_of_what_was_taken()
+    {
+        Begin();
+        Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
+        Click("goods_trophy");
+        Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
+        TrophyCell Cell(sCharData who) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == who.Name));
+        var most = DataMgr.arITrophyMaxGrade[hero.BaseStar];
+        Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"0/{most}"));
+        Click(Cell(hero));
+        Click("char_ach");
+        Click("all_getall");
+        PressBack();
+        PressBack();
+        PressBack();
+        Assert.That((Opened, Cell(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
+        Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"{hero.TrophyCnt}/{most}"));
+
+        Click(Cell(DataMgr.charDataList!.First(who => who.Level < 1 && who.BaseStar == 1)));
+        Click("char_ach");
+        Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "one can look at what a stranger would achieve");
+        PressBack();
+        PressBack();
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupOpInfo"));
+    }
+}
