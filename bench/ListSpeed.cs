@@ -26,6 +26,22 @@ static class ListSpeed
         ("book, heroes", screen => screen.GoToBook()),
         ("book, relics", _ => BookMgr.curMgr!.TabBootyPressed()),
         ("book, sets", _ => BookMgr.curMgr!.TabSetPressed()),
+        ("shop", screen =>
+        {
+            screen.ClosePopupBook();
+            screen.GoToShopItem();
+        }),
+        ("shop, diamonds", _ => ShopMgr.SBtnSelectTabItem(1)),
+        ("shop, premium", _ => ShopMgr.SBtnSelectTabItem(2)),
+        ("shop, packs", _ => ShopMgr.SBtnSelectTabItem(3)),
+        ("packs, day", screen => screen.GoToSpShopDay()),
+        ("packs, week", _ => ShopMgr.SBtnTabSpecialWeek()),
+        ("packs, special", _ => ShopMgr.SBtnTabSpecialSpecial()),
+        ("for a short time", screen =>
+        {
+            screen.ClosePopupSpPack();
+            screen.OpenPopupTimePack();
+        }),
     ];
 
     public static void Run()
@@ -43,8 +59,11 @@ static class ListSpeed
         for (var relic = 0; relic < DataMgr.bootyDataList!.Length; relic++)
             DataMgr.ChangeRelicLevel(relic, 5);
         DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;
-        for (var frame = 0; frame < 30; frame++)
+        for (var frame = 0; frame < 90; frame++)
+        {
             Frame(strips);
+            Thread.Sleep(33); // what the game expects to need is read meanwhile, as for a player who looks at home
+        }
 
         foreach (var round in new[] { "first", "again" })
             foreach (var (name, open) in Lists)
@@ -56,7 +75,7 @@ static class ListSpeed
                 for (var frame = 0; frame < 10; frame++)
                     Frame(strips);
                 var scrolled = Enumerable.Range(0, Scrolls).Select(step => Scroll(strips, step < Scrolls / 2 ? 1 : -1)).Order().ToArray();
-                Console.WriteLine($"{round}  {name,-14} opens in {opened,5:0.0} ms, a frame of scrolling {scrolled[Scrolls / 2],4:0.0} ms, the worst {scrolled[^1],4:0.0} ms");
+                Console.WriteLine($"{round}  {name,-16} opens in {opened,5:0.0} ms, a frame of scrolling {scrolled[Scrolls / 2],4:0.0} ms, the worst {scrolled[^1],4:0.0} ms");
             }
     }
 

@@ -85,6 +85,36 @@ class CalendarTests : ServerFixture
         }
     }
 
+    /// <summary>Set back, or put right after it was ahead: nothing bought comes back sooner, and nothing has to wait for a year.</summary>
+    [TestCase(-365)]
+    [TestCase(365)]
+    [TestCase(-9000)]
+    public async Task A_wrong_clock_neither_pays_nor_punishes(int days)
+    {
+        const int dayPack = 101, goldForFilm = 1;
+        var refresh = "";
+        async Task<(eErrorCode, eErrorCode)> Buy()
+        {
+            client.Dispose();
+            Restart();
+            client = new(Server.Address);
+            await client.SignIn("token", new() { refresh = refresh });
+            await Attend();
+            return (await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(dayPack, 1)), await CodeOf<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(goldForFilm, 1)));
+        }
+
+        await Load();
+        refresh = client.Refresh;
+        Now = Now.AddDays(Math.Max(0, days));
+        Assert.That(await Buy(), Is.EqualTo((Fine, Fine)));
+        Now = Now.AddDays(-Math.Abs(days));
+        Assert.That(await Buy(), Is.EqualTo((Differs, Differs)));
+        Now = Now.AddMinutes(31);
+        Assert.That(await Buy(), Is.EqualTo((Differs, Fine)));
+        Now = Now.AddDays(1);
+        Assert.That(await Buy(), Is.EqualTo((Fine, Fine)));
+    }
+
     [Test]
     public async Task A_season_that_ends_in_a_fight_ends_the_fight()
     {

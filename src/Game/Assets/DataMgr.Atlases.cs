@@ -52,9 +52,14 @@ public partial class DataMgr
         charImg = new("charimg"), charIllust = new("charillust"), bgImg = new("bgimg");
 
     /// <summary>Those of storage, relics and book, which players open again and again.</summary>
-    public void ExpectItemIcons()
+    public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon);
+
+    /// <summary>The same for the shop.</summary>
+    public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);
+
+    static void Expect(params ReadOnlySpan<KeptBundle> bundles)
     {
-        foreach (var bundle in new[] { gearIcon, bootyIcon, charBookIcon })
+        foreach (var bundle in bundles)
             bundle.Expect();
     }
 

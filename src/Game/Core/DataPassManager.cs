@@ -62,7 +62,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
                 {
                     TimeUtils.SetNetworkTime(reply.ServerDateTime);
                     TimeUtils.SetRenewTime(reply.RenewDateTime);
-                    ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+                    ShopMgr.SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
                     TimeUtils.bRenewShop = false;
                 });
         if (TimeUtils.bRenewImg && !bRenewingImg)

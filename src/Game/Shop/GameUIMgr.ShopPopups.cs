@@ -59,11 +59,12 @@ public partial class GameUIMgr
     public void OpenPopupPackBuyTemp() => goPopupPackBuy.Active |= bBefPackBuy;
     public void ClosePopupPackBuyTemp() => goPopupPackBuy.Active &= !bBefPackBuy;
 
-    /// <summary>Bought: the list doesn't come back.</summary>
+    /// <summary>A pack was bought: what led to it closes, and the list doesn't come back.</summary>
     public void ClosePopupPackBuyComp()
     {
-        if (bBefPackBuy)
-            goPopupPackBuy.Active = bBefTimePack = bBefPackBuy = false;
+        goPopupSpInfo.Active = goPopupSpLvUp.Active = false;
+        if (bBefPackBuy || goPopupTimeDeal.Active)
+            goPopupPackBuy.Active = goPopupTimeDeal.Active = bBefTimePack = bBefPackBuy = false;
     }
 
     public void OpenPopupTimeDeal() => Show(goPopupTimeDeal, then: ClosePopupTimePackTemp);

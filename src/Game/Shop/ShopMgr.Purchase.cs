@@ -7,51 +7,42 @@ namespace Game;
 /// <summary>The purchase itself. The server books it once, however often its answer gets lost; what it has booked is taken over here.</summary>
 public partial class ShopMgr
 {
-    /// <summary>How often the counts were renewed. An answer from before the last time counts what is over.</summary>
-    int renewals;
-
     void Order(sShopData row) => Run(SvPostBuyItem(row));
 
-    IEnumerator SvPostBuyItem(sShopData row)
+    IEnumerator SvPostBuyItem(sShopData row) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
-        var asked = renewals;
-        return new Request<JsonShopBuyData>(URL_ShopBuy)
+        Body = new jIdLvBody(row.ID, 1),
+        Tries = 2,
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says =
         {
-            Body = new jIdLvBody(row.ID, 1),
-            Tries = 2,
-            Covers = true,
-            Busy = on => bLoading = on,
-            Says =
-            {
-                [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
-                [ERROR_503_INVALID_DATA] = "error_noshop",
-                [ERROR_503_DISCREPANT_DETAIL] = "error_nobuy",
-                [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
-            },
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
-            Failed = code =>
-            {
-                Rest(row);
-                if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
-                    AskForShop(); // it isn't as it looks here
-            },
-            IsComplete = reply => reply.goods is { GameDia: not null },
-            Done = reply =>
-            {
-                var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been filled anew
-                if (asked == renewals)
-                    Count(bought, reply.buyCount);
-                else
-                    AskForShop();
-                TakeOver(bought, reply);
-                Show(bought, reply);
-                Renew();
-                page?.Shine(bought.ID);
-                ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
-                SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
-            },
-        }.Send();
-    }
+            [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+            [ERROR_503_INVALID_DATA] = "error_noshop",
+            [ERROR_503_DISCREPANT_DETAIL] = "error_nobuy",
+            [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
+        },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        Failed = code =>
+        {
+            Rest(row);
+            if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
+                AskForShop(); // it isn't as it looks here
+        },
+        IsComplete = reply => reply.goods is { GameDia: not null },
+        Done = reply =>
+        {
+            var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been filled anew
+            if (reply.logId > DataMgr.mine.PurchaseCounted)
+                Count(bought, reply);
+            TakeOver(bought, reply);
+            Show(bought, reply);
+            Renew();
+            page?.Shine(bought.ID);
+            ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
+            SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
+        },
+    }.Send();
 
     /// <summary>What came of purchases whose answers never arrived. An end that lies further is younger than this reply.</summary>
     static void TakeLost(JsonAttendData reply)
@@ -68,16 +59,17 @@ public partial class ShopMgr
         DataPassManager.Instance.RenewCharShopImg();
     }
 
-    static void Count(sShopData row, int count)
+    static void Count(sShopData row, JsonShopBuyData reply)
     {
+        DataMgr.mine.PurchaseHeard = Math.Max(DataMgr.mine.PurchaseHeard, reply.logId);
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA })
         {
-            DataMgr.AdsDiaCnt = count;
+            DataMgr.AdsDiaCnt = reply.buyCount;
             return;
         }
-        row.BuyCount = count;
+        row.BuyCount = reply.buyCount;
         DataMgr.Apply(row);
-        ConnectDBMgr.UpdateShopData(row.ID, count, false);
+        ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount, false);
     }
 
     /// <summary>What the server keeps: goods, boxes, entries, waits and boosts.</summary>
@@ -106,7 +98,7 @@ public partial class ShopMgr
     {
         var isPack = row.ItemType == TYPE_PACKAGE;
         if (isPack)
-            ClosePackWindows();
+            Screen?.ClosePopupPackBuyComp();
         var goods = row.ItemType switch
         {
             TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods),
@@ -130,15 +122,6 @@ public partial class ShopMgr
         (_, TYPE_DIA) => MOVE_SHOP_DIA,
         _ => MOVE_SHOP_ITEM,
     };
-
-    /// <summary>Those from which a pack is bought. The caravan stays.</summary>
-    static void ClosePackWindows()
-    {
-        if (Screen is not { } screen)
-            return;
-        screen.ClosePopupPackBuyComp();
-        screen.goPopupSpInfo.Active = screen.goPopupSpLvUp.Active = screen.goPopupTimeDeal.Active = false;
-    }
 
     /// <summary>Tells the server that the purchase has arrived. The player needn't hear of it.</summary>
     static IEnumerator SvPostGetItem(int logid) => new Request<ErrorCodeMsg>(URL_ShopGet)

@@ -32,12 +32,13 @@ public partial class ShopMgr
             SetBadgeSpecial();
             CheckTimePackTime();
         }
-        BtnSelectTabItem(Math.Max(iCurTab, SHOP_TYPE_ITEM));
+        if (iCurTab < 0)
+            BtnSelectTabItem(SHOP_TYPE_ITEM);
     }
 
     partial void BtnSelectTabItem(int itab)
     {
-        if (page == null || itab < 0 || itab >= ShopBanners.Length)
+        if (page == null || itab == iCurTab || itab < 0 || itab >= ShopBanners.Length)
             return;
         iCurTab = itab;
         ShowShelf();
@@ -83,10 +84,17 @@ public partial class ShopMgr
     partial void ResetAdsDiaItem() => Renew();
 
     /// <summary>A new day counts anew, and the server may sell other things.</summary>
-    partial void ReInitItems(dShopData[] rows, jShopData[] bought)
+    partial void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
-        renewals++;
-        if (DataMgr.ReloadAllShopData(rows, bought) > 0 && Screen?.IsOpenSpPack() == true)
+        var mine = DataMgr.mine;
+        if (bought.purchases < mine.PurchaseHeard)
+        {
+            AskForShop(); // a purchase has overtaken this answer
+            return;
+        }
+        mine.PurchaseHeard = mine.PurchaseCounted = bought.purchases;
+        DataMgr.AdsDiaCnt = bought.adsDiaCnt;
+        if (DataMgr.ReloadAllShopData(rows, bought.items) > 0 && Screen?.IsOpenSpPack() == true)
             BtnSelectTabSpecial(iCurStall);
         Renew();
     }

@@ -76,7 +76,9 @@ public partial class ShopMgr
         deals?.TimeLeft = StringMgr.GetTimeStringHours(first);
         if (Screen is not { } screen)
             return;
-        if (screen.goPopupTimePack.Active)
+        if (screen.goPopupTimePack.Active && offers.Length == 0)
+            screen.ClosePopupTimePack();
+        else if (screen.goPopupTimePack.Active)
         {
             if (banners.Length != offers.Length)
                 SetTimePackUI();

@@ -8,10 +8,10 @@ public partial class ShopMgr : Node, IScreenMgr
     public static ShopMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SLocalization(bool detail) { } // a change of language ends the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
-    public static void SReInitItems(dShopData[] rows, jShopData[] bought) => curMgr?.ReInitItems(rows, bought);
+    public static void SReInitItems(dShopData[] rows, JsonShopData bought) => curMgr?.ReInitItems(rows, bought);
     public static void SReInitEventIcon() => curMgr?.ReInitEventIcon();
     public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SResetAdsDiaItem() => curMgr?.ResetAdsDiaItem();
@@ -27,7 +27,6 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SSetTimePackUI() => curMgr?.SetTimePackUI();
     public static void SOpenTimeDealPackPopup(int id) => curMgr?.OpenTimeDealPackPopup(id);
 
-
     /// <summary>The advertisement that pays for something was watched, or wasn't. From <see cref="Global.SHOP_TYPE_CHECK"/> on the list holds packs.</summary>
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
@@ -36,13 +35,12 @@ public partial class ShopMgr : Node, IScreenMgr
     internal static void OnNewDay(JsonAttendData reply)
     {
         TakeLost(reply);
-        SReInitItems(reply.sysShopDatas!, reply.playShopDatas!.items!);
+        SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 
-    partial void Localization(bool detail);
     partial void LoopShopEvent();
     partial void ReCalcSize();
-    partial void ReInitItems(dShopData[] rows, jShopData[] bought);
+    partial void ReInitItems(dShopData[] rows, JsonShopData bought);
     partial void ReInitEventIcon();
     partial void ReInitTime();
     partial void ResetAdsDiaItem();

@@ -24,6 +24,9 @@ sealed partial class Player
         return Boxes;
     }
 
+    /// <summary>How often each product was bought.</summary>
+    public JsonShopData ShopData() => new() { items = Shop, purchases = Purchases, adsDiaCnt = Day.AdsDiaCnt };
+
     /// <summary>The end of a countdown, in a record that stays the same; one that was never set has ended.</summary>
     public jLimitTimeData Timer(int type, int number)
     {

@@ -46,6 +46,8 @@ sealed partial class Store : IDisposable
         db.CreateTable<Link>();
         db.CreateTable<Standing>();
         db.CreateTable<TransferKey>();
+        db.CreateTable<TimeKept>();
+        time = db.Query<TimeKept>("select * from TimeKept").FirstOrDefault() ?? new();
         foreach (var old in db.Query<Account>("select User, Name from Account where Look is null and State <> ''"))
             db.Run("update Account set Look = ? where User = ?", Names.LookOf(old.Name), old.User);
         db.Run("create index if not exists AccountLook on Account (Look)");
@@ -66,9 +68,6 @@ sealed partial class Store : IDisposable
 
     /// <summary>Why nobody can come in yet: the key of a text, or nothing.</summary>
     public string NotReady { get; set; } = "";
-
-    /// <summary>In whole seconds, as times travel.</summary>
-    public DateTime Now => new(Clock.UtcNow.Ticks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond);
 
     /// <summary>Chance, as <see cref="Now"/> is the time.</summary>
     public Lot Lot { get; set; } = Lot.Blind;

@@ -39,7 +39,7 @@ static class Attendance
             playData = player.PlayData(),
             dgJoinLeftTime = Dungeons.Refill(visit),
             sysShopDatas = Master.Tables.shopDatas,
-            playShopDatas = new() { items = player.Shop },
+            playShopDatas = player.ShopData(),
             leftTimeDatas = new() { items = player.Timers },
             ownGoods = player.OwnGoods,
             ServerDateTime = visit.Now,

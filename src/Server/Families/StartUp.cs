@@ -40,7 +40,7 @@ static class StartUp
     static JsonShopRefreshData ShopOfToday(Visit visit) => new()
     {
         sysShopDatas = Master.Tables.shopDatas,
-        playShopDatas = new() { items = visit.Player.Shop },
+        playShopDatas = visit.Player.ShopData(),
         ServerDateTime = visit.Now,
         RenewDateTime = Calendar.NextDay(visit.Now),
     };
@@ -87,7 +87,7 @@ static class StartUp
             bootyDatas = new() { items = player.Relics },
             bootyBuyDatas = new() { items = player.RelicOffers },
             gearDatas = new() { items = player.Gear },
-            shopDatas = new() { items = player.Shop },
+            shopDatas = player.ShopData(),
             playCoinShopDatas = BossChallenge.CountsOf(player, visit.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },

@@ -1,79 +1,9 @@
-using Engine;
-using Game;
-
 namespace Play.Tests.Shop;
 
 /// <summary>Everything that the shop sells, bought by its own button.</summary>
-class ShopTests : Playing
+class ShopTests : Shopping
 {
     const string Order = "/data/shop/itembuy, /data/shop/itemget";
-
-    [SetUp]
-    public void Shopping()
-    {
-        Give(player =>
-        {
-            player.Play.GameDia = 10000;
-            player.Deals = [new() { ID = 702, EndAt = TimeUtils.DT_Now.AddHours(5) }];
-        });
-        LocalAds.Screen = ended => ended(AdEnd.Watched);
-    }
-
-    [TearDown]
-    public void NoScreen() => LocalAds.Screen = null;
-
-    /// <summary>What the player has of all that can be bought, here and on the server.</summary>
-    (string Name, int Count)[] Holdings
-    {
-        get
-        {
-            var mails = 0;
-            OnServer(player => mails = player.Mails.Length);
-            return
-            [
-                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)), ("gold", Player.GameGold > 5000 ? 1 : 0),
-                ("tickets", Player.NSummons), ("star tickets", Player.SSummons), ("dream coins", Player.DreamCoin), ("games", Player.PvpJoin), ("entries", Player.AddDgJoin),
-                ("embers", (int)MathF.Round(ReinPointMgr.Instance.GetAddShopAll() * 100)), ("shards", (int)MathF.Round(ArtfPointMgr.Instance.GetAddShopAll() * 100)),
-                ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), ("strides", (int)MathF.Round(SRateMgr.Instance.GetAddShopAll() * 100)), ("night", SSpdMgr.Instance.GetAddShopAll()),
-                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}", Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes)))),
-                ("mails", mails),
-            ];
-        }
-    }
-
-    static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
-
-    /// <summary>Goes where a product stands, and presses its price.</summary>
-    void Press(int id)
-    {
-        var row = Row(id);
-        var name = LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
-        Node place;
-        if (row.ShopType < Global.SHOP_TYPE_CHECK && row.SubType is < Global.STYPE_PACK_Day1 or > Global.STYPE_PACK_Day14)
-        {
-            Screen.GoToMove(Global.MOVE_SHOP_ITEM + row.ShopType);
-            World.RunFrames(2);
-            place = Screen.MenuPanels[GameUIMgr.Menu_Shop];
-            place.Tree().OfType<Scroll>().Last().Part = row.SortOrder / 12f;
-        }
-        else if (row.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
-        {
-            Screen.OpenPopupTimePack();
-            World.RunFrames(2);
-            Click(Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Single(banner => Says(banner, name)));
-            place = row.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
-        }
-        else
-        {
-            Screen.GoToMove(row.ShopType switch { Global.SHOP_TYPE_DAY => Global.MOVE_SPSHOP_DAY, Global.SHOP_TYPE_WEEK => Global.MOVE_SPSHOP_WEEK, _ => Global.MOVE_SPSHOP_SPECIAL });
-            place = Screen.goPopupSpPack;
-        }
-        World.RunFrames(2);
-        var spot = place.Tree().FirstOrDefault(node => node is ShopItem or PackCard && Says(node, name)) ?? place;
-        Click(spot.Tree().OfType<PriceButton>().Single(button => button.IsLive));
-
-        static bool Says(Node place, string text) => place.IsLive && place.Tree().OfType<Label>().Any(label => label.Text == text);
-    }
 
     [TestCase(1, "", "gold 1")]
     [TestCase(2, "all_buy", "diamonds -100, gold 1")]
@@ -108,13 +38,8 @@ class ShopTests : Playing
     public void A_product_gives_what_it_says(int id, string confirm, string brings)
     {
         var had = Holdings;
-        Press(id);
-        if (confirm != "")
-            Click(confirm);
-        World.RunFrames(5);
-        var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/")).Order());
-        var has = Holdings;
-        Assert.That((asked, string.Join(", ", has.Zip(had, (now, before) => (now.Name, More: now.Count - before.Count)).Where(one => one.More != 0).Select(one => $"{one.Name} {one.More}"))), Is.EqualTo((Order, brings)));
+        Buy(id, confirm == "" ? [] : [confirm]);
+        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/")).Order()), Changes(had)), Is.EqualTo((Order, brings)));
         Assert.That(Opened, Does.Contain("goPpGoodsGet"), "it is shown");
     }
 }

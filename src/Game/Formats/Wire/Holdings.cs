@@ -68,7 +68,13 @@ public class jShopData
     public int ID, BuyCount;
 }
 
-public class JsonShopData : JsonItems<jShopData>;
+public class JsonShopData : JsonItems<jShopData>
+{
+    /// <summary>The number of the last purchase that is counted in.</summary>
+    public int purchases;
+    /// <summary>How often today's diamonds for an advertisement were taken.</summary>
+    public int adsDiaCnt;
+}
 
 /// <summary>The shop for challenge coins; without either list the reply isn't used.</summary>
 public class JsonCoinShopRefreshData : IWireText

@@ -1,0 +1,72 @@
+using Game;
+
+namespace Play.Tests.Shop;
+
+/// <summary>Purchases that are cut: nothing is paid twice, and nothing is lost.</summary>
+class LostPurchaseTests : Shopping
+{
+    /// <summary>What happens after the server has booked a purchase and the game heard nothing.</summary>
+    public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
+
+    static readonly (int ID, string Answer, string Brings)[] Products =
+    [
+        (2, "all_buy", "diamonds -100, gold 1"), (4, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
+        (30, "all_buy", "diamonds -500, embers 10"), (103, "all_usedia", "diamonds -150, mails 2"),
+    ];
+
+    [Test]
+    public void A_lost_answer_neither_costs_nor_takes([Values] Then then, [Range(0, 4)] int number)
+    {
+        var (id, answer, brings) = Products[number];
+        var had = Holdings;
+        var others = "";
+        using (LossyLine line = new("itembuy") { Loses = then == Then.SecondTry ? 1 : 2 })
+            Buy(id, answer);
+        Assert.That(ShopMgr.SbLoading, Is.False);
+        switch (then)
+        {
+            case Then.PressedAgain:
+                Buy(id, answer);
+                break;
+            case Then.OthersBought:
+                Buy(13, "all_buy");
+                Buy(10, "all_buy");
+                Buy(id, answer);
+                others = "diamonds -330, tickets 1, games 5";
+                break;
+            case Then.DayChecked:
+                CheckDay();
+                Buy(13, "all_buy"); // brings the totals
+                others = "diamonds -150, games 5";
+                break;
+            case Then.Restarted:
+                newcomer.Reload(hasSave: true);
+                Open();
+                break;
+        }
+        Assert.That((Changes(With(had, others)), Row(id).BuyCount), Is.EqualTo((brings, 1)));
+    }
+
+    /// <summary>As if the player had had it all along.</summary>
+    static (string Name, int Count)[] With((string Name, int Count)[] had, string others)
+        => [.. had.Select(one => (one.Name, one.Count + others.Split(", ").Where(other => other.StartsWith(one.Name + " ")).Sum(other => int.Parse(other.Split(' ')[^1]))))];
+
+    /// <summary>The reward of a film isn't lost either, and the row rests as after any.</summary>
+    [Test]
+    public void A_film_pays_though_its_answer_was_lost()
+    {
+        using (LossyLine line = new("itembuy") { Loses = 2 })
+            Buy(20);
+        CheckDay();
+        Assert.That((DataMgr.AdsDiaCnt, PriceOf(20).IsEnabled), Is.EqualTo((1, false)));
+        var had = Holdings;
+        Buy(13, "all_buy");
+        Assert.That(Changes(had), Is.EqualTo("diamonds -130, games 5"));
+    }
+
+    static void CheckDay()
+    {
+        ConnectDBMgr.SProcessAtResume();
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+    }
+}

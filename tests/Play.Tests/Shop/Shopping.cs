@@ -1,0 +1,94 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Shop;
+
+/// <summary>Buys by the buttons of the shop, and looks at what the player has of all that it sells.</summary>
+abstract class Shopping : Playing
+{
+    [SetUp]
+    public void GoShopping()
+    {
+        Give(player =>
+        {
+            player.Play.GameDia = 10000;
+            player.Deals = [new() { ID = 702, EndAt = TimeUtils.DT_Now.AddHours(5) }];
+        });
+        LocalAds.Screen = ended => ended(AdEnd.Watched);
+    }
+
+    [TearDown]
+    public void NoScreen() => LocalAds.Screen = null;
+
+    /// <summary>What the player has got since, here and on the server: "diamonds -100, gold 1".</summary>
+    protected string Changes((string Name, int Count)[] had) => string.Join(", ",
+        Holdings.Zip(had, (now, before) => (now.Name, More: now.Count - before.Count)).Where(one => one.More != 0).Select(one => $"{one.Name} {one.More}"));
+
+    protected (string Name, int Count)[] Holdings
+    {
+        get
+        {
+            var mails = 0;
+            OnServer(player => mails = player.Mails.Length);
+            return
+            [
+                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)), ("gold", Player.GameGold > 5000 ? 1 : 0),
+                ("tickets", Player.NSummons), ("star tickets", Player.SSummons), ("dream coins", Player.DreamCoin), ("games", Player.PvpJoin), ("entries", Player.AddDgJoin),
+                ("embers", (int)MathF.Round(ReinPointMgr.Instance.GetAddShopAll() * 100)), ("shards", (int)MathF.Round(ArtfPointMgr.Instance.GetAddShopAll() * 100)),
+                ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), ("strides", (int)MathF.Round(SRateMgr.Instance.GetAddShopAll() * 100)), ("night", SSpdMgr.Instance.GetAddShopAll()),
+                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}", Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes)))),
+                ("mails", mails),
+            ];
+        }
+    }
+
+    protected static void PassSeconds(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+            SingleMgr.Instance.Tick();
+    }
+
+    protected static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
+
+    /// <summary>Buys a product, and answers what is asked.</summary>
+    protected void Buy(int id, params string[] answers)
+    {
+        Screen.CloseAllPopup();
+        Click(PriceOf(id));
+        foreach (var answer in answers)
+            Click(answer);
+        World.RunFrames(5); // the server hears last that a purchase has arrived
+    }
+
+    /// <summary>Goes where a product stands.</summary>
+    protected PriceButton PriceOf(int id)
+    {
+        var row = Row(id);
+        var name = LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
+        Node place;
+        if (row.ShopType < Global.SHOP_TYPE_CHECK && row.SubType is < Global.STYPE_PACK_Day1 or > Global.STYPE_PACK_Day14)
+        {
+            Screen.GoToMove(Global.MOVE_SHOP_ITEM + row.ShopType);
+            World.RunFrames(2);
+            place = Screen.MenuPanels[GameUIMgr.Menu_Shop];
+            place.Tree().OfType<Scroll>().Last().Part = row.SortOrder / 12f;
+        }
+        else if (row.ShopType is Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_TIME_DEAL)
+        {
+            Screen.OpenPopupTimePack();
+            World.RunFrames(2);
+            Click(Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Single(banner => Says(banner, name)));
+            place = row.ShopType == Global.SHOP_TYPE_PACK ? Screen.goPopupPackBuy : Screen.goPopupTimeDeal;
+        }
+        else
+        {
+            Screen.GoToMove(row.ShopType switch { Global.SHOP_TYPE_DAY => Global.MOVE_SPSHOP_DAY, Global.SHOP_TYPE_WEEK => Global.MOVE_SPSHOP_WEEK, _ => Global.MOVE_SPSHOP_SPECIAL });
+            place = Screen.goPopupSpPack;
+        }
+        World.RunFrames(2);
+        var spot = place.Tree().FirstOrDefault(node => node is ShopItem or PackCard && Says(node, name)) ?? place;
+        return spot.Tree().OfType<PriceButton>().Single(button => button.IsLive);
+
+        static bool Says(Node place, string text) => place.IsLive && place.Tree().OfType<Label>().Any(label => label.Text == text);
+    }
+}
