@@ -12,6 +12,17 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 
     public bool Loops => LoopEnd > 0;
 
+    /// <summary>How long it sounds, without its loop: the last page of the file counts the samples, and the first names the rate.</summary>
+    public float Seconds
+    {
+        get
+        {
+            var (last, first) = (Ogg.AsSpan().LastIndexOf("OggS"u8), Ogg.AsSpan().IndexOf("\u0001vorbis"u8));
+            return last < 0 || first < 0 || Ogg.Length < Math.Max(last, first) + 16 ? 0
+                : BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(last + 6)) / (float)BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(first + 12));
+        }
+    }
+
     /// <summary>The sound of that name in a bundle; null when there is none.</summary>
     public static Track? Read(Bundle bundle, string name) => bundle.Read(name, Kind) is { Data: { Length: > 8 } data }
         ? new(data[8..].ToArray(), BinaryPrimitives.ReadInt32LittleEndian(data.Span), BinaryPrimitives.ReadInt32LittleEndian(data.Span[4..]))

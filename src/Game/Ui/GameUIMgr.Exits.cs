@@ -10,7 +10,7 @@ public partial class GameUIMgr
     static readonly Action[] Unloads =
     [
         EventMgr.SUnloadResources, PvpMgr.SUnloadResources,
-        IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, SUnloadSpine,
+        IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine,
     ];
 
     /// <summary>The screen's own blocker; the layout puts it over the popups.</summary>

@@ -17,8 +17,8 @@ public partial class GameUIMgr
     readonly MenuBar goPnMenuBar;
     readonly TopBar goPnMenuBarTop;
     readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
-    readonly HomeView homeView;
-    readonly HomeMenu homeMenu;
+    internal readonly HomeView homeView;
+    internal readonly HomeMenu homeMenu;
     readonly Vista vista = new();
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
@@ -34,7 +34,7 @@ public partial class GameUIMgr
     {
         Name = nameof(GameUIMgr);
         (resourceBar, goPnMenuBar, goPnMenuBarTop) = (new(this), new(this), new(this, goHelpBarMid));
-        (homeView, homeMenu) = (new(night), new(this));
+        (homeView, homeMenu) = (new(night, IndexMgr.SSetIndexImage, IndexMgr.SShowIndexPattern), new(this));
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         iCurMenu = Menu_Index;

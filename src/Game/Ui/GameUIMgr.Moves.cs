@@ -203,9 +203,9 @@ public partial class GameUIMgr
 
     // From the profile
 
-    public void GoToHomeHero() => Visit(IndexMgr.curMgr, "index_charchange", OpenPopupIndexChar);
-    public void GoToHomePlace() => Visit(IndexMgr.curMgr, "index_bgchange", OpenPopupIndexBg);
-    public void GoToPartners() => Visit(KanoMgr.curMgr, "kano_cur", OpenPopupKanoSet);
+    public void GoToHomeHero() => Visit(IndexMgr.curMgr, "index_charchange", IndexMgr.SOpenIndexChar);
+    public void GoToHomePlace() => Visit(IndexMgr.curMgr, "index_bgchange", IndexMgr.SOpenIndexBg);
+    public void GoToPartners() => Visit(KanoMgr.curMgr, "kano_cur", KanoMgr.SOpenKanoSet);
     public void GoToPlayerIcon() => Visit(ReinMgr.curMgr, "op_changeicon", ReinMgr.SBtnIconChangePressed);
     public void GoToTrophies() => Visit(CharAchMgr.curMgr, "goods_trophy", OpenPopupTrophy);
     public void GoToBonuses() => Visit(ReinMgr.curMgr, "op_buffinfo", OpenPopupOpInfoSub);

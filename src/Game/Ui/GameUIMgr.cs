@@ -79,9 +79,6 @@ public partial class GameUIMgr : Layers
         bMoveScene = false;
     }
 
-    /// <summary>Before another scene opens.</summary>
-    void UnloadSpine() => homeView.Unload();
-
     protected override void OnResumed()
     {
         bGoldIncEfc = false;
@@ -95,7 +92,6 @@ public partial class GameUIMgr : Layers
     }
 
     public static void SLocalization() => curMgr?.Localization();
-    public static void SUnloadSpine() => curMgr?.UnloadSpine();
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null) => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);

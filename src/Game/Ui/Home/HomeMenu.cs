@@ -41,6 +41,12 @@ public sealed class HomeMenu : Node
                     goBtnMonthEvent,
                 ],
             },
+            new Row
+            {
+                Left = 30, Top = 800, Gap = 10,
+                Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
+            },
+            Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
             new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
             new HelpBar(680) { Bottom = 22 },
         ];
@@ -56,6 +62,13 @@ public sealed class HomeMenu : Node
             menus[place.Menu] = new(place.Picture, place.Key, true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
         AddComb(1121, [.. menus.Values.Take(4), arena, .. menus.Values.Skip(4)]);
     }
+
+    /// <summary>Who waits there.</summary>
+    public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
+
+    /// <summary>They are seen when there is something to show.</summary>
+    public PartnerStrip Partners { get; } = new(KanoMgr.SIndexKanoPressed) { Left = 24, Top = 864, Active = false };
+    public SummonCard Pickup { get; }
 
     public Label lblGold { get; }
     public Label lblDiaIndex { get; }
@@ -91,6 +104,8 @@ public sealed class HomeMenu : Node
         left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }
+
+    static HexButton Change(string picture, Action open) => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
 
     static HexButton Place(string picture, string key, Action open) => Dress(new(), picture, key, open);
 

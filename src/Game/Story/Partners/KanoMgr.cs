@@ -28,14 +28,9 @@ public partial class KanoMgr : Node, IScreenMgr
 
     partial void Localization();
     partial void KanoPenPressed();
-    partial void CheckKano();
-    partial void CloseKanoCur();
     partial void UnloadAssetKano();
     partial void StopKanoSayo();
     partial void StopShowKanoSayoForce();
-    partial void AddKanoChar(int icharindex);
-    partial void SetReInitKano();
-    partial void ReInitKanoChar(int icharindex);
 
     /// <summary>The ceremony still plays.</summary>
     public static bool SbShowing => curMgr is { bShowing: true };

@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Who greets at home, and where.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupIndexChar => field ??= Frame("index_charchange", ClosePopupIndexChar);
-    public Popup goPopupIndexBg => field ??= Frame("index_bgchange", ClosePopupIndexBg);
-    public Popup goPopupIndexBgBuy => field ??= Frame("index_bg", ClosePopupIndexBgBuy, 900);
-    public Popup goPopupIndexBgBuyed => field ??= Frame("index_bg", ClosePopupIndexBgBuyed, 900);
+    public Popup<HomeChooser> goPopupIndexChar => field ??= Place(() => new HomeChooser(
+        "index_charchange", "index_charmsg", IndexMgr.LookOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
+    public Popup<HomeChooser> goPopupIndexBg => field ??= Place(() => new HomeChooser(
+        "index_bgchange", "index_bgmsg", IndexMgr.LookOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
+    public Popup<PlaceOffer> goPopupIndexBgBuy => field ??= Place(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
+    public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= Place(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));
 
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);

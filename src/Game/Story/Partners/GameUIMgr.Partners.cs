@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Partners, from the choice to the farewell.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupKanoSet => field ??= Frame("kano_cur", ClosePopupKanoSet);
-    public Popup goPopupKanoCur => field ??= Frame("kano_cur_title", ClosePopupKanoCur);
+    public Popup<PartnersWindow> goPopupKanoSet
+        => field ??= Place(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected));
+    public Popup<PartnerWindow> goPopupKanoCur
+        => field ??= Place(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed));
     public Popup goPopupKanoSayo => field ??= Frame(null, null);
     public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
     public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));

@@ -1,0 +1,65 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Somebody who waits at home, in a place that the player has chosen. Who is touched answers.</summary>
+public sealed class HomeView : Node
+{
+    /// <summary>From its figure's feet to the foot of the screen there is nothing to be seen.</summary>
+    const float Feet = -585;
+
+    readonly Sprite place = new() { Height = World.Height };
+    readonly Actor character = new() { GameTime = false, Y = Feet };
+    readonly Weather air = new();
+    readonly Node ground;
+    readonly Action seen;
+
+    /// <param name="ground">Lies below and is covered whole, so that it needn't be drawn.</param>
+    /// <param name="seen">The player comes home.</param>
+    public HomeView(Node ground, Action seen, Action touch)
+    {
+        (this.ground, this.seen) = (ground, seen);
+        Left = Right = Top = Bottom = 0;
+        Clips = true;
+        Children =
+        [
+            new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, air, new Evening(),
+            new Button { Name = "home hero", Top = 140, Width = 400, Height = 680, Hue = null, OnClick = touch },
+        ];
+    }
+
+    public Image? Place => place.Image;
+
+    /// <param name="weather">What drifts through its air.</param>
+    public void Show(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);
+
+    public void Show(Figure? figure)
+    {
+        character.Figure = figure;
+        Play("idle");
+    }
+
+    /// <summary>How the hero looks and moves; everything but "idle" once.</summary>
+    public void Play(string mood) => character.Play(mood, loops: mood == "idle");
+
+    /// <summary>Seconds; 0 for what the hero can't do.</summary>
+    public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
+
+    protected override void OnShown()
+    {
+        ground.Active = false;
+        seen();
+    }
+
+    protected override void OnHidden() => ground.Active = true;
+
+    /// <summary>The buttons below stand out from it.</summary>
+    sealed class Evening : Node
+    {
+        public Evening() => (Left, Right, Top, Bottom) = (0, 0, 780, 0);
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("home evening", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.95f))));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Who is to be met in the summons now.</summary>
+public partial class IndexMgr
+{
+    void SetBuyChar(int index, int icharindex)
+    {
+        if (index < SummonCard.Places && Hero(icharindex) is { } who)
+            Screen.homeMenu.Pickup.Show(index, who);
+    }
+}

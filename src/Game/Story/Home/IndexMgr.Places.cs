@@ -1,0 +1,140 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Where home is: places that a rebirth opens, and others that are bought once.</summary>
+public partial class IndexMgr
+{
+    readonly List<rIndexBgData> places = [];
+
+    /// <summary>Places in the chooser: the one that is chosen, and the one that is offered; -1 for none.</summary>
+    int iSelectedBgItem = -1, iBuyBgItem = -1;
+
+    static HomeChooser PlaceChooser => Screen.goPopupIndexBg.Window;
+
+    static sIndexBgData Row(int index) => DataMgr.indexBgDataList![index];
+
+    void OpenIndexBg()
+    {
+        if (Screen.CheckDataDown(Global.DOWN_ANI))
+            return;
+        CreateIndexBgDatas();
+        Screen.OpenPopupIndexBg();
+    }
+
+    void CreateIndexBgDatas()
+    {
+        iSelectedBgItem = iBuyBgItem = -1;
+        places.Clear();
+        places.AddRange(DataMgr.indexBgDataList!.Index().Select(row => new rIndexBgData(
+            row.Index, row.Item.Name, row.Item.Path, row.Item.SortOrder, row.Item.CondType, row.Item.TargetCond, row.Item.IHave, row.Item.ID == Player.IndexBg, false))
+            .OrderBy(row => row.SortOrder));
+        PlaceChooser.Show(places);
+    }
+
+    void SetReInitBg()
+    {
+        if (Screen.goPopupIndexBg.Active)
+            CreateIndexBgDatas();
+    }
+
+    public static HomeChoice LookOfPlace(ListRow row)
+    {
+        var place = (rIndexBgData)row;
+        var (isOwned, isSold) = (place.IHave == Global.IHAVE_HAVE, place.CondType < 0);
+        return new(place.Name, DataMgr.Instance.GetBgImg(place.Path))
+        {
+            IsUsed = place.bIndex,
+            IsChosen = place.bSelected,
+            IsEnabled = isSold || isOwned && !place.bIndex,
+            Lock = isOwned ? null
+                : isSold ? new("all_premium", Global.CLR_IndexPremium, $"{place.TargetCond:#,0}", true)
+                : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", false),
+        };
+    }
+
+    public static void SBgSelected(int index) => curMgr?.BgSelected(index);
+
+    /// <summary>What isn't the player's yet is offered.</summary>
+    void BgSelected(int index)
+    {
+        var isOwned = places[index].IHave == Global.IHAVE_HAVE;
+        Choose(isOwned ? index : -1);
+        if (isOwned)
+            return;
+        iBuyBgItem = index;
+        Screen.goPopupIndexBgBuy.Window.Show(Row(places[index].BgIndex));
+        Screen.OpenPopupIndexBgBuy();
+    }
+
+    void Choose(int index)
+    {
+        foreach (var place in new[] { iSelectedBgItem, iSelectedBgItem = index })
+            if (place >= 0)
+            {
+                places[place].bSelected = place == index;
+                PlaceChooser.Renew(place);
+            }
+    }
+
+    public static void SBtnIndexBgBuyPressed() => curMgr?.BtnIndexBgBuyPressed();
+
+    void BtnIndexBgBuyPressed()
+    {
+        if (iBuyBgItem < 0 || bLoading)
+            return;
+        if (Purse.CanPay(places[iBuyBgItem].TargetCond))
+            Run(SvPostIndexBgBuy(places[iBuyBgItem].BgIndex, iBuyBgItem));
+        else
+            Screen.ClosePopupIndexBgBuy();
+    }
+
+    IEnumerator SvPostIndexBgBuy(int bgindex, int itemindex) => new Request<jGoodsData>(Global.URL_IndexBgBuy)
+    {
+        Body = new jIdLvBody(Row(bgindex).ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" },
+        Done = goods =>
+        {
+            GameMgr.SSetGoods(goods);
+            Row(bgindex).IHave = places[itemindex].IHave = Global.IHAVE_HAVE;
+            Choose(itemindex);
+            iBuyBgItem = -1;
+            Screen.goPopupIndexBgBuyed.Window.Show(Row(bgindex));
+            Screen.ClosePopupIndexBgBuy();
+            Screen.OpenPopupIndexBgBuyed();
+            AnalyticsMgr.EventUseDia("BgBuy", Row(bgindex).TargetCond);
+            AnalyticsMgr.EventBgBuy(Row(bgindex).Name);
+        },
+    }.Send();
+
+    public static void SBtnIndexBgApplyPressed() => curMgr?.BtnIndexBgApplyPressed();
+
+    void BtnIndexBgApplyPressed()
+    {
+        if (iSelectedBgItem < 0)
+            Screen.ClosePopupIndexBg();
+        else if (!bLoading && Purse.IsOnline())
+            Run(SvPostIndexBg(Row(places[iSelectedBgItem].BgIndex).ID));
+    }
+
+    IEnumerator SvPostIndexBg(int id) => new Request<ErrorCodeMsg>(Global.URL_IndexBgSet)
+    {
+        Body = new jIdLvBody(id),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
+        IsComplete = reply => reply.code == 0,
+        Done = _ =>
+        {
+            Player.IndexBg = id;
+            SetIndexImage();
+            Screen.ClosePopupIndexBgOnly();
+            AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);
+        },
+    }.Send();
+}

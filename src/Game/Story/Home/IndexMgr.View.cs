@@ -1,0 +1,114 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What is seen and heard at home.</summary>
+public partial class IndexMgr
+{
+    /// <summary>Where home is as long as the player has chosen nothing.</summary>
+    const string IndexBgBase = "bg0";
+
+    /// <summary>Seconds that a hero answers who can neither speak nor move to it.</summary>
+    const float Answer = 2;
+
+    /// <summary>How a hero answers a touch, by the numbers of the lines.</summary>
+    static readonly string[] Moods = ["idle", "angry", "shy", "smile", "special"];
+
+    readonly Speaker asIndex = new() { Volume = "voicevolume" };
+
+    /// <summary>Who and what is held and shown; "" before the first time.</summary>
+    string strIndexChar = "", strIndexBg = "";
+
+    /// <summary>The line said last, -1 for none; and the answers that aren't over.</summary>
+    int iCurAnim = -1, iAniStopCnt;
+
+    static HomeView View => Screen.homeView;
+
+    /// <summary>Shows what the player has chosen. What is missing on this device comes the next time it is asked for; until then all stays as it is.</summary>
+    void SetIndexImage()
+    {
+        var store = DataMgr.Instance;
+        var chosen = Hero(DataMgr.CharIDToIndex(Player.IndexChar));
+        var who = chosen?.Path ?? IndexCharBase;
+        var where = Array.Find(DataMgr.indexBgDataList ?? [], row => row.ID == Player.IndexBg)?.Path ?? IndexBgBase;
+        if (where != strIndexBg && store.GetIndexBG(where) is { } picture)
+        {
+            store.UnloadAssetIndexBG(strIndexBg);
+            strIndexBg = where;
+            View.Show(picture, store.GetWeatherIndexBG(where));
+        }
+        if (who != strIndexChar && store.GetSkDataIndex(who) is { } figure)
+        {
+            asIndex.Stop();
+            ReturnHero();
+            (strIndexChar, iCurAnim) = (who, -1);
+            store.PreloadAssetVoice(who);
+            View.Show(figure);
+            Screen.homeMenu.Host.Key = chosen?.Name ?? IndexCharBaseName;
+        }
+    }
+
+    void ReturnHero()
+    {
+        if (strIndexChar == "")
+            return;
+        DataMgr.Instance.UnloadAssetIndex(strIndexChar);
+        DataMgr.Instance.UnloadAssetVoice(strIndexChar);
+    }
+
+    /// <summary>The screen is left.</summary>
+    void UnloadSpine()
+    {
+        asIndex.Stop();
+        View.Show(null);
+        View.Show(null, null);
+        ReturnHero();
+        DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
+        strIndexChar = strIndexBg = "";
+    }
+
+    /// <summary>The hero is touched: says something, and looks like it.</summary>
+    void ShowIndexPattern()
+    {
+        if (strIndexChar == "")
+            return;
+        asIndex.Stop();
+        var mood = PickLine();
+        if (mood < 0)
+            return;
+        asIndex.Play();
+        View.Play(Moods[mood]);
+        Run(ResetIndexPattern(asIndex.Track?.Seconds ?? (mood > 0 && View.LengthOf(Moods[mood]) is > 0 and var length ? length : Answer)));
+    }
+
+    /// <summary>A line of the world where the player is, or one that fits any mood the hero has.</summary>
+    /// <returns>The mood; -1 when there is nothing to answer with.</returns>
+    int PickLine()
+    {
+        var store = DataMgr.Instance;
+        if (DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) is { Count: > 0 } worlds && worlds[Math.Clamp(Player.CurWorldmap - 1, 0, worlds.Count - 1)] is { Count: > 0 } lines)
+        {
+            var line = Chance.Range(0, lines.Count);
+            if (line != iCurAnim)
+                asIndex.Track = store.GetVoiceIndex(strIndexChar, lines[line].Voice) ?? store.GetVoiceIndex(strIndexChar, lines[line].Pattern);
+            iCurAnim = line;
+            return lines[line].Pattern;
+        }
+        int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
+        if (moods.Length == 0)
+            return -1;
+        iCurAnim = Chance.Range(0, moods.Length);
+        asIndex.Track = store.GetVoiceIndex(strIndexChar, moods[iCurAnim]);
+        return moods[iCurAnim];
+    }
+
+    /// <summary>The last answer that ends leaves the hero calm.</summary>
+    IEnumerator ResetIndexPattern(float ftime)
+    {
+        iAniStopCnt++;
+        yield return new WaitForRealSeconds(ftime);
+        if (--iAniStopCnt <= 0)
+            View.Play("idle");
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A place for the home screen that can be bought, or has just been.</summary>
+public sealed class PlaceOffer : Window
+{
+    const float Side = 552;
+
+    readonly Sprite picture = new() { Top = Head, Width = Side, Height = Side, Clips = true };
+    string path = "";
+    readonly Label name = new() { Top = Head + Side - 70, Style = TextStyle.Display, Room = Side - 40 };
+    readonly PriceTag price = new() { Top = Head + Side + 60 };
+
+    /// <param name="text">The key of what is said below the picture.</param>
+    /// <param name="buy">Nothing when it is the player's already.</param>
+    public PlaceOffer(string text, Action close, Action? buy = null)
+    {
+        (Width, Height, Key, OnClose) = (600, buy == null ? 850 : 920, "all_premium", close);
+        Children =
+        [
+            picture, new Sprite { Top = Head + Side - 160, Width = Side, Height = 160, Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f))) },
+            name, new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Tone.Soft }, price,
+            new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = buy == null ? "all_ok" : "all_open", OnClick = buy ?? close },
+        ];
+        price.Active = buy != null;
+    }
+
+    public void Show(sIndexBgData place) => (path, name.Key, price.Price) = (place.Path, place.Name, place.TargetCond);
+
+    /// <summary>The large picture is held only while it is seen; until its pack is there a small one does.</summary>
+    protected override void OnShown() => picture.Image = DataMgr.Instance.GetIndexBG(path) ?? DataMgr.Instance.GetBgImg(path);
+
+    protected override void OnHidden()
+    {
+        picture.Image = null;
+        DataMgr.Instance.UnloadAssetIndexBG(path);
+    }
+}

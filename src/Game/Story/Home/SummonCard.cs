@@ -1,0 +1,32 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The way to the summons, with two heroes who answer there more often. They are too tall for their card.</summary>
+public sealed class SummonCard : Button
+{
+    public const int Places = 2;
+
+    readonly Stander[] heroes = [new(0.95f) { X = -118, Y = -40 }, new(0.95f) { X = -68, Y = -40 }];
+    readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, Room = 96, Style = TextStyle.SmallStrong, Color = Tone.White })];
+    readonly Sprite[] stars = [.. Enumerable.Range(0, Places).Select(place => new Sprite { Right = 10, Top = 13 + 25 * place, Width = 66, Height = 18 })];
+
+    public SummonCard()
+    {
+        (Width, Height, Hue, Active) = (300, 96, null, false);
+        Children = [.. heroes, .. names, .. stars, new Label { Left = 130, Bottom = 9, Key = "char_summonnow", Room = 164, Color = Tone.Gold }];
+    }
+
+    public void Show(int place, sCharData who)
+    {
+        heroes[place].Show(who);
+        names[place].Text = HeroWords.NameAndVoice(who);
+        stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, who.BaseStar, 0, 15, Align.Right);
+        Active = true;
+    }
+
+    protected override void Arrange() { }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State is ButtonState.Hover ? Surface.Chosen : Surface.Prize);
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>One hero who may stay, or does.</summary>
+public partial class KanoMgr
+{
+    /// <summary>The place where partners stay.</summary>
+    internal const string Promise = "bg_kano";
+
+    /// <summary>Partners speak when they are asked to, and in the ceremonies.</summary>
+    readonly Speaker asKanoSayo = new() { Volume = "voicevolume" };
+
+    /// <summary>Whose figure and voice the view holds; -1 for nobody.</summary>
+    int iCurKanoChar = -1;
+
+    static PartnerWindow Partner => Screen.goPopupKanoCur.Window;
+
+    /// <param name="bkano">To stay; else they do, and can be heard or leave.</param>
+    void OpenKanoCur(int icharindex, bool bkano)
+    {
+        if (bLoading)
+            return;
+        CloseKanoCur();
+        var (who, store) = (Hero(icharindex), DataMgr.Instance);
+        iCurKanoChar = icharindex;
+        store.PreloadAssetVoice(who.Path);
+        Partner.Show(LocalizationText.GetText(who.Name), who.CurStar, store.GetCharImg(who.Path), isPartner: !bkano);
+        Partner.Bonuses.Show(TextsOf(icharindex));
+        if (DataMgr.skillDataList!.ElementAtOrDefault(who.KanoSkill) is { } skill)
+            Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive"),
+                StringMgr.GetSkillText(who.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "");
+        else
+            Partner.ShowSkill("trans", "-", "", "", "-");
+        Screen.OpenPopupKanoCur();
+        Run(ComeIn(icharindex));
+    }
+
+    /// <summary>The large figure is read beside the game.</summary>
+    IEnumerator ComeIn(int icharindex)
+    {
+        var path = Hero(icharindex).Path;
+        DataMgr.Instance.ExpectIndex(path);
+        while (DataMgr.Instance.IsIndexExpected(path))
+            yield return null;
+        if (iCurKanoChar == icharindex && Partner.Hero == null)
+            Partner.Hero = DataMgr.Instance.GetSkDataIndex(path);
+    }
+
+    void CloseKanoCur()
+    {
+        if (iCurKanoChar < 0)
+            return;
+        var path = Hero(iCurKanoChar).Path;
+        iCurKanoChar = -1;
+        asKanoSayo.Stop();
+        asKanoSayo.Track = null;
+        DataMgr.Instance.UnloadAssetVoice(path);
+        if (Partner.Hero != null)
+            DataMgr.Instance.UnloadAssetIndex(path);
+        Partner.Hero = null;
+    }
+
+    public static void SBtnKanoVoicePressed() => curMgr?.BtnKanoVoicePressed();
+
+    void BtnKanoVoicePressed()
+    {
+        if (iCurKanoChar >= 0)
+            Say(DataMgr.Instance.GetRandVoiceKano(Hero(iCurKanoChar).Path));
+    }
+
+    void Say(Track? line)
+    {
+        asKanoSayo.Stop();
+        asKanoSayo.Track = line;
+        asKanoSayo.Play();
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>A place is opened, a partner stays or leaves: the server decides about the places, and the game takes them over whole.</summary>
+public partial class KanoMgr
+{
+    static sConstData Rules => DataMgr.constData;
+
+    void OpenKanoLock() => AskForDiamonds(Rules.PRICE_KanoSlot, SvGetBuySlot);
+
+    public static void SBtnSayoPressed() => curMgr?.BtnSayoPressed();
+
+    void BtnSayoPressed()
+    {
+        if (iSelectedKano >= 0 && !Screen.CheckDataDown(Global.DOWN_VOICE))
+            AskForDiamonds(Rules.PRICE_Sayo, SvPostSayo);
+    }
+
+    void AskForDiamonds(long price, Func<IEnumerator> buy)
+    {
+        if (!bLoading && Purse.CanPay(price))
+            Screen.OpenPopupUseDia(price, () =>
+            {
+                if (Purse.IsOnline())
+                    Run(buy());
+            });
+    }
+
+    IEnumerator SvGetBuySlot() => new Request<JsonKanoGoodsData>(Global.URL_KanoSlot)
+    {
+        Covers = true,
+        Busy = on => bLoading = on,
+        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        IsComplete = IsWhole,
+        Done = reply =>
+        {
+            AnalyticsMgr.EventUseDia("KanoSlot", Rules.PRICE_KanoSlot);
+            Take(reply.kanoData!, reply.goods);
+            SetKanoBonus();
+            ReInitKano();
+        },
+    }.Send();
+
+    public static void SBtnKanoPressed() => curMgr?.BtnKanoPressed();
+
+    void BtnKanoPressed()
+    {
+        if (bLoading || iCurKanoChar < 0 || Screen.CheckDataDown(Global.DOWN_VOICE) || !Purse.IsOnline())
+            return;
+        if (DataMgr.iKanoSetChar >= sKanoData.Slots || !DataMgr.kanoData.arSlot.Contains(-1))
+            Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
+        else
+            Run(SvPostKano(iCurKanoChar));
+    }
+
+    IEnumerator SvPostKano(int icharindex) => new Request<dKanoData>(Global.URL_KanoKano)
+    {
+        Body = new jIdLvBody(Hero(icharindex).ID),
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "msg_kanoalready" },
+        IsComplete = reply => reply.arSlot is { Length: > 0 },
+        Done = reply =>
+        {
+            var who = Hero(icharindex);
+            who.KanoPlay = true;
+            ConnectDBMgr.UpdateCharDataKanoP(who.ID, true, false);
+            DataMgr.kanoCharDic[who.ID] = who.KanoLevel;
+            Take(reply, null);
+            SetKanoBonus();
+            BattleMgr.curMgr?.AddKano(who.ID);
+            ShowKano(icharindex);
+        },
+    }.Send();
+
+    IEnumerator SvPostSayo()
+    {
+        var icharindex = DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[iSelectedKano]);
+        return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
+        {
+            Body = new jIdLvBody(iSelectedKano),
+            Covers = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            IsComplete = IsWhole,
+            Done = reply =>
+            {
+                AnalyticsMgr.EventUseDia("Sayonara", Rules.PRICE_Sayo);
+                var who = Hero(icharindex);
+                who.SayoPlay = true;
+                ConnectDBMgr.UpdateCharDataSayoP(who.ID, true, false);
+                DataMgr.kanoCharDic.Remove(who.ID);
+                Take(reply.kanoData!, reply.goods);
+                bReInitKano = true;
+                BattleMgr.curMgr?.RemoveKano(who.ID);
+                ShowSayo(icharindex);
+            },
+        }.Send();
+    }
+
+    static bool IsWhole(JsonKanoGoodsData reply) => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
+
+    void Take(dKanoData places, jGoodsData? goods)
+    {
+        DataMgr.kanoData = places.ToSKanoData();
+        GameMgr.SSetGoods(goods);
+        ConnectDBMgr.UpdateKanoData(DataMgr.kanoData, false);
+        ReInitKanoIndex();
+    }
+}

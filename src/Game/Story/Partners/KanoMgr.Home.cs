@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The partners who are seen at home, unless the player hides them.</summary>
+public partial class KanoMgr
+{
+    public static void SIndexKanoPressed() => curMgr?.IndexKanoPressed();
+
+    static bool IsIndexKanoOn => Preferences.GetInt(Global.PREFS_KanoOnOff, 1) == 1;
+
+    void IndexKanoPressed()
+    {
+        Preferences.SetInt(Global.PREFS_KanoOnOff, IsIndexKanoOn ? 0 : 1);
+        Preferences.Save();
+        ReInitKanoIndex();
+    }
+
+    void ReInitKanoIndex() => Screen.homeMenu.Partners.Show(
+        [.. DataMgr.kanoData.arSlot.Select(DataMgr.CharIDToIndex).Where(index => index >= 0).Select(index => Hero(index).Path)], IsIndexKanoOn);
+}

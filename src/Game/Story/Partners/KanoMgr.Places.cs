@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>The ten places beside the player's lantern, and the heroes who would take one.</summary>
+public partial class KanoMgr
+{
+    /// <summary>Who may stay has this many stars.</summary>
+    const int Stars = 6;
+
+    bool bLoading;
+
+    /// <summary>The bonuses still count a partner who has left.</summary>
+    bool bReInitKano = true;
+
+    /// <summary>The place that was pressed, for a farewell; -1 for none.</summary>
+    int iSelectedKano = -1;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static PartnersWindow Places => Screen.goPopupKanoSet.Window;
+    static sCharData Hero(int icharindex) => DataMgr.charDataList![icharindex];
+
+    public static void SOpenKanoSet() => curMgr?.OpenKanoSet();
+    public static void SKanoItemPressed(int place) => curMgr?.KanoItemPressed(place);
+    public static void SCharSelected(int icharindex) => curMgr?.OpenKanoCur(icharindex, bkano: true);
+
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        Attach(asKanoSayo);
+    }
+
+    protected override void OnStarted()
+    {
+        SetKanoBonus();
+        ReInitKanoIndex();
+    }
+
+    void CheckKano()
+    {
+        if (bReInitKano)
+            SetKanoBonus();
+        bReInitKano = false;
+    }
+
+    void OpenKanoSet()
+    {
+        CheckKano();
+        ReInitKano();
+        Screen.OpenPopupKanoSet();
+    }
+
+    /// <summary>Places, bonuses and heroes, as they are now.</summary>
+    void ReInitKano()
+    {
+        Places.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
+        Places.Bonuses.Show(HeldTexts);
+        Places.ShowHeroes(Candidates);
+    }
+
+    static (PlaceState, string, int) PlaceOf(int slot) => slot < -1 ? (PlaceState.Locked, "", 0)
+        : DataMgr.CharIDToIndex(slot) is >= 0 and var index ? (PlaceState.Taken, Hero(index).Path, Hero(index).CurStar) : (PlaceState.Open, "", 0);
+
+    /// <summary>Those who have burned brightest come first.</summary>
+    static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()
+        .Where(hero => hero.Item is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
+        .OrderByDescending(hero => hero.Item.ReinStep)
+        .Select(hero => new rKanoCharData(hero.Index, hero.Item.CurStar, hero.Item.Path, hero.Item.ReinStep, DataMgr.IsNowKano(hero.Index), false));
+
+    void KanoItemPressed(int place)
+    {
+        var (state, _, _) = PlaceOf(DataMgr.kanoData.arSlot[place]);
+        if (state == PlaceState.Locked)
+            OpenKanoLock();
+        else if (state == PlaceState.Open)
+            Screen.OpenToast(LocalizationText.GetText(Candidates.Any() ? "kano_choose" : "kano_nochar"), 2);
+        else
+            OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[iSelectedKano = place]), bkano: false);
+    }
+
+    void AddKanoChar(int icharindex) => RenewHeroes();
+    void ReInitKanoChar(int icharindex) => RenewHeroes();
+
+    /// <summary>The list is made anew whenever it is opened.</summary>
+    static void RenewHeroes()
+    {
+        if (Screen.goPopupKanoSet.Active)
+            Places.ShowHeroes(Candidates);
+    }
+
+    void SetReInitKano() => ReInitKanoIndex();
+}
