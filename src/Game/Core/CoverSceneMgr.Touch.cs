@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,7 +9,10 @@ public sealed partial class CoverSceneMgr
 
     /// <summary>Half the pixels of the screen: a stroke is as broad as a pen's.</summary>
     readonly DrawPen drawPen = new(World.Width / 2, World.Height / 2) { Width = World.Width, Height = World.Height, Active = false };
-    readonly TweenScale twsDrawPen = new() { From = Vector2.One, To = new(0.6f), Duration = 0.5f };
+
+    /// <summary>Together they lead the signature into the lantern that is held out below.</summary>
+    readonly TweenScale twsDrawPen = new() { To = new(0.02f), Duration = 0.5f, Curve = Ease.In };
+    readonly TweenPosition twpDrawPen = new() { To = new(0, -328, 0), Duration = 0.5f, Curve = Ease.In };
 
     /// <summary>Its nib stands where the finger is.</summary>
     readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Picture = "img_pen" };
@@ -22,12 +24,17 @@ public sealed partial class CoverSceneMgr
     public void ResetDraw(bool benable)
     {
         twsDrawPen.Reset();
+        twpDrawPen.Reset();
         drawPen.ResetCanvas();
         drawPen.Active = benable;
     }
 
     /// <summary>Lifts the signature off the sheet.</summary>
-    public void DrawTween() => twsDrawPen.Replay();
+    public void DrawTween()
+    {
+        twsDrawPen.Replay();
+        twpDrawPen.Replay();
+    }
 
     public void DrawEnd() => drawPen.Active = false;
 

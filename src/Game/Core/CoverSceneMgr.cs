@@ -17,6 +17,7 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
         Add(trfSprPen);
         Add(ptcTouchTrail);
         drawPen.Attach(twsDrawPen);
+        drawPen.Attach(twpDrawPen);
     }
 
     public bool IsCoverOn() => goCover.Active;

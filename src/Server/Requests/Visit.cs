@@ -120,6 +120,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         (string Name, Func<object> Now)[] totals =
         [
             ("goods", Player.Goods), ("equipData", Player.EquipData), ("mailDatas", () => Mailbox.Shown(Player)), ("playSpDgData", () => Player.Archive), ("playSpRewDatas", () => Player.Chests),
+            ("kanoData", () => Player.Partners), ("arSlot", () => Player.Partners.arSlot),
         ];
         foreach (var (name, now) in totals)
             if (parts[name] != null)

@@ -7,8 +7,8 @@ public partial class GameUIMgr
         => field ??= Place(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected));
     public Popup<PartnerWindow> goPopupKanoCur
         => field ??= Place(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed));
-    public Popup goPopupKanoSayo => field ??= Frame(null, null);
-    public Popup goPopupKanoEnd => field ??= Frame(null, ClosePopupKanoEnd);
+    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= Place(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd));
+    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= Place(() => new CeremonyEnd());
     public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
     /// <summary>The present partner was reached from the choice of partners.</summary>
     public bool bBefKanoSet;
@@ -58,6 +58,7 @@ public partial class GameUIMgr
     {
         BGMMgr.Instance.StopBGM(0.5f, true);
         goPopupKanoEnd.Active = true;
+        goPopupKanoEnd.Window.Begin(goPopupKanoSayo.Window.Finish());
     });
 
     public void ClosePopupKanoEnd()

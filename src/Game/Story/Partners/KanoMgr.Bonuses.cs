@@ -8,11 +8,11 @@ public partial class KanoMgr
     /// <summary>In the order in which they are told; <c>Held</c> is what the registry counts with now.</summary>
     static readonly (int Effect, string Format, Func<float> Held)[] Gifts =
     [
-        (EFC_IndexIncQGold, "+{0:0.0%}", QGoldMgr.Instance.GetAddKanoAll),
-        (EFC_IndexIncReinPoint, "+{0:0.0%}", ReinPointMgr.Instance.GetAddKanoAll),
+        (EFC_IndexIncQGold, "+{0:0.0%}", () => QGoldMgr.Instance.GetAddKanoAll()),
+        (EFC_IndexIncReinPoint, "+{0:0.0%}", () => ReinPointMgr.Instance.GetAddKanoAll()),
         (EFC_IndexDecMonLevel, "-{0:0} Stage", () => MStageMgr.Instance.iSubKanoAll),
-        (EFC_IndexReinStage, "+{0:0.0%}", ReinStageMgr.Instance.GetAddKanoAll),
-        (EFC_IndexStage2, "+{0:0.0%}", SRateMgr.Instance.GetAddKanoAll),
+        (EFC_IndexReinStage, "+{0:0.0%}", () => ReinStageMgr.Instance.GetAddKanoAll()),
+        (EFC_IndexStage2, "+{0:0.0%}", () => SRateMgr.Instance.GetAddKanoAll()),
     ];
 
     static string[] HeldTexts => [.. Gifts.Select(gift => StringMgr.Fill(gift.Format, gift.Held()))];

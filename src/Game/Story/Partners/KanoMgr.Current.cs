@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>One hero who may stay, or does.</summary>
 public partial class KanoMgr
 {
-    /// <summary>The place where partners stay.</summary>
-    internal const string Promise = "bg_kano";
-
     /// <summary>Partners speak when they are asked to, and in the ceremonies.</summary>
     readonly Speaker asKanoSayo = new() { Volume = "voicevolume" };
 

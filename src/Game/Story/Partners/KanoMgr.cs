@@ -8,12 +8,10 @@ public partial class KanoMgr : Node, IScreenMgr
     public static KanoMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
-    public static void SKanoPenPressed() => curMgr?.KanoPenPressed();
+    public static void SLocalization() { } // a change of language ends the game
     public static void SCheckKano() => curMgr?.CheckKano();
     public static void SCloseKanoCur() => curMgr?.CloseKanoCur();
     public static void SUnloadAssetKano() => curMgr?.UnloadAssetKano();
-    public static void SStopKanoSayo() => curMgr?.StopKanoSayo();
     public static void SStopShowKanoSayoForce() => curMgr?.StopShowKanoSayoForce();
 
     /// <summary>A new hero, by the place in the table.</summary>
@@ -25,12 +23,6 @@ public partial class KanoMgr : Node, IScreenMgr
         curMgr?.SetReInitKano();
         curMgr?.ReInitKanoChar(icharindex);
     }
-
-    partial void Localization();
-    partial void KanoPenPressed();
-    partial void UnloadAssetKano();
-    partial void StopKanoSayo();
-    partial void StopShowKanoSayoForce();
 
     /// <summary>The ceremony still plays.</summary>
     public static bool SbShowing => curMgr is { bShowing: true };

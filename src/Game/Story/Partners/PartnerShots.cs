@@ -19,7 +19,65 @@ public abstract class PartnerShots : IShots
             foreach (var (place, who) in new[] { "110005", "110012" }.Index())
                 IndexMgr.SSetBuyChar(place, IndexOf(who));
         }),
+        Evening("vow-greeting", path => new Vow(path), 2),
+        Evening("vow-name", path => new Vow(path), 1, Write),
+        Evening("vow-flame", path => new Vow(path), 0.9f, Write, Sign),
+        Evening("vow-given", path => new Vow(path), 2.2f, Write, Sign),
+        Evening("vow-end", path => new Vow(path), 2.5f, Write, Sign, End),
+        Evening("farewell-greeting", path => new Farewell(path), 2),
+        Evening("farewell-pen", path => new Farewell(path), 1, Offer),
+        Evening("farewell-hung", path => new Farewell(path), 2.2f, Offer, Sign),
+        Evening("farewell-end", path => new Farewell(path), 2.5f, Offer, Sign, End),
     ];
+
+    static Shot Evening(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] beats) => Open(name, screen =>
+    {
+        var (evening, stage) = (make("110031"), screen.goPopupKanoSayo.Window);
+        screen.OpenPopupKanoSayo();
+        stage.Begin(evening, "Selka", LocalizationText.GetText("char_kn_110031"));
+        screen.goPopupKanoEnd.Window.Say("Selka", LocalizationText.GetText(evening is Vow ? "kano_kano" : "kano_sayo", "Selka"));
+        Aside.Finish();
+        World.RunFrames(2);
+        evening.Begin();
+        stage.Speaks = beats.Length == 0;
+        foreach (var beat in beats)
+        {
+            World.RunFrames(30);
+            beat(screen);
+        }
+    }, after);
+
+    static void Offer(GameUIMgr screen)
+    {
+        screen.goPopupKanoSayo.Window.CanSkip = false;
+        screen.goPopupKanoSayo.Window.Offer();
+    }
+
+    static void Write(GameUIMgr screen)
+    {
+        Offer(screen);
+        CoverSceneMgr.Instance.ResetDraw(true);
+        CoverSceneMgr.Instance.SetKano(true);
+        for (var i = 0; i < 60; i++)
+        {
+            Input.Pointer(-200 + i * 7, 40 + 90 * MathF.Sin(i * 0.5f) * (1 - i / 90f), i == 0 ? Phase.Began : Phase.Moved);
+            World.RunFrames(1);
+        }
+    }
+
+    static void Sign(GameUIMgr screen)
+    {
+        CoverSceneMgr.Instance.SetKano(false);
+        CoverSceneMgr.Instance.DrawTween();
+        screen.goPopupKanoSayo.Window.Sign();
+    }
+
+    static void End(GameUIMgr screen)
+    {
+        World.RunFrames(60);
+        CoverSceneMgr.Instance.ResetDraw(false);
+        screen.OpenPopupKanoEnd();
+    }
 
     static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList!, who => who.Path == path);
 

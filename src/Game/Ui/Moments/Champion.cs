@@ -30,13 +30,13 @@ public sealed class Champion(string path)
 
     /// <param name="scale">1 is the size at home.</param>
     /// <param name="faces">-1 looks to the left.</param>
-    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1)
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1, float alpha = 1)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(faces * scale, scale);
         canvas.Translate(-head.X, -head.Y);
-        figure?[mood]?.Draw(canvas, time);
+        figure?[mood]?.Draw(canvas, time, alpha);
         canvas.Restore();
     }
 }

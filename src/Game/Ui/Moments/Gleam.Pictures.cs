@@ -8,10 +8,11 @@ public static partial class Gleam
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     // Moments are prepared on another thread.
-    [ThreadStatic] static SKPaint? light, over, plain;
+    [ThreadStatic] static SKPaint? light, over, plain, dark;
 
     static SKPaint Light => light ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     static SKPaint Over => over ??= new();
+    static SKPaint Dark => dark ??= new() { BlendMode = SKBlendMode.Multiply };
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Wide and narrow rays by turns, out of every screen.</summary>

@@ -44,6 +44,13 @@ public static partial class Gleam
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
         => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Light : Over);
 
+    /// <summary>What the hour leaves of all colours below: night falls without greying them.</summary>
+    public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
+    {
+        Dark.Color = left;
+        canvas.DrawRect(r, Dark);
+    }
+
     /// <summary>A beam from (x, y); 0 degrees points down, turning clockwise.</summary>
     public static void Beam(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
     {

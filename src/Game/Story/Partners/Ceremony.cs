@@ -1,0 +1,116 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The evening on which somebody stays, or walks on. Its pace is the player's: each beat comes when it is told.</summary>
+/// <param name="path">Whose evening it is; the large figure is held until <see cref="Leave"/>.</param>
+/// <param name="place">A place of the home screen, seen out of focus.</param>
+public abstract class Ceremony(string path, string place) : IMoment
+{
+    protected const float X = 360;
+
+    /// <summary>Where a lantern hangs by the door.</summary>
+    protected const float HookX = 104, HookY = 640, Hung = 130;
+
+    /// <summary>Of the face, and how much larger than at home.</summary>
+    const float HeadY = 352, Near = 1.1f;
+
+    /// <summary>What the evening leaves of all colours while nothing burns.</summary>
+    static readonly SKColor Dusk = Tone.C(0x8088DC);
+
+    readonly Champion hero = new(path);
+    readonly Image? ground = DataMgr.Instance.GetIndexBG(place);
+
+    /// <summary>When the pen was offered, when it was lifted, and when all was said. These are for the rehearsal, which paints what will be seen.</summary>
+    float offered = 1, signed = 2, ended = 6;
+
+    public float End => float.IsInfinity(ended) ? ended : 0;
+    public float[] Firsts => [0.5f, 1.8f, 2.5f, 3, 4, 7];
+
+    /// <summary>The rehearsal is over.</summary>
+    public void Begin() => offered = signed = ended = float.PositiveInfinity;
+
+    public void Offer(float t) => offered = t;
+    public void Sign(float t) => signed = t;
+
+    /// <summary>All that was left out has happened.</summary>
+    public void Finish(float t)
+    {
+        signed = MathF.Min(signed, t - 5);
+        offered = MathF.Min(offered, signed - 2);
+        ended = t;
+    }
+
+    public void Leave()
+    {
+        hero.Leave();
+        DataMgr.Instance.UnloadAssetIndexBG(place);
+    }
+
+    /// <summary>How warm the evening is, 0 to 1.</summary>
+    /// <param name="since">Seconds since the pen was lifted; below 0 before.</param>
+    protected abstract float Warmth(float since);
+
+    /// <summary>How many of the town's lanterns are in the sky, 0 to 1, for the one with this share of luck.</summary>
+    protected abstract float Rising(float since, float luck);
+
+    /// <summary>How the hero looks, and for how long already.</summary>
+    protected abstract (string Mood, float Time) Look(float t, float since, float end);
+
+    /// <summary>What is given, and the petals.</summary>
+    protected abstract void Gift(SKCanvas canvas, float t, float offer, float since);
+
+    /// <summary>1 is here.</summary>
+    protected virtual float Presence(float end) => 1;
+
+    public void Draw(SKCanvas canvas, float t)
+    {
+        var (since, end) = (t - signed, t - ended);
+        var warm = Warmth(since);
+        canvas.Save();
+        canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
+        if (ground != null)
+            canvas.Prop(("ceremony ground", ground), Zone.Screen.Grow(290, 10), 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Zone.Screen.Grow(290, 10)));
+        canvas.Restore();
+        SkyLamps(canvas, t, since);
+        Gleam.Glow(canvas, X, 520, 640, Tone.Amber, 0.16f + 0.4f * warm);
+        // They lean a little closer to take what is given, and walk away into the evening.
+        var lean = Ease.Both(Gleam.Part(since, 1, 0.8f));
+        var here = Presence(end);
+        var (scale, y) = ((Near + 0.04f * lean) * (0.72f + 0.28f * here), HeadY + 8 * lean + 60 * (1 - here));
+        var (mood, time) = Look(t, since, end);
+        if (here > 0)
+            hero.Draw(canvas, X, y, scale, mood, time, alpha: here);
+        Gleam.Dim(canvas, Zone.Screen, Dusk.Mix(SKColors.White, warm));
+        Gleam.Glow(canvas, X, 800, 560, Tone.Amber, 0.3f * warm);
+        canvas.Prop("ceremony low", new SKRect(0, 900, 720, 1280), 0.25f, 1, static (canvas, _) =>
+            canvas.Fill(new SKRect(0, 900, 720, 1280), Ink.Down(new(0, 900, 720, 1280), Tone.C(0x1C1048).Fade(0), Tone.C(0x1C1048).Fade(0.72f), Tone.C(0x140A34).Fade(0.95f))));
+        Gift(canvas, t, t - offered, since);
+        canvas.Fill(Zone.Screen, Tone.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
+    }
+
+    /// <summary>The town's own lanterns.</summary>
+    void SkyLamps(SKCanvas canvas, float t, float since)
+    {
+        for (var i = 0; i < 34; i++)
+        {
+            var (near, up) = (Gleam.Dice(i, 1) * Gleam.Dice(i, 2), Rising(since, Gleam.Dice(i, 3)));
+            if (up <= 0)
+                continue;
+            var size = 16 + 54 * near;
+            var (x, y) = (720 * Gleam.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i), 760 - 560 * Gleam.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2));
+            Gleam.Glow(canvas, x, y, size * 2.2f, Tone.Amber, 0.6f * up);
+            Gleam.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Tone.C(0xFFB65A).Fade(0.92f * up));
+            Gleam.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Tone.Cream.Fade(0.9f * up));
+        }
+    }
+
+    /// <summary>An iron arm that reaches in from the door.</summary>
+    protected static void Hook(SKCanvas canvas, float alpha) => canvas.Prop("hook", new SKRect(-20, HookY - 230, HookX + 40, HookY - 60), 1, alpha, static (canvas, _) =>
+    {
+        var path = Form.Svg($"M-10 {HookY - 170} H{HookX - 26} C{HookX + 4} {HookY - 170} {HookX + 4} {HookY - 130} {HookX} {HookY - 98} M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
+        canvas.Line(path, 17, Tone.C(0x0C0D2A));
+        canvas.Line(path, 8, Tone.C(0x6A72B4));
+    });
+}

@@ -1,0 +1,89 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A ceremony: what is said, and what the player writes. Its picture goes on behind the last words.</summary>
+public sealed class CeremonyWindow : Cover
+{
+    /// <summary>Seconds in which a sheet comes, or goes.</summary>
+    public const float Fade = 0.3f;
+
+    readonly Spectacle picture;
+    readonly Label name = new() { Left = 34, Top = 22, Room = 560, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
+    readonly Node message, vow, farewell;
+    readonly Button skip;
+    readonly DraggablePen sheet = new(600, 230);
+    Ceremony? evening;
+
+    /// <param name="close">The last words were read.</param>
+    public CeremonyWindow(Action skip, Action close)
+    {
+        Color = Tone.Midnight;
+        picture = new(close);
+        message = new Panel { Bottom = 80, Width = 640, Height = 180, Surface = Surface.Window, Children = [name, text] };
+        vow = Prompt(new() { Y = -90, Width = 640, Height = 60, Children = [Ask("kano_pen")] });
+        farewell = Prompt(new()
+        {
+            Bottom = 60,
+            Width = 640,
+            Height = 340,
+            Children = [Ask("sayo_pen"), new Panel { Bottom = 0, Width = 640, Height = 270, Surface = Surface.Window, Children = [sheet] }],
+        });
+        this.skip = new() { Right = 20, Top = 24, Width = 150, Height = 64, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip };
+        Children = [picture, message, vow, farewell, this.skip];
+    }
+
+    static Label Ask(string key) => new() { Top = 0, Key = key, Room = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Tone.Cream };
+
+    static Node Prompt(Node node)
+    {
+        node.Attach(new TweenAlpha { From = 0, To = 1, Duration = Fade });
+        return node;
+    }
+
+    /// <summary>All is painted, and the evening falls.</summary>
+    public bool IsReady => picture.Time > 0;
+
+    public bool CanSkip { set => skip.Active = value; }
+    public bool Speaks { set => message.Active = value; }
+
+    public void Begin(Ceremony evening, string name, string text)
+    {
+        (this.evening, this.name.Text, this.text.Text) = (evening, name, text);
+        (CanSkip, Speaks, vow.Active, farewell.Active) = (true, false, false, false);
+        Add(picture, 0).Play(evening);
+    }
+
+    /// <summary>Offers the pen.</summary>
+    public void Offer()
+    {
+        evening!.Offer(picture.Time);
+        sheet.ResetDrag();
+        var prompt = evening is Vow ? vow : farewell;
+        prompt.Active = true;
+        prompt.Get<TweenAlpha>()!.Replay();
+    }
+
+    /// <summary>The pen was lifted.</summary>
+    public void Sign()
+    {
+        evening!.Sign(picture.Time);
+        vow.Get<TweenAlpha>()!.PlayBack();
+        farewell.Get<TweenAlpha>()!.PlayBack();
+    }
+
+    /// <summary>Nothing is left to be done, and the picture belongs to the last words.</summary>
+    public Node Finish()
+    {
+        (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);
+        evening!.Finish(picture.Time);
+        return picture;
+    }
+
+    protected override void OnFrame()
+    {
+        if (vow.Active && evening is Vow promise && Input.Touch is { Phase: Phase.Began or Phase.Moved } pen)
+            promise.Write(pen.Position);
+    }
+}

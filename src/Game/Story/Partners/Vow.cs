@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Somebody stays. The player holds out a lantern that doesn't burn yet; the name that is written in the air is the flame. It flies into the
+/// glass, the evening turns warm, and from then on the lantern hangs by the door.
+/// </summary>
+public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
+{
+    const float LampY = 968, Size = 188;
+
+    /// <summary>After the pen was lifted: the name is in the glass and burns; the lantern is on its way; it hangs.</summary>
+    const float Caught = 0.6f, Given = 1.3f, Taken = 2.1f;
+
+    static readonly SKRect Room = new(-330, -110, 330, 380);
+    static readonly SKPath Petal = Form.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
+
+    readonly List<SKPoint> stroke = [];
+
+    /// <summary>Where the pen is, in the world; its way shines.</summary>
+    public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, World.Height / 2 - pen.Y));
+
+    protected override float Warmth(float since) => Ease.Both(Gleam.Part(since, Caught, 0.7f));
+
+    protected override float Rising(float since, float luck) => Gleam.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
+
+    protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end % 3.4f)
+        : since > Given + 0.3f ? ("shy", (since - Given - 0.3f) % 2.4f)
+        : since > Caught ? ("special", since - Caught) : ("idle", t);
+
+    protected override void Gift(SKCanvas canvas, float t, float offer, float since)
+    {
+        if (offer < 0)
+            return;
+        Shine(canvas, t, since);
+        for (var i = 0; i < 2; i++)
+            Gleam.Ring(canvas, X, LampY - 60, Size, 1500, Gleam.Part(since, Caught + i * 0.16f, 1), Tone.Amber);
+        var (come, over) = (Ease.Out(offer / 0.6f), Ease.Both(Gleam.Part(since, Given, Taken - Given)));
+        var breath = 5 * MathF.Sin(t * 1.7f);
+        var away = Ease.In(Gleam.Part(since, Given + 0.25f, 0.7f)) * 420;
+        var (x, y) = (X + (HookX - X) * over, LampY + (1 - come) * 460 + breath * (1 - over) + (HookY - LampY) * over - 60 * MathF.Sin(over * MathF.PI));
+        if (over > 0)
+            Hook(canvas, Ease.Clip(over * 3));
+        Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: false);
+        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * over, MathF.Max(0.4f * Gleam.Part(since, 0.3f, 0.3f), Ease.Out(Gleam.Part(since, Caught, 0.18f))), Tone.Amber, 3 * MathF.Sin(t * 1.3f) * over);
+        Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: true);
+        Petals(canvas, since - Caught);
+    }
+
+    /// <summary>What was written glows, and follows the pen's line into the glass.</summary>
+    void Shine(SKCanvas canvas, float t, float since)
+    {
+        var left = 1 - Ease.In(Gleam.Part(since, 0, 0.5f));
+        if (stroke.Count == 0 || left <= 0)
+            return;
+        for (var i = 0; i < stroke.Count; i += 3)
+            Gleam.Glow(canvas, X + (stroke[i].X - X) * left, LampY + (stroke[i].Y - LampY) * left, 46, Tone.Amber, 0.4f);
+        if (since > 0)
+            return;
+        var pen = stroke[^1];
+        Gleam.Glow(canvas, pen.X, pen.Y, 100, Tone.Cream, 0.9f);
+        for (var i = 0; i < 9; i++)
+        {
+            var fall = (t * 1.6f + i / 9f) % 1;
+            Gleam.Hex(canvas, pen.X + 60 * (Gleam.Dice(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Tone.Lemon, 0, true);
+        }
+    }
+
+    /// <summary>The player's own, seen as the player sees them.</summary>
+    static void Hands(SKCanvas canvas, float y, bool areThumbs)
+    {
+        canvas.Save();
+        canvas.Translate(X, y);
+        canvas.Prop(("hands", areThumbs), Room, 1.2f, 1, static (canvas, what) =>
+        {
+            for (var side = -1; side < 2; side += 2)
+                Hand(canvas, side, what.areThumbs);
+        });
+        canvas.Restore();
+    }
+
+    static void Hand(SKCanvas canvas, int side, bool isThumb)
+    {
+        Stuff glove = new(Tone.C(0xFFD29A), Tone.C(0xC0743E), Tone.C(0x6A3036)), coat = new(Tone.C(0x6C7CD8), Tone.C(0x35419A), Tone.C(0x191C54));
+        if (isThumb)
+        {
+            canvas.Solid(Form.Limb(At(118, 40), At(112, -6), At(76, -40), 25, 21, 17), glove, 8, 0.35f);
+            return;
+        }
+        using var sleeve = Form.Polygon(10, At(92, 84), At(176, 30), At(350, 330), At(170, 400));
+        canvas.Solid(sleeve, coat, 9, 0.35f);
+        canvas.Solid(Form.Limb(At(128, 62), At(92, 74), At(40, 70), 46, 42, 30), glove, 9, 0.35f);
+        for (var i = 0; i < 3; i++)
+        {
+            using var fold = Form.Open(At(22 + i * 22, 54 + i * 2), At(30 + i * 22, 88 + i * 3));
+            canvas.Line(fold, 5, glove.Shade.Fade(0.8f));
+        }
+        using var cuff = Form.Polygon(8, At(96, 98), At(172, 34), At(196, 66), At(118, 134));
+        canvas.Solid(cuff, Stuff.Gold, 8, 0.5f);
+
+        SKPoint At(float x, float y) => new(x * side, y);
+    }
+
+    /// <summary>Roses: thrown up by the flame, then falling slowly.</summary>
+    static void Petals(SKCanvas canvas, float up)
+    {
+        if (up <= 0)
+            return;
+        for (var i = 0; i < 64; i++)
+        {
+            var far = Form.Polar(-150 + 120 * Gleam.Dice(i, 1), (420 + 560 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
+            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (60 + 50 * Gleam.Dice(i, 3)) * up * up * 0.6f);
+            if (y > 1320)
+                continue;
+            var size = (15 + 30 * Gleam.Dice(i, 4)) * Ease.Clip(up * 6);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(i * 47 + up * (80 + 90 * Gleam.Dice(i, 5)));
+            canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(up * 2.2f + i))), size);
+            canvas.DrawPath(Petal, Ink.Paint((i % 3) switch { 0 => Tone.C(0xFFD3DC), 1 => Tone.Rose, _ => Tone.C(0xE8486E) }));
+            canvas.Restore();
+        }
+    }
+}

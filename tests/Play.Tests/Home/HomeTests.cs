@@ -1,0 +1,91 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Home;
+
+/// <summary>Who waits at home, and where.</summary>
+class HomeTests : Playing
+{
+    const int Fair = 27, Lantern = 1, Meadow = 2;
+
+    void Begin(int diamonds = 0)
+    {
+        Give(player =>
+        {
+            player.Play.GameDia = diamonds;
+            foreach (var character in player.Characters[..4])
+                character.Level = 1;
+        });
+        DataMgr.aniAsset.Check(new()); // nothing is missing
+    }
+
+    void Change(string what) => Click((Button)Screen.Find("change " + what)!);
+
+    static string NameOf(int place) => DataMgr.indexBgDataList![DataMgr.IndexBgIDToIndex(place)].Name;
+
+    Button? Card(string name) => Screen.Tree().OfType<HomeCard>().FirstOrDefault(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Text == LocalizationText.GetText(name)));
+
+    [Test]
+    public void Anybody_whom_the_player_owns_can_wait_at_home()
+    {
+        Begin();
+        var hero = DataMgr.charDataList![2];
+        Change("menu_char");
+        Click("all_apply"); // nobody was chosen
+        Assert.That((Asked, Opened), Is.EqualTo(("", "")));
+        Change("menu_char");
+        Click(hero.Name);
+        OnServer(player => player.Characters[2].Level = 0);
+        Click("all_apply");
+        Assert.That((Asked, Said[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
+        OnServer(player => player.Characters[2].Level = 1);
+        Click("all_apply");
+        Assert.That((Asked, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "QzPp1Button")));
+        Click("all_ok");
+
+        Change("menu_char");
+        Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
+        Click("char_114283"); // the host of the house
+        Click("all_apply");
+        OnServer(player => Assert.That(player.Play.IndexChar, Is.EqualTo(-1)));
+    }
+
+    [Test]
+    public void A_place_is_bought_once_though_the_answer_is_lost()
+    {
+        Begin(diamonds: 499);
+        Change("menu_map");
+        Click(NameOf(Fair));
+        Click("all_open");
+        Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Click("all_ok");
+        Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
+        OnServer(player => player.Play.GameDia = 700);
+        Player.GameDia = 700;
+        using (LossyLine line = new() { Loses = 1 })
+        {
+            Click(NameOf(Fair));
+            Click("all_open");
+            Assert.That((Said[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), (BigInteger)700)));
+            Click("all_open");
+        }
+        Assert.That((Player.GameDia, Player.IndexBg, Opened), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));
+        OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
+        Click("all_ok");
+        Click("all_apply"); // it is chosen already
+        Assert.That((Player.IndexBg, Opened), Is.EqualTo((Fair, "")));
+        OnServer(player => Assert.That(player.Play.IndexBg, Is.EqualTo(Fair)));
+    }
+
+    [Test]
+    public void A_rebirth_opens_places_also_while_the_player_looks_at_them()
+    {
+        Begin();
+        Change("menu_map");
+        Assert.That(Card(NameOf(Meadow))!.IsEnabled, Is.False);
+        DataMgr.indexBgDataList![DataMgr.IndexBgIDToIndex(Meadow)].IHave = Global.IHAVE_HAVE;
+        IndexMgr.SSetReInitBg();
+        World.RunFrames(1);
+        Assert.That(Card(NameOf(Meadow))!.IsEnabled);
+    }
+}

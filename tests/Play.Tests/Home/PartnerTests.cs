@@ -1,0 +1,140 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Home;
+
+/// <summary>Who keeps watch with the player, from the promise to the farewell.</summary>
+class PartnerTests : Playing
+{
+    static readonly int[] Heroes = [1, 2, 3];
+
+    void Begin(int diamonds = 0)
+    {
+        Give(player =>
+        {
+            player.Play.GameDia = diamonds;
+            foreach (var hero in Heroes)
+                (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, hero);
+        });
+        DataMgr.voiceAsset.Check(new()); // nothing is missing
+        Screen.GoToPartners();
+    }
+
+    static sCharData Who(int hero) => DataMgr.charDataList![hero];
+
+    Button Face(int hero) => (Button)Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == Who(hero).Path));
+
+    Button Place(int place) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(place);
+
+    /// <summary>Places taken and open, and what the partners give.</summary>
+    static string State => $"{DataMgr.iKanoSetChar} of {DataMgr.iKanoSlotOpen}, gold +{QGoldMgr.Instance.GetAddKanoAll():0.00}, embers +{ReinPointMgr.Instance.GetAddKanoAll():0.00}, "
+        + $"monsters -{MStageMgr.Instance.iSubKanoAll}, start +{ReinStageMgr.Instance.GetAddKanoAll():0.00}, skip +{SRateMgr.Instance.GetAddKanoAll():0.000}";
+
+    /// <summary>Lets the ceremony go on until this popup is open, or nothing is.</summary>
+    void Skip()
+    {
+        Click("all_skipdo");
+        Until(() => !KanoMgr.SbShowing);
+        World.RunFrames(5);
+        Screen.ClosePopupKanoEnd();
+    }
+
+    [Test]
+    public void Each_partner_gives_to_the_whole_account_until_the_farewell()
+    {
+        Begin(diamonds: 400);
+        Assert.That(State, Is.EqualTo("0 of 3, gold +0.00, embers +0.00, monsters -0, start +0.00, skip +0.000"));
+        foreach (var hero in Heroes)
+        {
+            Click(Face(hero));
+            Click("all_kano");
+            Assert.That((Asked, Who(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
+            Skip();
+            Screen.GoToPartners();
+        }
+        Assert.That(State, Is.EqualTo("3 of 3, gold +0.15, embers +0.03, monsters -3, start +0.06, skip +0.006"));
+        Assert.That(Face(1).IsEnabled, Is.False, "a partner can't be asked again");
+        Click(Place(3));
+        Click("all_usedia");
+        Assert.That((Asked, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
+
+        Click(Place(0));
+        Click("all_sayo");
+        Click("all_usedia");
+        Assert.That((Asked, Who(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
+        Skip();
+        Screen.GoToPartners();
+        Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
+        Open(); // and after a start
+        Assert.That(State, Does.StartWith("2 of 4, gold +0.10"));
+        Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { Who(2).ID, Who(3).ID }));
+    }
+
+    [Test]
+    public void What_costs_diamonds_is_paid_once_though_the_answer_is_lost()
+    {
+        Begin(diamonds: 199);
+        Click(Place(3));
+        Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Click("all_ok");
+        OnServer(player => player.Play.GameDia = 600);
+        Player.GameDia = 600;
+        using LossyLine line = new() { Loses = 1 };
+        Click(Place(3));
+        Click("all_usedia");
+        Assert.That((Said.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
+        Click(Place(3));
+        Click("all_usedia");
+        Assert.That((Said.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
+        Click(Face(2));
+        line.Loses = 1;
+        Click("all_kano");
+        Click("all_kano");
+        Assert.That((Said.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
+        Skip();
+        Screen.GoToPartners();
+        Click(Place(0));
+        line.Loses = 1;
+        for (var i = 0; i < 2; i++)
+        {
+            Click("all_sayo");
+            Click("all_usedia");
+        }
+        Assert.That((Said.Count, DataMgr.iKanoSetChar, Player.GameDia), Is.EqualTo((3, 0, (BigInteger)200)));
+        OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
+    }
+
+    [Test]
+    public void A_ceremony_waits_for_the_pen_and_leads_home()
+    {
+        Begin();
+        Click(Face(1));
+        Click("all_kano");
+        Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
+        World.RunFrames(300);
+        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it has no end of its own");
+        foreach (var (x, phase) in new[] { (0, Phase.Began), (50, Phase.Moved), (90, Phase.Ended) })
+        {
+            Input.Pointer(x, 0, phase);
+            World.RunFrames(1);
+        }
+        Until(() => Opened != "goPopupKanoSayo");
+        Screen.ClosePopupKanoEnd();
+        Assert.That(Opened, Does.Contain("goPopupKanoEnd"), "the last words stay until all was said");
+        Until(() => !KanoMgr.SbShowing);
+        PressBack();
+        Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("", true)));
+    }
+
+    [Test]
+    public void What_needs_the_screen_ends_a_ceremony()
+    {
+        Begin();
+        Click(Face(1));
+        Click("all_kano");
+        World.RunFrames(60);
+        Screen.CloseAllPopup();
+        World.RunFrames(600);
+        Assert.That((Opened, KanoMgr.SbShowing), Is.EqualTo(("", false)));
+    }
+}
