@@ -64,7 +64,7 @@ sealed class Evening : IDisposable
     public Evening(int seed)
     {
         (newcomer, errands) = (new(seed), new());
-        var screen = World.Root.Add(GameScene.Make());
+        var screen = World.Root.Add(Newcomer.MakeScreen());
         (battle, skills, heroes) = (BattleMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
         World.RunFrames(1);
         screen.GoToChar();

@@ -93,6 +93,14 @@ sealed class Newcomer : IDisposable
         DataMgr.LoadCharAchPlayData(trophies.Reply!.items);
     }
 
+    /// <summary>The game screen without stories and lessons, which wait for somebody who reads them.</summary>
+    public static GameUIMgr MakeScreen()
+    {
+        var screen = GameScene.Make();
+        screen.Managers.Find<AdvConnectMgr>()!.Remove();
+        return screen;
+    }
+
     /// <summary>Raises a character to a level, for nothing.</summary>
     public static void Train(sCharData hero, int level)
     {

@@ -18,10 +18,13 @@ abstract class Playing : NewPlayer
 
     protected static sPlayData Player => DataMgr.playData;
 
+    /// <summary>With stories and lessons, or as if there were none.</summary>
+    protected virtual GameUIMgr MakeScreen() => Newcomer.MakeScreen();
+
     [SetUp]
     public void OpenGame()
     {
-        Scenes.Register(GameScene.Name, GameScene.Make);
+        Scenes.Register(GameScene.Name, MakeScreen);
         Open();
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game;
 
 namespace Content.Check;
 
@@ -16,17 +17,6 @@ static class StoryCheck
         ["ShowVerticalWin"] = "page",
         ["ShowVerticalWinVoice"] = "page",
     };
-
-    /// <summary>What the game does for a story.</summary>
-    static readonly string[] Commands =
-    [
-        "PresetSkip", "StopScenarioSkip", "OpenMenu", "ResetBattleScene", "ReturnToGame", "ReinNextEpisode", "BgmSoundOn", "BgmSoundOff", "BattleSoundOn",
-        "BattleSoundOff", "SetInGameCover", "ResetInGameCover", "SetInGameRect", "ResetInGameRect", "SetInGameCamera", "BattleDamZeroOn", "BattleDamZeroOff",
-        "PlayBGM", "StopBGM", "EndBGM", "SaveTutorialClear", "SetPlayerName", .. Waits.Keys,
-    ];
-
-    /// <summary>The steps of lessons that the game can point at.</summary>
-    static readonly int[] Steps = [9, 10, 11, 12, 13, 16, 20, 21, 30, 101, 102, 103, 111, 112, 113, 114, 115, 116, 117, 118, 119, 121, 122, 123, 131, 1131];
 
     /// <param name="scripts">Names and texts.</param>
     /// <param name="wanted">The labels that the game begins with.</param>
@@ -63,11 +53,11 @@ static class StoryCheck
                 yield return $"nobody is called {line.Cell(2)}";
             if (line.Name == "" || char.IsLower(line.Name[0]))
                 yield break;
-            if (!Commands.Contains(line.Name))
+            if (!AdvConnectMgr.CommandNames.Contains(line.Name))
                 yield return $"the game knows no command {line.Name}";
             if (Waits.TryGetValue(line.Name, out var wait) && next?.Name != wait)
                 yield return $"after {line.Name} the story must wait: @{wait}";
-            if (line.Name == "SetInGameInput" && !Steps.Contains(line.CellInt(2)))
+            if (line.Name == "SetInGameInput" && !AdvConnectMgr.StepNumbers.Contains(line.CellInt(2)))
                 yield return $"the game can't point at step {line.CellInt(2)}";
         }
     }

@@ -30,6 +30,12 @@ public sealed partial class StoryPlayer : Component
     /// <summary>A scenario plays or is about to.</summary>
     public bool IsPlaying => story != null || next != null;
 
+    /// <summary>The scenario that plays or is about to; afterwards the last one.</summary>
+    public string Scenario { get; private set; } = "";
+
+    /// <summary>Nothing happens until the game lets the story go on.</summary>
+    public bool AwaitsGame => story != null && hold == Hold.Game && !released;
+
     /// <summary>Stands still until the next jump.</summary>
     public bool IsPaused { get; private set; }
 
@@ -46,7 +52,7 @@ public sealed partial class StoryPlayer : Component
     public void Jump(string label)
     {
         Drop();
-        (next, askedIn) = (label, Clock.Frame);
+        (next, Scenario, askedIn) = (label, label, Clock.Frame);
     }
 
     /// <summary>Ends the scenario. The game hears of it before this returns.</summary>

@@ -1,35 +1,28 @@
-using System.Numerics;
 using Engine;
 using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The hero at home: alive, or as a picture where the large figures aren't downloaded.</summary>
+/// <summary>The hero at home.</summary>
 public sealed class HeroPicture : Node
 {
     readonly float head;
     readonly Land land, wide = new(World.Height - MenuBar.High) { Active = false };
-    readonly Actor hero = new() { GameTime = false };
-    readonly Sprite still = new();
+    readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
-
-    /// <summary>Who is to be seen, and whose bundles are taken until then.</summary>
-    string wanted = "", shown = "";
-    bool isStill;
 
     /// <param name="head">How much is seen beside the details.</param>
     public HeroPicture(float head)
     {
         (this.head, Left, Right, Top, Bottom) = (head, 0, 0, 0, 0);
         land = new(head);
-        frame.Add(hero);
-        frame.Add(still);
+        hero = frame.Add(new HeroFigure { Appeared = ShowLand });
         Children = [land, wide, frame, dusk = new() { Top = head - 170 }];
         IsWhole = false;
     }
 
-    public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Tone.Midnight.Fade(0.6f), Tone.Rail) : (default, Tone.White); }
+    public bool IsGrey { set => hero.IsGrey = value; }
 
     /// <summary>From head to foot.</summary>
     public bool IsWhole
@@ -38,56 +31,24 @@ public sealed class HeroPicture : Node
         {
             (wide.Active, land.Active, dusk.Active) = (value, !value, !value);
             frame.Height = value ? wide.Height : head;
-            (hero.Scale, hero.Y) = value ? (new Vector2(1.25f), 100 - frame.Height / 2) : (new(1.08f), -492f);
+            if (value)
+                hero.Stand(1.25f, 100 - frame.Height / 2);
+            else
+                hero.Stand(1.08f, -492);
         }
     }
 
-    /// <summary>A large figure is read beside the game, and appears when it is there.</summary>
-    public void Show(string path)
+    /// <inheritdoc cref="HeroFigure.Show"/>
+    public void Show(string path) => hero.Show(path);
+
+    /// <inheritdoc cref="HeroFigure.IsReady"/>
+    public bool IsReady => hero.IsReady;
+
+    void ShowLand(string path)
     {
-        wanted = path;
-        DataMgr.Instance.ExpectInfo(path);
-        Renew();
+        land.Show(DataMgr.Instance.GetCharBgInfo(path));
+        wide.Show(DataMgr.Instance.GetCharBgInfo(path));
     }
-
-    /// <summary>Who was asked for last is there.</summary>
-    public bool IsReady => shown == wanted;
-
-    protected override void OnFrame() => Renew();
-
-    void Renew()
-    {
-        if (!IsReady && !DataMgr.Instance.IsInfoExpected(wanted))
-            Take(wanted);
-    }
-
-    void Take(string path)
-    {
-        var store = DataMgr.Instance;
-        Return();
-        shown = path;
-        hero.Figure = store.GetSkDataInfo(path);
-        isStill = hero.Figure == null;
-        still.Image = isStill ? store.GetSpriteCharIllust(path) : null;
-        (hero.Active, still.Active) = (!isStill, isStill);
-        if (!isStill)
-            hero.Play("idle");
-        land.Show(store.GetCharBgInfo(path));
-        wide.Show(store.GetCharBgInfo(path));
-    }
-
-    void Return()
-    {
-        if (shown == "")
-            return;
-        if (isStill)
-            DataMgr.Instance.UnloadAssetIllust(shown);
-        else
-            DataMgr.Instance.UnloadAssetInfo(shown, true);
-        shown = "";
-    }
-
-    protected override void OnRemoved() => Return();
 
     /// <summary>The feet stand in it.</summary>
     sealed class Dusk : Node

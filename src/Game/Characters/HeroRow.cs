@@ -8,7 +8,7 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>The press that offers many levels at once, and the seconds after the last one until they are gone again.</summary>
     const int Presses = 3, OfferTime = 2;
 
-    readonly Sprite face = new() { Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };
+    readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };
     readonly Sprite role = new() { Left = 4, Top = 4, Width = 30, Height = 30 }, stars = new() { Width = 130, Height = 22 };
     readonly Sprite ready = new() { Left = 62, Bottom = 4, Width = 34, Height = 34, Picture = "img_ta3" };
     readonly Label name = new() { Room = 170 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Tone.Magic };
@@ -48,7 +48,7 @@ public sealed class HeroRow : Panel, ITouch
                 levelUp(step);
             },
         })];
-        buttons[0].Key = "all_lvup";
+        (buttons[0].Key, buttons[0].Name) = ("all_lvup", Marks.RaiseHero);
         Children =
         [
             face, frame, role, ready,

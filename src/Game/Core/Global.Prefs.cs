@@ -57,7 +57,8 @@ public static partial class Global
         PREFS_Tutorial3 = "tuto3clear",
         PREFS_Tutorial4 = "tuto4clear",
         PREFS_Tutorial5 = "tuto5clear",
-        PREFS_Tutorial6 = "tuto6clear";
+        PREFS_Tutorial6 = "tuto6clear",
+        PREFS_Lesson = "lesson";
 
     public const string
         PREFS_BoostAccel2 = "boostaccel2",
@@ -80,7 +81,7 @@ public static partial class Global
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_Language, PREFS_BGMMute,
         PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_ChatChannel, PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset,
         PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1, PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4,
-        PREFS_Tutorial5, PREFS_Tutorial6, PREFS_BoostAccel2, PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein,
+        PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein,
         PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_NotibarOnOff,
     ];
 

@@ -43,12 +43,14 @@ public static partial class Global
     /// <summary>The last attendance check found a new day.</summary>
     public static bool bFirstConnect;
 
-    /// <summary>The current language, an index into the three tables.</summary>
+    /// <summary>The current language, an index into the four tables.</summary>
     public static int iLanguage;
 
     public static readonly string[] arStrLangName = ["EN", "KO", "ES", "PT", "DE", "FR", "RU", "IT", "JA", "CN", "TW", "IN"];
 
     /// <summary>Pictures with text in them have a prefix, but for English.</summary>
     public static readonly string[] arStrLangNameSpr = [.. arStrLangName.Select(name => name == "EN" ? "" : name.ToLowerInvariant() + "_")];
+    /// <summary>Their names in stories.</summary>
+    public static readonly string[] arStrLangNameS = ["English", "Korean", "ES", "PT", "DE", "FR", "RU", "IT", "Japanese", "Simplified", "Traditional", "IN"];
     public static readonly string[] arStrLangTopic = [.. arStrLangName.Select(name => "lang_" + name.ToLowerInvariant())];
 }

@@ -28,11 +28,7 @@ public partial class GameUIMgr
     public void ClosePopupTutorial() => Framed(() =>
     {
         if (goPopupTutorial.Window.Group != 3)
-        {
             BtnBotMenuPressed(Menu_Quest);
-            if (goPopupTutorial.Window.Group == 1)
-                AdvConnectMgr.SCheckRulesConfirm();
-        }
         goPopupTutorial.Active = false;
         CheckAutoRein();
     });

@@ -25,7 +25,7 @@ public class SkillMgr : Node
     public SkillMgr(BattleMgr battle)
     {
         (Name, battleMgr) = (nameof(SkillMgr), battle);
-        arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { OnClick = () => BtnSkill(slot) })];
+        arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { Name = slot == 0 ? Marks.Skill : "", OnClick = () => BtnSkill(slot) })];
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 

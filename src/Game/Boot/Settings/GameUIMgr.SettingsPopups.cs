@@ -69,7 +69,6 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
-        AdvConnectMgr.SResumeScenario();
         AttendMgr.SCheckAttendGet(false);
     });
 

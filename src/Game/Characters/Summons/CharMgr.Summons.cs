@@ -83,6 +83,9 @@ public partial class CharMgr
     /// <summary>The same again, without the question. What the last one brought stays on the screen until the next comes, and for good when none does.</summary>
     internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven);
 
+    /// <summary>The lesson's own press: a plain ticket, without the question.</summary>
+    public void SummonForce() => Summon(NSummons, false);
+
     IEnumerator SvGetGachaChar(int kind) => Ask<JsonCharGoodsData>(kind, false, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
     IEnumerator SvGetElevenGacha(int kind)

@@ -30,7 +30,7 @@ public sealed class RelicPage : Node
         [
             new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
             new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, Room = 300 }, count,
-            new Button { Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
+            new Button { Name = Marks.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. empty, slot, new Node { Height = 16 }] }] },
         ];
     }

@@ -32,7 +32,7 @@ public sealed class DungeonItem : Panel
                     },
                 ],
             },
-            btnJoin = new() { Right = 14, Width = 140, Height = 78, OnClick = enter },
+            btnJoin = new() { Name = Marks.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = enter },
         ];
         SetEnable(true);
     }

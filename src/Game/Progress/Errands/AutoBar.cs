@@ -17,6 +17,7 @@ public sealed class AutoBar : Panel
         film = Way(Hue.Violet, 108, "icon_ad", byFilm);
         diamonds = Way(Hue.Blue, 96, "icon_dia", byDiamonds);
         gold = Way(Hue.Gold, 134, "icon_gold", byGold);
+        gold.Name = Marks.AutoErrand;
         Children =
         [
             icon, new Label { Left = 78, Top = 10, Room = 232, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,

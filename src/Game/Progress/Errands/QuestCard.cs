@@ -15,7 +15,7 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Tone.Muted };
     readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Tone.Gain };
     readonly Sprite auto = new() { Right = ButtonWide + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
-    readonly Button go = new() { Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
+    readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row pay;
     readonly Row groups;
     readonly Button raise;
@@ -28,7 +28,7 @@ public sealed class QuestCard : Cell<QuestItem>
     public QuestCard(Action<QuestItem, int> press, Action<int> run)
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, High);
-        raise = new() { Right = 10, Width = ButtonWide, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
+        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWide, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
         ten = new() { Hue = Hue.Blue, OnClick = () => press(item!, 1) };
         large = new() { Hue = Hue.Violet, OnClick = () => press(item!, item!.LargeStep) };
         go.OnClick = () => run(item!.m_Index);

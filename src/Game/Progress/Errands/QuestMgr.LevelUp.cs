@@ -102,5 +102,11 @@ public partial class QuestMgr
         GameMgr.AddGold(questItemList[0].Prices[0]);
     }
 
+    /// <summary>An errand is open that doesn't begin anew by itself yet.</summary>
+    public bool HasAuto => NextAuto is { IsOpen: true };
+
+    /// <summary>Grants what that costs.</summary>
+    public void OnAutoTutorial() => GameMgr.AddGold(AutoPrice);
+
     public void LvUpForce(int index) => LvUpQuest(questItemList[index], 0);
 }

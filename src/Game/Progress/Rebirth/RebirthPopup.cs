@@ -20,6 +20,7 @@ public sealed class RebirthPopup : Window
     {
         (Width, Height, Key) = (672, 880, "all_return");
         btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
+        btnRein.Name = Marks.TurnBack;
         btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);
         btnReinDia = Way(Hue.Violet, "icon_dia", "all_usedia", startDia);
         Children =

@@ -18,7 +18,7 @@ public sealed class RebirthResult : Window
     {
         (Width, Key) = (Wide + 48, "returnr_title");
         column = new() { Top = Head + 16, Gap = 8, Children = [.. Lines.Zip(values, Line), novelties] };
-        Children = [column, new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, joy];
+        Children = [column, new Button { Name = Marks.NewEvening, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, joy];
     }
 
     const float Wide = 572;

@@ -35,7 +35,7 @@ public sealed class WorldmapPanel : Node
         Children =
         [
             new NightSky(), view,
-            new HexButton { Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
+            new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, lit,
             new Panel
             {

@@ -12,7 +12,7 @@ public sealed class PlayerMark : Button
 
     public PlayerMark()
     {
-        (Hue, Width, Height) = (null, 226, 80);
+        (Name, Hue, Width, Height) = (Marks.Player, null, 226, 80);
         Children = [badge, level, name];
     }
 

@@ -11,7 +11,7 @@ public sealed class Spectacle : Node, ITouch
 {
     readonly Action close;
     readonly Speaker[] voices = [new(), new(), new()];
-    readonly Label lblClose = new() { Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
+    readonly Label lblClose = new() { Name = Marks.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
     IMoment? moment, next;
     Aside? preparation, preparationOfNext;
     (float At, string Name)[] sounds = [];

@@ -38,7 +38,7 @@ public sealed class SummonPanel : Node
     public GiftRoad Gifts { get; } = new() { Top = 584 };
     public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
-    public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon");
+    public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
     public TicketPlace Star { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
     public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
     public HexButton Help { get; } = new() { Left = 262, Top = 818, Width = 46, Height = 46, Hue = Hue.Night, Sign = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5" };

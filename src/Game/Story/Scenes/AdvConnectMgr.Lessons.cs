@@ -1,0 +1,152 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>When a lesson is taught, and which ones the player knows.</summary>
+public partial class AdvConnectMgr
+{
+    const string Greet = "MG_PR_000", Errands = "MG_PR_001", Levels = "MG_PR_002", Summons = "MG_PR_003", Evening = "MG_PR_004", Relics = "MG_PR_005";
+
+    /// <summary>From this stage on the night becomes too strong for a first evening.</summary>
+    const int StrongNight = 30;
+
+    static readonly string[] Records =
+    [
+        Global.PREFS_Tutorial0, Global.PREFS_Tutorial1, Global.PREFS_Tutorial2, Global.PREFS_Tutorial3, Global.PREFS_Tutorial4, Global.PREFS_Tutorial5,
+        Global.PREFS_Tutorial6,
+    ];
+
+    /// <summary>Whoever skips a lesson isn't asked again before the next start.</summary>
+    readonly HashSet<string> skipped = [];
+
+    /// <summary>The look at the start is over; the menus may teach from here on.</summary>
+    bool bCheckTutorial;
+
+    static sPlayData Player => DataMgr.playData;
+    static bool IsFirstEvening => Player.ReinCount <= 0;
+    static bool IsBeginner => IsFirstEvening && DataMgr.questDataList![0].Level <= 0;
+
+    static bool Knows(int lesson) => Preferences.GetInt(Records[lesson]) != 0;
+
+    static void Record(params ReadOnlySpan<int> lessons)
+    {
+        foreach (var lesson in lessons)
+            Preferences.SetInt(Records[lesson], 1);
+        Preferences.Save();
+    }
+
+    /// <summary>At the start of the game screen: at most one lesson, and what the player can't need any more counts as known.</summary>
+    void CheckTutorial()
+    {
+        if (!TeachFirst())
+        {
+            if (Player.DgCount > 0 || !Knows(5) && Knows(6))
+                OpenDungeons();
+            if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
+                GreetingMgr.SAsk(Greeting.Event, Screen.OpenPanelEvent);
+            else if (!OPEN_NOTICE)
+                DataPassManager.Instance.RenewCharShopImg();
+            OPEN_NOTICE = false;
+        }
+        bCheckTutorial = true;
+    }
+
+    /// <summary>One that was cut off goes on where it stood, whatever the player has done in it.</summary>
+    bool TeachFirst()
+    {
+        if (Preferences.GetText(Global.PREFS_Lesson) is { Length: > 0 } cut)
+        {
+            Teach(cut);
+            return true;
+        }
+        (int[] Lessons, string Scenario, bool IsDue, bool IsNew)[] road =
+        [
+            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner), ([3], Summons, true, IsFirstEvening),
+            ([4], Evening, Player.Stage >= StrongNight, IsFirstEvening),
+        ];
+        foreach (var (lessons, scenario, isDue, isNew) in road)
+        {
+            if (Knows(lessons[0]) || !isDue)
+                continue;
+            if (isNew)
+            {
+                Teach(scenario);
+                return true;
+            }
+            Record(lessons);
+        }
+        return false;
+    }
+
+    /// <summary>It begins when nothing else is open, if it is still wanted then.</summary>
+    void Teach(string lesson, Func<bool>? isWanted = null)
+    {
+        if (!skipped.Contains(lesson))
+            GreetingMgr.SAsk(Greeting.Lesson, () =>
+            {
+                if (isWanted?.Invoke() == false)
+                    return;
+                Screen.CloseAllPopup();
+                PlayScenario(lesson, false, true);
+            });
+    }
+
+    /// <summary>The player is at home.</summary>
+    void CheckTutorialIndex()
+    {
+        if (bCheckTutorial && !Knows(3))
+            Teach(Summons, () => Screen.IsIndex() && !Knows(3));
+    }
+
+    /// <summary>The player looks at the relics.</summary>
+    void CheckTutorialBooty()
+    {
+        if (!bCheckTutorial || Knows(6))
+            return;
+        if (Player.DgCount > 0)
+            OpenDungeons();
+        else
+            Teach(Relics, () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(6));
+    }
+
+    static void OpenDungeons()
+    {
+        Record(5, 6);
+        Screen.CheckBotMenu();
+    }
+
+    /// <summary>At each new stage of a strong night, until the first evening has been turned back.</summary>
+    void CheckTutorialStage30()
+    {
+        if (!bCheckTutorial)
+            return;
+        if (!IsFirstEvening)
+        {
+            if (!Knows(4))
+                Record(4);
+        }
+        else if (Player.Stage >= StrongNight)
+            Teach(Evening, () => IsFirstEvening);
+    }
+
+    /// <summary>A lesson is known; its page sums it up.</summary>
+    void SaveTutoClear(int index)
+    {
+        Log.Message($"SaveTutoClear: {index}");
+        if (index >= 0 && index < Records.Length)
+        {
+            Record(index);
+            SumUp(index);
+        }
+        Screen.CheckBotMenu();
+        iPresetTuto = None;
+    }
+
+    static void SumUp(int lesson)
+    {
+        if (lesson == 4 && Screen.IsOpenCharInfo())
+            Screen.ClosePopupCharInfo();
+        if (lesson is 2 or 4 or 6)
+            Screen.OpenPopupTutorial(lesson / 2);
+    }
+}

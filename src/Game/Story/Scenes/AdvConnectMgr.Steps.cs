@@ -1,0 +1,141 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The steps of lessons: each points at a button and does what it does, often for nothing, then the lesson goes on.</summary>
+public partial class AdvConnectMgr
+{
+    /// <summary>The steps that are over only when what they have begun is over.</summary>
+    const int Rebirth = 113, Summon = 115, Fight = 122;
+
+    /// <summary>Seconds in which a button may still appear; an errand's first round is shorter. And seconds in which something that has begun shows it.</summary>
+    const float Patience = 8, Breath = 1;
+
+    /// <param name="Mark">One of <see cref="Marks"/>.</param>
+    sealed record Step(string Mark, Action Act)
+    {
+        /// <summary>Brings the button into view, and gives the player what the press costs.</summary>
+        public Action? Before { get; init; }
+
+        /// <summary>Otherwise the lesson goes on without it.</summary>
+        public Func<bool>? IsPossible { get; init; }
+    }
+
+    static readonly Dictionary<int, Step> Steps = new()
+    {
+        [9] = new(Marks.Skill, () =>
+        {
+            BattleMgr.curMgr?.AllDamZero(false);
+            SkillMgr.SUseSkillForce();
+        }),
+        [10] = new("menu_quest", () =>
+        {
+            QuestMgr.curMgr?.SetMoveToFirst();
+            Screen.GoToQuest();
+        }),
+        [11] = new("menu_char", () =>
+        {
+            Screen.GoToChar();
+            CharMgr.SMoveToFirst();
+        }),
+        [12] = new("menu_dungeon", () => Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)) { Before = () => Screen.CheckBotMenu() },
+        [13] = new("menu_relic", () => Screen.GoToBooty()),
+        [16] = new(Marks.Home, () => Screen.GoToIndex()),
+        [20] = new(Marks.Map, () => Screen.GoToWorldMap()),
+        [21] = new(Marks.MapBack, () => Screen.ClosePanelWorldMap()),
+        [30] = new(Marks.Player, () => Screen.OpenPopupOpInfo()),
+
+        [101] = new(Marks.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Before = () => QuestMgr.curMgr?.OnLvUpTutorial() },
+        [102] = new(Marks.SendErrand, () => QuestMgr.curMgr?.QuestIconPressed(0)),
+        [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = () => QuestMgr.curMgr?.HasAuto == true },
+        [111] = new(Marks.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
+
+        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()),
+        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()),
+        [1131] = new(Marks.NewEvening, () => Screen.ClosePopupReturnResult()),
+        [117] = new(Marks.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
+        [118] = new(Marks.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
+        [119] = new(Marks.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
+
+        [114] = new(Marks.Summons, () => Screen.OpenSummonsFromHome()),
+        [Summon] = new(Marks.UseTicket, () => CharMgr.curMgr?.SummonForce()) { Before = () => Screen.GoToGachaTicket(), IsPossible = () => Player.NSummons > 0 },
+        [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()),
+
+        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg())) { Before = () => DungeonMgr.curMgr?.SetDgSv() },
+        [Fight] = new(Marks.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)),
+        [123] = new(Marks.LeaveDungeon, () => Screen.ClosePopupDgResult()),
+        [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
+    };
+
+    /// <summary>For whoever checks scripts.</summary>
+    public static IEnumerable<int> StepNumbers => Steps.Keys;
+
+    int iSubInput = None;
+
+    /// <summary>The button was pressed, and what it has begun isn't over.</summary>
+    bool isBegun;
+
+    float idle;
+
+    void SetInGameInput(int step)
+    {
+        ShowStory(false);
+        (iSubInput, isBegun, idle) = (step, false, 0);
+        stage.goSubInput.Active = true;
+        if (Steps.GetValueOrDefault(step) is { } next && next.IsPossible?.Invoke() != false)
+            next.Before?.Invoke();
+        Preferences.SetText(Global.PREFS_Lesson, advEngine.Scenario);
+        Preferences.Save();
+    }
+
+    /// <summary>The player presses what the lesson points at.</summary>
+    void BtnSubInputPressed()
+    {
+        var step = iSubInput;
+        HideSubInput();
+        if (step is Rebirth or Summon or Fight)
+            (iSubInput, isBegun) = (step, true);
+        Steps.GetValueOrDefault(step)?.Act();
+        advEngine.GoOn();
+    }
+
+    void HideSubInput() => (iSubInput, isBegun, stage.goSubInput.Active, stage.goSubInput.Target) = (None, false, false, null);
+
+    /// <summary>Something is over that a step may have waited for.</summary>
+    void OnTutoCheck(int step)
+    {
+        if (step != iSubInput)
+            return;
+        HideSubInput();
+        advEngine.GoOn();
+    }
+
+    /// <summary>
+    /// Nobody is left waiting: a button that doesn't come, a fight that the server refused, a summon that can't be paid: the lesson goes on
+    /// without it.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        if (!advEngine.AwaitsGame)
+            return;
+        var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
+        var isAtWork = IsAtWork;
+        stage.goSubInput.Target = step != null && !isAtWork ? Aim(step) : null;
+        idle = isAtWork || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
+        if (idle < (step == null ? Breath : Patience) && step?.IsPossible?.Invoke() != false)
+            return;
+        idle = 0;
+        HideSubInput();
+        advEngine.GoOn();
+    }
+
+    Node? Aim(Step step)
+    {
+        var known = stage.goSubInput.Target;
+        return known is { IsLive: true } && known.Name == step.Mark ? known : Marks.Find(Screen, step.Mark);
+    }
+
+    /// <summary>The server is asked, a question is open, the evening turns back, a page fades, or what was begun is still to be seen.</summary>
+    bool IsAtWork => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || telling is { IsDone: false }
+        || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
+}

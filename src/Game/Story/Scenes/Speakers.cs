@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Whoever speaks in a scene stands over its text, and says it in the voice that is his own music. Everybody stays until the scene is over,
+/// so that nobody is read twice.
+/// </summary>
+public sealed class Speakers : Node
+{
+    /// <summary>Where the heads are, from the top, however tall somebody is; and the height of a grown hero.</summary>
+    const float Head = 330, Grown = 1000;
+
+    /// <summary>Short enough for a line, one after the other.</summary>
+    const int Sounds = 3;
+
+    readonly Dictionary<string, Member> members = [];
+    readonly Speaker voice = new() { Volume = "voicespvolume" };
+    int spoken;
+
+    public Speakers()
+    {
+        Left = Right = Top = Bottom = 0;
+        Attach(voice);
+    }
+
+    /// <summary>Reads those who will speak beside the game.</summary>
+    public void Expect(IEnumerable<string> names)
+    {
+        foreach (var name in names.Distinct())
+            if (!members.ContainsKey(name) && HeroOf(name) is { } who)
+                members[name] = Add(new Member(who.Path) { Active = false });
+    }
+
+    /// <summary>A hero is known by the name that stands over his text.</summary>
+    static sCharData? HeroOf(string name) => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name);
+
+    /// <param name="name">"" while nobody speaks.</param>
+    public void Speak(string name)
+    {
+        Expect([name]);
+        foreach (var (who, member) in members)
+            member.Active = who == name;
+        voice.Stop();
+        if (!members.TryGetValue(name, out var speaker))
+            return;
+        voice.Track = DataMgr.Instance.GetVoiceBattleIndex(speaker.Path, 1 + spoken++ % Sounds);
+        voice.Play();
+    }
+
+    public void Leave()
+    {
+        voice.Stop();
+        voice.Track = null;
+        RemoveChildren();
+        members.Clear();
+    }
+
+    sealed class Member : Node
+    {
+        readonly HeroFigure figure;
+
+        public Member(string path)
+        {
+            (Left, Right, Top, Bottom, Path) = (0, 0, 0, 0, path);
+            figure = Add(new HeroFigure { Appeared = _ => Relayout() });
+            Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
+            DataMgr.Instance.PreloadAssetVoice(path);
+            figure.Show(path);
+        }
+
+        public string Path { get; }
+
+        protected override void Arrange()
+        {
+            var size = figure.Tall > 0 ? Math.Clamp(Grown / figure.Tall, 1, 1.3f) : 1;
+            figure.Stand(size, Height / 2 - Head - figure.Tall * size);
+        }
+
+        protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);
+    }
+}

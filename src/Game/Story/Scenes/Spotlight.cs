@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Shows where to press: all else is dark and out of reach. It follows what it points at, wherever that goes.</summary>
+public sealed class Spotlight : Node, ITouch
+{
+    /// <summary>How far the light reaches beyond what it shows.</summary>
+    const float Rim = 8;
+
+    readonly Ring ring = new();
+    readonly TutoPoint tutoPoint = new();
+    Node? target;
+    SKRect lit;
+
+    public Spotlight()
+    {
+        (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
+        Children = [ring, tutoPoint];
+    }
+
+    /// <summary>The lit place was pressed.</summary>
+    public Action? OnClick { get; init; }
+
+    /// <summary>Nothing as long as there is nothing to show: then the screen only waits.</summary>
+    public Node? Target
+    {
+        get => target;
+        set
+        {
+            if (target == value)
+                return;
+            target = value;
+            Redraw();
+            Follow();
+        }
+    }
+
+    public bool IsHexagon { set => ring.IsHexagon = value; }
+
+    /// <summary>After everything has moved, and before it is drawn.</summary>
+    protected override void OnAfterFrame() => Follow();
+
+    void Follow()
+    {
+        if (target == null)
+        {
+            tutoPoint.DisablePoint();
+            ring.Active = false;
+            return;
+        }
+        ring.Active = true;
+        ring.LieOver(target, Rim);
+        if (SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height) is var place && place == lit && tutoPoint.IsPointOn())
+            return;
+        lit = place;
+        Redraw();
+        // The hand never hangs out of the screen.
+        var isLow = lit.Bottom > Box.Bottom - 110;
+        tutoPoint.SetPoint(new(lit.MidX, isLow ? -lit.Top - 12 : -lit.Bottom + 12, 0), isLow ? TutoPoint.PointAngle.BottomRight : TutoPoint.PointAngle.Normal);
+    }
+
+    public override bool Contains(Vector3 point) => true;
+
+    void ITouch.Click()
+    {
+        var at = ToLocal(Input.Position);
+        if (target != null && lit.Contains(at.X, -at.Y))
+            OnClick?.Invoke();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var (all, dark) = (Box, Tone.Abyss.Fade(0.5f));
+        if (target == null)
+            return;
+        canvas.Fill(all with { Bottom = lit.Top }, dark);
+        canvas.Fill(all with { Top = lit.Bottom }, dark);
+        canvas.Fill(lit with { Left = all.Left, Right = lit.Left }, dark);
+        canvas.Fill(lit with { Left = lit.Right, Right = all.Right }, dark);
+    }
+
+    /// <summary>Breathes, so that the eye finds it.</summary>
+    sealed class Ring : Node
+    {
+        public bool IsHexagon { get; set => Redraw(ref field, value); }
+
+        protected override void OnMotion() => Alpha = 0.75f + 0.25f * MathF.Sin((float)Clock.RealTime * 5);
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep(("spotlight", IsHexagon), Box, 20, static (canvas, r, what) =>
+        {
+            using var shape = what.IsHexagon ? Form.Hexagon(r.MidX, r.MidY, MathF.Max(r.Width, r.Height) + 12, 6) : Form.Cut(r, Theme.CutCard);
+            canvas.Line(shape, 16, Tone.Gold.Fade(0.2f));
+            canvas.Line(shape, 10, Tone.Gold.Fade(0.35f));
+            canvas.Line(shape, 5, Ink.Down(r, Tone.Cream, Tone.Gold, Tone.Amber));
+        }, alpha);
+    }
+}

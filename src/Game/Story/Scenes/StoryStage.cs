@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What lies over the game while a story is told: who speaks, the text, and the ways past it.</summary>
+public sealed class StoryStage : Node
+{
+    readonly StoryWindow window = new() { Name = "BaseWindow" };
+    readonly Speakers speakers = new();
+    string said = "";
+
+    /// <param name="skip">Asks whether to skip.</param>
+    public StoryStage(IStoryBridge bridge, Action skip, Action press)
+    {
+        (Name, Left, Right, Top, Bottom) = (nameof(StoryStage), 0, 0, 0, 0);
+        goUI = new() { Fill = 0, Active = false, Children = [speakers, window] };
+        goVerticalWin = new() { OnClick = () => Player!.TurnPage() };
+        goSubInput = new() { OnClick = press };
+        goBtnSkip = new() { Right = 16, Top = 24, Width = 140, Height = 60, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip, Active = false };
+        Children = [goSubCover, goSubInput, goCover, goUI, goVerticalWin, sprSubRect, goBtnSkip, goPpSkip];
+        Player = Attach(new StoryPlayer
+        {
+            Bridge = bridge,
+            Windows = [window],
+            Missing = AnalyticsMgr.TellStoryFault,
+            FindSound = DataMgr.GetSound,
+            Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset,
+        });
+    }
+
+    public StoryPlayer Player { get; }
+
+    /// <summary>The windows of the story, and what keeps the player's hands off the game below them.</summary>
+    public Node goUI { get; }
+    public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.35f), Active = false };
+
+    /// <summary>Where the player has to press next; and a part of the screen that he must leave alone.</summary>
+    public Spotlight goSubInput { get; }
+    public Cover goSubCover { get; } = new() { Active = false };
+
+    public Node sprSubRect { get; } = new Sprite { Active = false, Art = static (canvas, r) => canvas.Line(Form.Cut(r, Theme.CutCard), 5, Tone.Gold) };
+    public NarrationView goVerticalWin { get; }
+    public Button goBtnSkip { get; }
+    public QzPp2Button goPpSkip { get; } = new();
+
+    /// <summary>A new scene: those who speak in it come from their rooms.</summary>
+    public void Begin(string scenario)
+    {
+        End();
+        speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => line.Cell(2)));
+    }
+
+    public void End()
+    {
+        said = "";
+        speakers.Leave();
+    }
+
+    protected override void OnFrame()
+    {
+        if (window.Text == said)
+            return;
+        said = window.Text;
+        speakers.Speak(window.Speaker);
+    }
+}
