@@ -37,6 +37,7 @@ static class PlayMemory
         ];
         for (var second = 0; second < Minutes * 60; second++)
         {
+            Guide.Follow();
             if (second % 5 == 0)
                 places[second / 5 % places.Length](GameUIMgr.curMgr!);
             if (second % 5 == 3)

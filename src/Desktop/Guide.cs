@@ -19,4 +19,18 @@ static class Guide
         return (parts ?? [World.Root]).SelectMany(part => part.Tree()).OfType<Button>()
             .LastOrDefault(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text));
     }
+
+    /// <summary>Does what a story or a lesson waits for: touches the page, or the button that it points at. False when it waits for nothing.</summary>
+    public static bool Follow()
+    {
+        var next = World.Root.Tree().Where(node => node.IsLive).Select(node => node switch
+        {
+            StoryWindow or NarrationView => node,
+            Spotlight light => light.Target,
+            _ => null,
+        }).LastOrDefault(node => node != null);
+        if (next != null)
+            Input.Tap(next);
+        return next != null;
+    }
 }

@@ -20,11 +20,26 @@ sealed class Tour(GameWindow window, string folder) : Node
     {
         yield return Click("login_guest", "title");
         yield return Click("down_ok", unless: "goto_battle"); // the very first start asks nothing
-        yield return Click("goto_battle", "home");
+        yield return Learn();
+        yield return Click("all_ok", "lesson");
         yield return new WaitForRealSeconds(8);
         yield return Keep("battle");
         IsDone = true;
         window.Close();
+    }
+
+    /// <summary>Takes the first lessons, which lead from home to the heroes and their errands.</summary>
+    IEnumerator Learn()
+    {
+        while (!AdvConnectMgr.SIsPlaying)
+            yield return null;
+        yield return new WaitForRealSeconds(1);
+        yield return Keep("home");
+        while (AdvConnectMgr.SIsPlaying)
+        {
+            Guide.Follow();
+            yield return new WaitForRealSeconds(0.3f);
+        }
     }
 
     /// <param name="picture">To keep before the click.</param>

@@ -1,3 +1,4 @@
+using Bench;
 using Desktop;
 using Engine;
 using Game;
@@ -98,6 +99,7 @@ abstract class Playing : NewPlayer
         Button? button = null;
         Until(() => (button = find()) != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
         World.RunFrames(10); // until its window stands still
+        Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         Input.Tap(button!);
         World.RunFrames(3);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());

@@ -83,6 +83,7 @@ public abstract class Journey
         Button? button = null;
         Until(() => (button = Guide.Find(key, parts())) != null);
         World.RunFrames(10); // until its window stands still
+        Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         Input.Tap(button!);
         World.RunFrames(3);
     }

@@ -69,8 +69,10 @@ public class WholeRoadTests
         Click("login_guest");
         Click("down_ok");
         Until(() => Guide.Texts.Contains(Stories.Find("MainDownload")![^1].Text)); // the game opens when it has been told
-        Click("goto_battle");
+        Until(() => AdvConnectMgr.SIsPlaying);
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
+        Learn();
+        Click("all_ok");
 
         // He leaves them to it, until they meet somebody who is too strong.
         Until(() => Player.StageBest > 1);
@@ -94,6 +96,8 @@ public class WholeRoadTests
         Click("login_start");
         Until(() => Scenes.Current == GameScene.Name);
         Assert.That(State, Is.EqualTo(left));
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Learn(); // at home for the first time
         Until(() => IsSaid("off_maxstage", Player.Stage));
         Assert.That(Player.Stage, Is.GreaterThan(3), "the party went on alone");
         Assert.That(errors, Is.Empty);
@@ -111,6 +115,13 @@ public class WholeRoadTests
         Input.Tap(button!);
         World.RunFrames(3);
     }
+
+    /// <summary>Does all that a lesson says.</summary>
+    static void Learn() => Until(() => !AdvConnectMgr.SIsPlaying, meanwhile: () =>
+    {
+        if (Guide.Follow())
+            World.RunFrames(5);
+    });
 
     static void Until(Func<bool> condition, double minutes = 1, Action? meanwhile = null)
     {
