@@ -110,8 +110,8 @@ public class WholeRoadTests
     static void Click(string key)
     {
         Button? button = null;
-        Until(() => (button = Guide.Find(key)) != null);
-        World.RunFrames(10); // until its window stands still
+        var calm = 0;
+        Until(() => (calm = (button = Guide.Find(key)) == null || CoverMgr.IsCoverOn() ? 0 : calm + 1) > 10); // its window stands still, and nothing covers it
         Input.Tap(button!);
         World.RunFrames(3);
     }
