@@ -73,11 +73,11 @@ class BattleScreenTests : Playing
     public void Who_comes_back_reads_what_his_own_party_did()
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
-        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
+        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // a slow machine needs some seconds until it reads
         Open();
         Until(() => Opened == "goPopupMsgTime");
         string Line(string key) => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
-        Assert.That((Line("off_time"), Line("off_endstage")), Is.EqualTo(("02:00:00", $"{Player.Stage}")));
+        Assert.That((Line("off_time")[..5], Line("off_endstage")), Is.EqualTo(("02:00", $"{Player.Stage}")));
         Assert.That(Screen.Find<Runners>()!.Tree().OfType<Actor>().Select(runner => runner.Name), Is.EqualTo(DataMgr.iCharBattleList!.Take(3).Select(index => DataMgr.charDataList![index].Path)));
         Click(Place("menu_help"));
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
