@@ -22,7 +22,12 @@ public class Painting(int columns, int rows) : Node
             Pixels.AsSpan(row * columns, columns).CopyTo(turned.AsSpan((rows - 1 - row) * columns));
         picture?.Dispose();
         // A colour is blue, green, red and alpha in memory.
-        picture = SKImage.FromPixelCopy(new SKImageInfo(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul), MemoryMarshal.AsBytes(turned.AsSpan()));
+        SKImageInfo plain = new(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var raw = SKImage.FromPixelCopy(plain, MemoryMarshal.AsBytes(turned.AsSpan()));
+        // Stretched as they are, pixels beside clear ones would get a dark edge.
+        using SKBitmap ready = new(plain.WithAlphaType(SKAlphaType.Premul));
+        raw.ReadPixels(ready.Info, ready.GetPixels());
+        picture = SKImage.FromBitmap(ready);
         Redraw();
     }
 

@@ -60,6 +60,7 @@ public sealed class CeremonyWindow : Cover
     {
         evening!.Offer(picture.Time);
         sheet.ResetDrag();
+        DrawPen.Pen_Colour = Tone.Cream; // like the flame's heart, which lies below it
         var prompt = evening is Vow ? vow : farewell;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();

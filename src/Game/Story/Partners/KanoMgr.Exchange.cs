@@ -47,9 +47,13 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        if (bLoading || iCurKanoChar < 0 || Screen.CheckDataDown(Global.DOWN_VOICE) || !Purse.IsOnline())
+        if (bLoading || iCurKanoChar < 0 || DataMgr.iKanoSetChar >= sKanoData.Slots || Screen.CheckDataDown(Global.DOWN_VOICE) || !Purse.IsOnline())
             return;
-        if (DataMgr.iKanoSetChar >= sKanoData.Slots || !DataMgr.kanoData.arSlot.Contains(-1))
+        if (Hero(iCurKanoChar).ReinStep < 0)
+            Dialogs.Show(LocalizationText.GetText("msg_noreinlv"));
+        else if (DataMgr.IsNowKano(iCurKanoChar))
+            Dialogs.Show(LocalizationText.GetText("msg_kanoalready"));
+        else if (!DataMgr.kanoData.arSlot.Contains(-1))
             Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
         else
             Run(SvPostKano(iCurKanoChar));

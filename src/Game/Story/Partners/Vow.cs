@@ -56,8 +56,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         var left = 1 - Ease.In(Gleam.Part(since, 0, 0.5f));
         if (stroke.Count == 0 || left <= 0)
             return;
-        for (var i = 0; i < stroke.Count; i += 3)
-            Gleam.Glow(canvas, X + (stroke[i].X - X) * left, LampY + (stroke[i].Y - LampY) * left, 46, Tone.Amber, 0.4f);
+        canvas.Save();
+        canvas.Translate(X, LampY);
+        canvas.Scale(left);
+        canvas.Translate(-X, -LampY);
+        for (var i = 1; i < stroke.Count; i++)
+            canvas.DrawLine(stroke[i - 1], stroke[i], Ink.Paint(Tone.C(0xF08A34), 26));
+        for (var i = 1; i < stroke.Count; i++)
+            canvas.DrawLine(stroke[i - 1], stroke[i], Ink.Paint(Tone.Cream, 15));
+        canvas.Restore();
         if (since > 0)
             return;
         var pen = stroke[^1];
