@@ -1,5 +1,7 @@
+using Bench;
 using Engine;
 using Game;
+using Server;
 using static Game.Global;
 
 namespace Play.Tests.Goals;
@@ -8,11 +10,13 @@ namespace Play.Tests.Goals;
 class CountingTests : Playing
 {
     /// <summary>Somebody who can afford everything once.</summary>
-    [SetUp]
-    public void Begin()
+    /// <param name="grow">Changes what the server has of the heroes.</param>
+    void Begin(Action<jCharData>? grow = null)
     {
         Give(player =>
         {
+            foreach (var hero in player.Characters)
+                grow?.Invoke(hero);
             (player.Play.GameDia, player.Play.BattleSlot, player.Play.ReinCount, player.Day.DailyDateTime) = (9000, 4, 1, DateTime.MinValue);
             player.Gear[0].IHave = 9;
             foreach (var hero in player.Characters.Where(hero => hero.Level > 0))
@@ -49,10 +53,16 @@ class CountingTests : Playing
         ["longer-shelf"] = () => Follow(COND_BootySlot),
         ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList![0]),
         ["grow"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().First(button => button.IsLive)),
+        ["special"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(4)),
         ["home"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<Button>().Single(button => button is { IsLive: true, Icon.Picture: "icon_home" })),
         ["storage"] = () => Screen.GoToStorageGear(),
         ["sword"] = () => Click(Screen.goPopupStorage.Tree().OfType<GearCell>().First(cell => cell.IsLive).Find<Button>()!),
         ["summons"] = () => Screen.GoToGacha(),
+        ["letter"] = () =>
+        {
+            OnServer(player => Mailbox.Add(player, Clock.UtcNow, TYPE_GRADE_RANDOM_SUMMONS, 24, 1, "mailtitle_event"));
+            Click("all_mailbox2");
+        },
         ["film"] = () =>
         {
             Screen.GoToChar();
@@ -127,6 +137,7 @@ class CountingTests : Playing
     [TestCase("hero home all_apply", " |  | 33")]
     [TestCase("storage sword all_compose", "16 | 10 | 10")]
     [TestCase("summons char_1summon all_usedia", "15 |  | 24")]
+    [TestCase("letter all_recv", "15 |  | ")]
     [TestCase("roomier-party all_addslot all_usedia", " |  | 30")]
     [TestCase("longer-shelf 200 all_usedia", " |  | 31")]
     [TestCase("film", "14 28 | 11 | 11")]
@@ -139,11 +150,61 @@ class CountingTests : Playing
     [TestCase("tomorrow", " |  | 18")]
     public void Each_deed_counts(string deed, string reached)
     {
+        Begin();
+        Do(deed);
+        Assert.That(Reached, Is.EqualTo(reached));
+    }
+
+    void Do(string deed)
+    {
         foreach (var step in deed.Split(' '))
             if (Ways.TryGetValue(step, out var go))
                 go();
             else
                 Click(step);
-        Assert.That(Reached, Is.EqualTo(reached));
+    }
+
+    [Test]
+    public void Stages_are_goals_and_stars_are_missions()
+    {
+        Begin();
+        Train();
+        Assert.That(Screen.goBtnGoal.Mark.Active, Is.False);
+        Until(() => Screen.goBtnGoal.Mark.Active);
+        Do("hero prom_title grow all_ok");
+        Screen.GoToMission();
+        World.RunFrames(2);
+        Until(() => !WebRequest.IsAnyOpen);
+        Assert.That(DataMgr.missionDataList!.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
+    }
+
+    static void Train()
+    {
+        foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
+            Newcomer.Train(DataMgr.charDataList![index], 49);
+    }
+
+    /// <param name="trophy">Its ID.</param>
+    [TestCase("summons char_1summon all_usedia", 2)]
+    [TestCase("party all_lvup", 12)]
+    [TestCase("hero char_rein grow", 15)]
+    [TestCase("hero prom_title grow all_ok", 19)]
+    [TestCase("hero home all_apply", 25)]
+    [TestCase("dungeon", 27)]
+    [TestCase("hero char_abil grow", 31)]
+    [TestCase("hero char_abil special all_usedia", 35)]
+    public void Each_deed_of_a_hero_brings_a_trophy(string deed, int trophy)
+    {
+        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next
+        var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);
+        Train();
+        int[] Earners() => [.. DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0 && CharAchMgr.GetCurCond(hero.Index, row.CondType, row.CondValue) >= row.CondValue).Select(hero => hero.Index)];
+        Assert.That(Earners(), Is.Empty);
+        Do(deed);
+        Screen.GoToChar();
+        CharMgr.curMgr!.BtnCharInfoPressedAt(Earners()[0]);
+        Click("char_ach");
+        Click("all_getall");
+        OnServer(player => Assert.That(player.Trophies.Select(claimed => claimed.Trophy), Has.Member(trophy)));
     }
 }

@@ -76,6 +76,7 @@ public partial class MailMgr
         CharMgr.TakeState(row, isNew);
         GameMgr.SetGoods(reply.goods);
         DataMgr.dailyData.CharGacha++;
+        DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
         Store(reply.mailDatas!);
         if (IsRemoved)
             yield break;

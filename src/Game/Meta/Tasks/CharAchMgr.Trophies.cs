@@ -9,15 +9,15 @@ public partial class CharAchMgr
         Screen.goPopupTrophy.Window.ToStart();
     }
 
-    /// <summary>Heroes can have appeared, and whoever was looked at may have earned or claimed something.</summary>
+    /// <summary>Heroes can have appeared, and whoever was looked at may have earned or claimed something. The strongest come first, and keep their places.</summary>
     void ShowTrophies()
     {
         if (!Screen.IsOpenPopupTrophy())
             return;
         var heroes = DataMgr.charDataList!;
         Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
-            [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).Select(hero =>
-                new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
+            [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep)).ThenBy(hero => (hero.Item.PType, hero.Item.ID))
+                .Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
     }
 
     /// <summary>The hero's page; when it closes, the list is there again.</summary>

@@ -64,6 +64,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     {
         DataMgr.LoadMissionData(told.items);
         ShowChange();
+        page?.ToStart();
     }
 
     protected override IEnumerator SvGetRew(int index) => new Request<JsonMissionGoodsData>(URL_Mission)
@@ -79,6 +80,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE;
             ShowChange();
+            page?.ToStart();
             page?.Shine(index);
         },
     }.Send();
