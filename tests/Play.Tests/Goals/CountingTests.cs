@@ -189,7 +189,7 @@ class CountingTests : Playing
     [TestCase("party all_lvup", 12)]
     [TestCase("hero char_rein grow", 15)]
     [TestCase("hero prom_title grow all_ok", 19)]
-    [TestCase("hero home all_apply", 25)]
+    [TestCase("hero home all_apply all_ok", 25)]
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]
     [TestCase("hero char_abil special all_usedia", 35)]
