@@ -101,6 +101,24 @@ class CountingTests : Playing
             Click("all_usedia");
             Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
         },
+        ["partner"] = () =>
+        {
+            var who = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+            OnServer(player => player.Characters.First(row => row.ID == who.ID).CurStar = who.CurStar = 6);
+            DataMgr.voiceAsset.Check(new());
+            Screen.GoToPartners();
+            Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
+            Click("all_kano");
+            Skip();
+        },
+        ["farewell"] = () =>
+        {
+            Screen.GoToPartners();
+            Click(Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().First());
+            Click("all_sayo");
+            Click("all_usedia");
+            Skip();
+        },
         ["name"] = () =>
         {
             Follow(COND_NameChange);
@@ -120,6 +138,15 @@ class CountingTests : Playing
             Open();
         },
     };
+
+    /// <summary>The ceremony of a partner.</summary>
+    void Skip()
+    {
+        Click("all_skipdo");
+        Until(() => !KanoMgr.SbShowing);
+        World.RunFrames(5);
+        Screen.ClosePopupKanoEnd();
+    }
 
     /// <summary>The way from the first steps leads to the end of a list.</summary>
     void Follow(int condition)
@@ -189,6 +216,8 @@ class CountingTests : Playing
     [TestCase("party all_lvup", 12)]
     [TestCase("hero char_rein grow", 15)]
     [TestCase("hero prom_title grow all_ok", 19)]
+    [TestCase("partner", 23)]
+    [TestCase("partner farewell", 24)]
     [TestCase("hero home all_apply all_ok", 25)]
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]
