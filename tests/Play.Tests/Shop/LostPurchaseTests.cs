@@ -63,10 +63,4 @@ class LostPurchaseTests : Shopping
         Buy(13, "all_buy");
         Assert.That(Changes(had), Is.EqualTo("diamonds -130, games 5"));
     }
-
-    static void CheckDay()
-    {
-        ConnectDBMgr.SProcessAtResume();
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
-    }
 }

@@ -48,6 +48,12 @@ abstract class Shopping : Playing
             SingleMgr.Instance.Tick();
     }
 
+    protected static void CheckDay()
+    {
+        ConnectDBMgr.SProcessAtResume();
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+    }
+
     protected static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
 
     /// <summary>Buys a product, and answers what is asked.</summary>

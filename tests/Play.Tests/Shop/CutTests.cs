@@ -1,0 +1,126 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Play.Tests.Shop;
+
+/// <summary>A purchase, a receipt and a day's check in every order, of which the first is cut: what the player has in the end is what was sent and bought, once.</summary>
+class CutTests : Shopping
+{
+    public enum Deed { Purchase, Receipt, Attendance }
+
+    /// <summary>What comes between the server's work and its answer, which is lost.</summary>
+    public enum Cut { Network, Kill, NewDay, NewMonth }
+
+    const int GoldChest = 2, MonthlyDiamonds = 21;
+
+    readonly Dictionary<int, (int Type, long Count)> sent = [];
+
+    static long[] Held => [BigInteger.ToInt64(Player.GameDia), BigInteger.ToInt64(Player.GameGold), Player.NSummons, Player.SSummons, Player.DreamCoin];
+    static readonly int[] Kinds = [Global.TYPE_DIA, Global.TYPE_GOLD, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_DREAM_COIN];
+
+    [Test]
+    public void Nothing_is_paid_twice_or_lost([Values] Deed first, [Values] bool isReversed, [Values] Cut cut)
+    {
+        Deed[] others = [.. Enum.GetValues<Deed>().Where(deed => deed != first)];
+        sent.Clear();
+        GoToEve(cut == Cut.NewMonth);
+        OnServer(player =>
+        {
+            player.Mails = [];
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 40, "mailtitle_event");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_DIA, 0, 7, "mailtitle_event");
+        });
+        var (had, price) = (Held, BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0])));
+
+        using (LossyLine line = new() { LosesAnswers = true })
+            Do(first);
+        if (cut >= Cut.NewDay)
+            Turn();
+        if (cut == Cut.Kill)
+            Restart();
+        else
+            Do(first);
+        foreach (var deed in isReversed ? others.Reverse() : others)
+        {
+            if (deed == Deed.Attendance && cut < Cut.NewDay)
+                Turn();
+            Do(deed);
+        }
+        Do(Deed.Receipt);
+        Restart();
+
+        long[] left = [];
+        OnServer(player => left = [.. player.Mails.Select(mail => (long)mail.ID)]);
+        var came = Kinds.Select(kind => sent.Where(mail => !left.Contains(mail.Key) && mail.Value.Type == kind).Sum(mail => mail.Value.Count)).ToArray();
+        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([400L, price, 0, 0, 0], (mails, bought) => mails + bought))));
+        Assert.That(PriceOf(MonthlyDiamonds).IsEnabled, Is.EqualTo(cut == Cut.NewMonth && first == Deed.Purchase), "a new month has its own");
+    }
+
+    void Do(Deed deed)
+    {
+        switch (deed)
+        {
+            case Deed.Purchase:
+                Buy(GoldChest, "all_buy");
+                if (PriceOf(MonthlyDiamonds).IsEnabled)
+                    Buy(MonthlyDiamonds);
+                break;
+            case Deed.Receipt:
+                NoteMails();
+                Screen.CloseAllPopup();
+                Screen.GoToIndex();
+                Click("all_mailbox2");
+                Until(() => !MailMgr.SbMailLoading);
+                if (Texts.Contains(LocalizationText.GetText("all_recvall")))
+                    Click("all_recvall");
+                break;
+            default:
+                CheckDay();
+                break;
+        }
+    }
+
+    /// <summary>A minute before a day ends, or a month.</summary>
+    void GoToEve(bool isMonth)
+    {
+        var today = Clock.UtcNow.AddHours(9).Date;
+        MoveClock((isMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1)).AddHours(-9).AddMinutes(-1));
+        DataMgr.Instance.RefreshUserToken(); // a month later
+        Until(() => DataMgr.Instance.HasFreshToken);
+        newcomer.Reload();
+        Open();
+        Rest();
+        World.RunFrames(60); // the day's greetings, which would come over the shop
+        Screen.CloseAllPopup();
+    }
+
+    static void Turn()
+    {
+        MoveClock(Clock.UtcNow.AddMinutes(2));
+        CheckDay();
+    }
+
+    static void MoveClock(DateTime time)
+    {
+        var (device, ahead) = (Clock.Device, time - Clock.UtcNow);
+        Clock.Device = () => device() + ahead;
+    }
+
+    /// <summary>All that wasn't saved is gone.</summary>
+    void Restart()
+    {
+        newcomer.Reload(hasSave: true);
+        Open();
+        Rest();
+    }
+
+    /// <summary>Nobody fights or runs errands: what comes is from the server.</summary>
+    static void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+
+    void NoteMails() => OnServer(player =>
+    {
+        foreach (var mail in player.Mails)
+            sent[mail.ID] = (mail.ItemType1, mail.ItemCount1);
+    });
+}
