@@ -86,8 +86,6 @@ class CutTests : Shopping
     {
         var today = Clock.UtcNow.AddHours(9).Date;
         MoveClock((isMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1)).AddHours(-9).AddMinutes(-1));
-        DataMgr.Instance.RefreshUserToken(); // a month later
-        Until(() => DataMgr.Instance.HasFreshToken);
         newcomer.Reload();
         Open();
         Rest();
@@ -99,12 +97,6 @@ class CutTests : Shopping
     {
         MoveClock(Clock.UtcNow.AddMinutes(2));
         CheckDay();
-    }
-
-    static void MoveClock(DateTime time)
-    {
-        var (device, ahead) = (Clock.Device, time - Clock.UtcNow);
-        Clock.Device = () => device() + ahead;
     }
 
     /// <summary>All that wasn't saved is gone.</summary>

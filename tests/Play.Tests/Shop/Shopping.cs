@@ -48,6 +48,14 @@ abstract class Shopping : Playing
             SingleMgr.Instance.Tick();
     }
 
+    protected static void MoveClock(DateTime time)
+    {
+        var (device, ahead) = (Clock.Device, time - Clock.UtcNow);
+        Clock.Device = () => device() + ahead;
+        DataMgr.Instance.RefreshUserToken(); // none lives so long
+        Until(() => DataMgr.Instance.HasFreshToken);
+    }
+
     protected static void CheckDay()
     {
         ConnectDBMgr.SProcessAtResume();

@@ -1,0 +1,100 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Shop;
+
+/// <summary>What can be had only for a short time: deals that open when something is reached, and the packs of the first days.</summary>
+class TimeOfferTests : Shopping
+{
+    const int Thanks = 701, Treasure = 704;
+
+    string Banners
+    {
+        get
+        {
+            Screen.CloseAllPopup();
+            Screen.OpenPopupTimePack();
+            World.RunFrames(2);
+            var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Key);
+            return string.Join(' ', names.Select(name => name!["shopname".Length..]));
+        }
+    }
+
+    void GoOn()
+    {
+        Screen.CloseAllPopup();
+        Screen.BtnBotMenuPressed(GameUIMgr.Menu_Quest);
+        World.RunFrames(30);
+        Until(() => !WebRequest.IsAnyOpen);
+    }
+
+    [Test]
+    public void Who_has_spent_enough_is_thanked_once()
+    {
+        Give(player => (player.Play.UseDia, player.Deals) = (950, []));
+        Buy(2, "all_buy");
+        Assert.That(Asked, Does.Not.Contain("timedeal"), "its day begins when it can be seen");
+        GoOn();
+        Until(() => Opened == "goPopupTimeDeal");
+        Assert.That(Asked, Does.Contain("/timedeal"));
+        var had = Holdings;
+        Click("400");
+        Click("all_usedia");
+        World.RunFrames(5);
+        Assert.That((Changes(had), Banners.Contains($"{Thanks}")), Is.EqualTo(("diamonds -400, mails 2", false)));
+        _ = Asked;
+        Buy(2, "all_buy");
+        GoOn();
+        Assert.That((Asked.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
+    }
+
+    [TestCase(3, false)]
+    [TestCase(4, true)]
+    public void A_hard_dungeon_opens_an_offer(int difficulty, bool opens)
+    {
+        DungeonMgr.AlertSubscriber(difficulty);
+        World.RunFrames(2);
+        GoOn();
+        Assert.That(Banners.Contains($"{Treasure}"), Is.EqualTo(opens));
+    }
+
+    /// <summary>It is told, and tried again when something is reached anew.</summary>
+    [Test]
+    public void A_lost_answer_delays_an_offer()
+    {
+        using (LossyLine line = new("timedeal") { Loses = 1 })
+        {
+            DungeonMgr.AlertSubscriber(4);
+            World.RunFrames(2);
+            GoOn();
+            Until(() => Said.Count > 0);
+        }
+        Assert.That((Said[^1], Banners.Contains($"{Treasure}")), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), false)));
+        DungeonMgr.AlertSubscriber(4);
+        World.RunFrames(2);
+        GoOn();
+        Assert.That(Banners, Does.Contain($"{Treasure}"));
+    }
+
+    /// <summary>Deals come first. Each goes when its time is over, also while the list is open, and the last one closes it.</summary>
+    [Test]
+    public void Offers_end()
+    {
+        Assert.That(Banners, Is.EqualTo("702 50 51 52 53"));
+        foreach (var (hours, left) in new[] { (6, "50 51 52 53"), (19, "51 52 53"), (72, "52 53"), (24 * 4, "53"), (24 * 8, "") })
+        {
+            TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(hours));
+            PassSeconds(1);
+            Assert.That((left == "" ? Opened : Banners), Is.EqualTo(left), $"after {hours} more");
+        }
+    }
+
+    [Test]
+    public void One_that_ends_in_its_window_says_so()
+    {
+        var price = PriceOf(702);
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(6));
+        PassSeconds(1);
+        Assert.That((price.IsEnabled, price.Price.Text, Texts.Any(text => text.EndsWith("00:00:00"))), Is.EqualTo((false, LocalizationText.GetText("all_buycant"), true)));
+    }
+}
