@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -6,15 +7,20 @@ namespace Game;
 public sealed class BattleOffer : HexButton
 {
     readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
+    readonly Label power = new() { Right = -8, Top = 0, Style = TextStyle.HudSmall };
 
     public BattleOffer(string picture, Action pressed)
     {
         (Width, Height, Icon.Picture, OnClick) = (54, 54, picture, pressed);
+        Add(power);
         Attach(pulse);
         pulse.OnEnd = () => (Scale.X > 1.05f ? (Action)pulse.PlayBack : pulse.Play)();
     }
 
     public bool IsAvailable { get; private set; }
+
+    /// <summary>How strong it is.</summary>
+    public void ShowPower(string text, SKColor color) => (power.Text, power.Color) = (text, color);
 
     /// <param name="time">How long not, or empty.</param>
     public void Show(string time)

@@ -5,11 +5,14 @@ namespace Game;
 /// <summary>Says what a product costs, and buys it.</summary>
 public sealed class PriceButton : Button
 {
+    readonly Track? purse = DataMgr.GetSound("buy");
+
     static readonly (Hue Hue, string Icon)[] Looks = [(Hue.Gold, "icon_dia"), (Hue.Violet, "icon_ad"), (Hue.Mint, "")];
 
     public void Show(ShopOffer offer)
     {
         (Hue, Icon.Picture) = Looks[(int)offer.Payment];
+        Sound = offer.Payment == Payment.Diamonds ? purse : null;
         Icon.Active = offer.IsOpen && Icon.Picture != "";
         (Price.Text, IsEnabled, OnClick) = (offer.Text, offer.IsOpen, offer.Buy);
     }

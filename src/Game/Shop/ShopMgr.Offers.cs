@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using static Game.Global;
 
 namespace Game;
@@ -9,6 +10,11 @@ public partial class ShopMgr
     readonly BattleOffer speed = new("menu_speed", () => GameUIMgr.curMgr?.OpenPopupSpd()),
         gold = new("img_tg", () => GameUIMgr.curMgr?.OpenPopupGold()),
         dia = new("icon_dia", () => GameUIMgr.curMgr?.OpenPopupDia());
+
+    /// <summary>How fast the boosts and the burst make the game.</summary>
+    const string STR_Time2 = "+35%", STR_Time3 = "+70%", STR_Time5 = "x2";
+
+    static readonly SKColor CLR_Time5 = new(253, 255, 0);
 
     /// <summary>Fills the popup again as long as it is open.</summary>
     Action? fill;
@@ -38,6 +44,13 @@ public partial class ShopMgr
     void SetBattleAds()
     {
         Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2));
+        var (power, color) = UseTimeMgr.curMgr?.GetSpdBoostType() switch
+        {
+            STYPE_BOOST_Accel3 => (STR_Time3, Tone.White),
+            STYPE_BOOST_Accel5 => (STR_Time5, CLR_Time5),
+            _ => (STR_Time2, Tone.White),
+        };
+        speed.ShowPower(power, color);
         Show(gold, Find(TYPE_GOLD, TYPE_ADS));
         Show(dia, Find(TYPE_DIA, TYPE_ADS));
         fill?.Invoke();

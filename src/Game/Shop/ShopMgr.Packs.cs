@@ -58,8 +58,8 @@ public partial class ShopMgr
     {
         if (Screen is not { } screen || !screen.IsOpenSpPack())
             return;
-        Caravan.Tabs[0].TimeLeft = StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds);
-        Caravan.Tabs[1].TimeLeft = StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain());
+        Caravan.Tabs[0].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds));
+        Caravan.Tabs[1].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain()));
     }
 
     /// <summary>Something free waits: on its tab, on the shop's banner and at home.</summary>

@@ -22,7 +22,10 @@ public partial class ShopMgr
             [ERROR_503_DISCREPANT_DETAIL] = "error_nobuy",
             [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
         },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        Reacts =
+        {
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.Show(LocalizationText.GetText("error_nobuy")) : Purse.OfferDiamonds,
+        },
         Failed = code =>
         {
             Rest(row);

@@ -11,6 +11,7 @@ public abstract class ShopShots : IShots
         {
             BattleOffer open = new("menu_speed", () => { }), closed = new("img_tg", () => { });
             open.Later(() => open.Show(""));
+            open.ShowPower("+35%", Tone.White);
             closed.Later(() => closed.Show("29:14"));
             return new Row { Gap = 30, Children = [open, closed] };
         }, 300, 160),

@@ -73,6 +73,17 @@ class ShelfTests : Shopping
         Assert.That((Asked.Split(", ").Count(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((1, "mails 2")));
     }
 
+    /// <summary>The faster boost ends the one that runs: he is asked first.</summary>
+    [TestCase("all_no", "")]
+    [TestCase("all_yes", "diamonds -100, boost 1 60")]
+    public void A_boost_that_ends_another_is_asked_about(string answer, string brings)
+    {
+        Buy(3);
+        var had = Holdings;
+        Buy(4, "all_buy", answer);
+        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmoverwrite")), Changes(had).Replace("boost 0 -30, ", "")), Is.EqualTo((false, brings)));
+    }
+
     /// <summary>Three a day, then a wait of a day.</summary>
     [Test]
     public void A_row_that_waits_counts_down_and_comes_back()

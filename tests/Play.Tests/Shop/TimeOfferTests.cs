@@ -83,9 +83,11 @@ class TimeOfferTests : Shopping
         Assert.That(Banners, Is.EqualTo("702 50 51 52 53"));
         foreach (var (hours, left) in new[] { (6, "50 51 52 53"), (19, "51 52 53"), (72, "52 53"), (24 * 4, "53"), (24 * 8, "") })
         {
-            TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(hours));
+            MoveClock(Clock.UtcNow.AddHours(hours));
+            CheckDay();
             PassSeconds(1);
-            Assert.That((left == "" ? Opened : Banners), Is.EqualTo(left), $"after {hours} more");
+            Assert.That(Screen.goPopupTimePack.Active, Is.EqualTo(left != ""));
+            Assert.That(left == "" ? "" : Banners, Is.EqualTo(left), $"after {hours} more");
         }
     }
 
