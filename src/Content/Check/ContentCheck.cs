@@ -20,6 +20,10 @@ public static class ContentCheck
                 .. tables.scenarioDatas!.Concat(JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes)).Select(scene => scene.ScenarioName),
                 .. TimedModes.ArchiveStages().SelectMany(room => new[] { room.PrevScenario, room.PostScenario }).Where(label => label != ""), TimedModes.ArchiveOpening,
             ],
-            tables.charDatas!.Select(hero => texts[hero.Name]).ToHashSet());
+            tables.charDatas!.Select(hero => texts[hero.Name]).ToHashSet())
+            .Concat(from language in GameTexts.Languages
+                    from line in StoryBook.Texts
+                    where GameTexts.Of(language).GetValueOrDefault(line.Key)?.Length > StoryCheck.MostLetters
+                    select $"Texts/{language} {line.Key}: it is too long for its window");
     }
 }

@@ -7,7 +7,7 @@ namespace Content.Check;
 static class StoryCheck
 {
     /// <summary>More than fits into five lines.</summary>
-    const int MostLetters = 180;
+    public const int MostLetters = 180;
 
     /// <summary>After these the game lets the story go on, so it must stand still.</summary>
     static readonly Dictionary<string, string> Waits = new()

@@ -4,7 +4,7 @@ using Game;
 
 namespace Content.Texts;
 
-/// <summary>The texts of the game by language and key: a sheet for each language, all with the same keys.</summary>
+/// <summary>The texts of the game by language and key: a sheet for each language, all with the same keys. What is said in stories stands in English in their scripts.</summary>
 public static class GameTexts
 {
     public const string English = "EN";
@@ -47,6 +47,8 @@ public static class GameTexts
             if (!texts.TryAdd(row.Cells[0], row.Cells[1]))
                 throw new ContentException($"{sheet.Name}, line {row.Line}: {row.Cells[0]} stands here a second time");
         }
+        foreach (var (key, text) in language == English ? StoryBook.Texts : [])
+            texts.Add(key, text);
         return texts;
     }
 }

@@ -1,10 +1,14 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Content.Texts;
 
-/// <summary>The stories, a script for each land and for each other occasion.</summary>
-public static class StoryBook
+/// <summary>
+/// The stories, a script for each land and for each other occasion. Authors write names and English lines; the game gets the key of each,
+/// so that everybody reads them in his own language. The first text of a scenario has the key "EP1-10_1".
+/// </summary>
+public static partial class StoryBook
 {
     const string Folder = "Stories/";
 
@@ -14,7 +18,42 @@ public static class StoryBook
         select (name[Folder.Length..], Read(name));
 
     /// <summary>For download.</summary>
-    public static IEnumerable<BundleItem> Items => Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(script.Text)));
+    public static IEnumerable<BundleItem> Items
+    {
+        get
+        {
+            var heroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key)).ToDictionary(text => text.Value, text => text.Key);
+            return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, heroes))));
+        }
+    }
+
+    /// <summary>All that is said or told, in English.</summary>
+    public static IEnumerable<KeyValuePair<string, string>> Texts =>
+        from script in Scripts
+        from scenario in Script.Read(script.Name, script.Text)
+        from text in scenario.Value.Where(line => line.Text != "").Index()
+        select KeyValuePair.Create(KeyOf(scenario.Key, text.Index), text.Item.Text.Replace("\n", "\\n"));
+
+    static string KeyOf(string scenario, int index) => $"{scenario}_{index + 1}";
+
+    static string WithKeys((string Name, string Text) script, Dictionary<string, string> heroes)
+    {
+        StringBuilder written = new();
+        foreach (var (scenario, lines) in Script.Read(script.Name, script.Text))
+        {
+            written.Append($"== {scenario}\n");
+            var index = 0;
+            foreach (var line in lines)
+            {
+                var begin = line.Name != "" ? $"@{line.Name} {string.Join(", ", line.Cells)}" : line.Cell(2) == "" ? "" : "$" + heroes[line.Cell(2)];
+                written.Append(line.Text == "" ? $"{begin}\n" : $"{begin}: ${KeyOf(scenario, index++)}\n");
+            }
+        }
+        return $"{written}";
+    }
+
+    [GeneratedRegex(@"^char_\d{6}$")]
+    private static partial Regex HeroName();
 
     static string Read(string resource)
     {

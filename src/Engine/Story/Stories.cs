@@ -12,6 +12,9 @@ public static class Stories
 
     public static StoryLine[]? Find(string label) => Known.GetValueOrDefault(label);
 
+    /// <summary>A name or a text of a story: by its key, or as it stands.</summary>
+    public static string Read(string text) => text.StartsWith('$') ? Label.Translate(text[1..]) : text;
+
     /// <summary>Adds the scenarios of a script; those known before are replaced.</summary>
     public static void Add(string name, string text)
     {

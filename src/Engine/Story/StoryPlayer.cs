@@ -190,11 +190,10 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>A text by its key, or as it stands, with what is set for it.</summary>
+    /// <summary>With what is set for it.</summary>
     string Localize(string text)
     {
-        if (text.StartsWith('$'))
-            text = Label.Translate(text[1..]);
+        text = Stories.Read(text);
         foreach (var (name, value) in parameters)
             text = text.Replace($"{{{name}}}", value);
         return text;

@@ -1,3 +1,4 @@
+using System.Text;
 using Content.Texts;
 using Engine;
 
@@ -43,5 +44,20 @@ public class StoryBookTests : IStoryBridge
             }
         }
         Assert.That(errors, Is.Empty);
+    }
+
+    [Test]
+    public void The_game_finds_all_names_and_lines_by_their_keys()
+    {
+        var texts = GameTexts.Of(GameTexts.English);
+        string InEnglish(string text) => text == "" ? "" : texts[text[1..]];
+        foreach (var (written, item) in StoryBook.Scripts.Zip(StoryBook.Items))
+        {
+            var (own, sent) = (Script.Read(written.Name, written.Text), Script.Read(item.Name, Encoding.UTF8.GetString(item.Data.Span)));
+            Assert.That(sent.Keys, Is.EqualTo(own.Keys));
+            foreach (var (line, other) in own.Values.Zip(sent.Values).SelectMany(pair => pair.First.Zip(pair.Second)))
+                Assert.That((other.Name, other.Name == "" ? InEnglish(other.Cell(2)) : string.Join(", ", other.Cells), InEnglish(other.Text)),
+                    Is.EqualTo((line.Name, string.Join(", ", line.Cells), line.Text.Replace("\n", "\\n"))));
+        }
     }
 }

@@ -68,7 +68,7 @@ public class WholeRoadTests
         Click("all_ok");
         Click("login_guest");
         Click("down_ok");
-        Until(() => Guide.Texts.Contains(Stories.Find("MainDownload")![^1].Text)); // the game opens when it has been told
+        Until(() => Guide.Texts.Contains(Stories.Read(Stories.Find("MainDownload")![^1].Text))); // the game opens when it has been told
         Until(() => AdvConnectMgr.SIsPlaying);
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
         Learn();

@@ -47,7 +47,7 @@ public sealed class StoryStage : Node
     public void Begin(string scenario)
     {
         End();
-        speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => line.Cell(2)));
+        speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
     }
 
     public void End()
