@@ -80,7 +80,7 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>What stands for {name} in texts. It can't bring marks into them.</summary>
-    public void Set(string name, string text) => parameters[name] = text.Replace('[', '［').Replace(']', '］');
+    public void Set(string name, string text) => parameters[name] = Label.Literal(text);
 
     protected override void OnCreated()
     {

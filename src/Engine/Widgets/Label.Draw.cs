@@ -42,7 +42,7 @@ public partial class Label
         fitted = Style;
         while (true)
         {
-            var lines = Lettering.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted);
+            var lines = Lettering.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
             rows = new Row[lines.Count];
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
@@ -51,7 +51,7 @@ public partial class Label
                 widest = MathF.Max(widest, rows[i].Width);
             }
             // A little too much is not seen, and spares texts that change a size that flickers.
-            var fit = MathF.Min(widest > width + 0.5f ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.94f : 1);
+            var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.94f : 1);
             if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
                 fit = MathF.Min(fit, 0.94f);
             if (fit == 1 || fitted.Size <= Smallest)
@@ -89,7 +89,12 @@ public partial class Label
             var to = i + 1 < spans.Length ? Math.Min(end, spans[i + 1].Start) : end;
             if (from >= to)
                 continue;
-            var letters = Lettering.Shape(to == end ? Lettering.Ended(bare[from..to]) : bare[from..to], fitted);
+            // Each piece runs its own way, so that a name in one script and a text in another don't mix; the space between them stays there.
+            for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
+                x += Lettering.Measure(" ", fitted);
+            var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
+            var part = ReadingOrder.Later(bare, begin, from, to);
+            var letters = Lettering.Shape(to == end ? Lettering.Ended(part) : part, fitted);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
         }

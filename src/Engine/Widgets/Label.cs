@@ -96,6 +96,9 @@ public partial class Label : Node, IColored
     /// <summary>Shows marks as they stand: for texts that players or the server wrote.</summary>
     public bool Plain { get; set => Fit(ref field, value); }
 
+    /// <summary>Breaks words that are wider than a line, where a player may write a hundred letters without a space.</summary>
+    public bool BreaksWords { get; set => Fit(ref field, value); }
+
     /// <summary>Width of the line round the letters; a part of the <see cref="Style"/>.</summary>
     public float Outline { get => Style.Outline; set => Style = Style with { Outline = value }; }
 
@@ -113,6 +116,9 @@ public partial class Label : Node, IColored
 
     /// <summary>What is seen, without marks.</summary>
     public string Bare => Plain ? Text : Markup.Read(Text).Bare;
+
+    /// <summary>A text of somebody else for use among our marks: one line, with brackets that mean nothing.</summary>
+    public static string Literal(string text) => string.Concat(text.Select(sign => sign switch { '[' => '［', ']' => '］', _ => char.IsControl(sign) ? ' ' : sign }));
 
     void Fit<T>(ref T old, T value)
     {

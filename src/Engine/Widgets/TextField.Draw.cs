@@ -46,13 +46,14 @@ public partial class TextField
     int PlaceAt(Vector3 point)
     {
         var x = ToLocal(point).X - Box.Left - Indent + shift;
-        var place = 0;
-        while (place < Text.Length && (WidthTo(place) + WidthTo(After(place))) / 2 < x)
-            place = After(place);
-        return place;
+        var nearest = 0;
+        for (var place = 0; place < Text.Length;)
+            if (MathF.Abs(WidthTo(place = After(place)) - x) < MathF.Abs(WidthTo(nearest) - x))
+                nearest = place;
+        return nearest;
     }
 
-    float WidthTo(int place) => Lettering.Measure(Text[..place], Letters);
+    float WidthTo(int place) => Lettering.CaretAt(Text, place, Letters);
 
     protected override void OnMotion()
     {
@@ -72,7 +73,7 @@ public partial class TextField
         canvas.InputFrame(box, IsFocused);
         var inner = box.Grow(-Indent + 3, -4);
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
-        var cursor = Lettering.Measure(text[..(caret + (IsFocused ? composedCaret : 0))], Letters);
+        var cursor = Lettering.CaretAt(text, caret + (IsFocused ? composedCaret : 0), Letters);
         var room = box.Width - 2 * Indent;
         shift = IsFocused ? Math.Clamp(shift, cursor - room, cursor) : 0;
         shift = Math.Clamp(shift, 0, MathF.Max(0, Lettering.Measure(text, Letters) - room));
@@ -80,7 +81,7 @@ public partial class TextField
         canvas.Save();
         canvas.ClipRect(inner);
         if (IsFocused && anchor != caret)
-            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15), Tone.Cyan.Fade(0.3f));
+            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15).Standardized, Tone.Cyan.Fade(0.3f));
         canvas.Text(text, left, box.MidY, Letters, Tone.White);
         if (composed != "" && IsFocused)
             canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, Lettering.Measure(composed, Letters), 2), Tone.Cyan);

@@ -66,6 +66,15 @@ public class LabelTests : Fresh
     }
 
     [Test]
+    public void Pieces_keep_their_order_whichever_way_they_run()
+    {
+        var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Size = 40 });
+        World.Frame();
+        Assert.That(label.LinkAt(new(Lettering.Measure("ab ", label.Style) - label.Width / 2 + 10, 0, 0)), Is.EqualTo("name"));
+        Assert.That(label.LinkAt(new(label.Width / 2 - 10, 0, 0)), Is.Null);
+    }
+
+    [Test]
     public void A_players_text_is_cut_where_even_the_smallest_letters_stick_out()
     {
         using var picture = Drawn(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));

@@ -1,0 +1,132 @@
+using System.Globalization;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Where the parts of a line are seen. Arabic and Hebrew run to the left; numbers and Latin words among them keep running to the right.
+/// The first letter says which way the text as a whole runs, and with it where marks at its end stand.
+/// </summary>
+static class ReadingOrder
+{
+    /// <summary>Unseen letters that only say which way a text runs.</summary>
+    const char Rightwards = '\u200E', Leftwards = '\u200F';
+
+    enum Kind : byte { Rightwards, Leftwards, Number, Neutral }
+
+    /// <summary>Letters that run the same way.</summary>
+    internal readonly record struct Part(int Start, int End, bool IsLeftwards);
+
+    /// <summary>Most texts have no such letter, and none of this is their concern.</summary>
+    public static bool IsPlain(ReadOnlySpan<char> text)
+    {
+        foreach (var letter in text) // PERF: the library's search for a range allocates, and fields ask each frame
+            if (letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC' or Leftwards)
+                return false;
+        return true;
+    }
+
+    /// <summary>The parts from left to right.</summary>
+    public static IEnumerable<Part> Of(string text)
+    {
+        if (IsPlain(text))
+            return [new(0, text.Length, false)];
+        var kinds = KindsOf(text);
+        var runsLeft = RunsLeft(text);
+        Settle(kinds, runsLeft);
+        List<Part> parts = [];
+        for (int start = 0, end; start < kinds.Length; start = end)
+        {
+            for (end = start + 1; end < kinds.Length && (kinds[end] == kinds[start] || runsLeft && kinds[end] != Kind.Leftwards && kinds[start] != Kind.Leftwards); end++)
+            {
+            }
+            parts.Add(new(start, end, kinds[start] == Kind.Leftwards));
+        }
+        return runsLeft ? Enumerable.Reverse(parts) : InRightwards(parts, kinds);
+    }
+
+    /// <summary>Whether the first letter that runs anywhere runs to the left.</summary>
+    static bool RunsLeft(ReadOnlySpan<char> text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+            if (KindOf(rune) is var kind and (Kind.Leftwards or Kind.Rightwards))
+                return kind == Kind.Leftwards;
+        return false;
+    }
+
+    /// <summary>A later line of a text, which runs as the text does, whatever letter it begins with.</summary>
+    /// <param name="begin">Where the text begins.</param>
+    public static string Later(string all, int begin, int start, int end)
+    {
+        var line = all[start..end];
+        if (begin == start || IsPlain(all.AsSpan(begin, end - begin)))
+            return line;
+        var runsLeft = RunsLeft(all.AsSpan(begin, end - begin));
+        return runsLeft == RunsLeft(line) ? line : (runsLeft ? Leftwards : Rightwards) + line;
+    }
+
+    static Kind KindOf(Rune rune) => rune.Value switch
+    {
+        Leftwards => Kind.Leftwards,
+        Rightwards => Kind.Rightwards,
+        _ when Rune.IsDigit(rune) => Kind.Number,
+        _ when !Rune.IsLetter(rune) => Kind.Neutral,
+        >= 0x0590 and <= 0x08FF or >= 0xFB1D and <= 0xFEFC => Kind.Leftwards,
+        _ => Kind.Rightwards,
+    };
+
+    static Kind[] KindsOf(string text)
+    {
+        var kinds = new Kind[text.Length];
+        var (last, letters) = (Kind.Neutral, Kind.Neutral);
+        for (var i = 0; i < text.Length;)
+        {
+            var length = StringInfo.GetNextTextElementLength(text, i); // accents go with their letter
+            var kind = Rune.TryGetRuneAt(text, i, out var rune) ? KindOf(rune) : Kind.Neutral;
+            if (kind == Kind.Number && letters == Kind.Rightwards)
+                kind = letters;
+            else if (kind is Kind.Rightwards or Kind.Leftwards)
+                letters = kind;
+            // "3.5" and "12:30" are one number, and so is "50%".
+            if (kind == Kind.Neutral && last == Kind.Number && (text[i] == '%' || ".,:/-".Contains(text[i]) && i + 1 < text.Length && char.IsDigit(text[i + 1])))
+                kind = Kind.Number;
+            kinds.AsSpan(i, length).Fill(last = kind);
+            i += length;
+        }
+        return kinds;
+    }
+
+    /// <summary>Spaces and marks run as what is on both sides of them does, else as the text.</summary>
+    static void Settle(Kind[] kinds, bool runsLeft)
+    {
+        var whole = runsLeft ? Kind.Leftwards : Kind.Rightwards;
+        var before = whole;
+        for (int start = 0, end; start < kinds.Length; start = end)
+        {
+            for (end = start; end < kinds.Length && kinds[end] == Kind.Neutral; end++)
+            {
+            }
+            var after = end < kinds.Length ? Side(kinds[end]) : whole;
+            kinds.AsSpan(start, end - start).Fill(before == after ? before : whole);
+            if (end < kinds.Length)
+                before = Side(kinds[end++]);
+        }
+
+        static Kind Side(Kind kind) => kind == Kind.Number ? Kind.Leftwards : kind;
+    }
+
+    /// <summary>Within a text that runs to the right, each stretch of leftward letters and their numbers is turned round.</summary>
+    static IEnumerable<Part> InRightwards(List<Part> parts, Kind[] kinds)
+    {
+        for (int i = 0, next; i < parts.Count; i = next)
+        {
+            for (next = i; next < parts.Count && kinds[parts[next].Start] != Kind.Rightwards; next++)
+            {
+            }
+            for (var part = next - 1; part >= i; part--)
+                yield return parts[part];
+            if (next < parts.Count)
+                yield return parts[next++];
+        }
+    }
+}
