@@ -34,6 +34,7 @@ sealed class Newcomer : IDisposable
         Log.Sink = Hear;
         server = LocalServer.Start(folder);
         (Global.PRE_URL, Services.SignIn) = (server.Address, new ServerSignIn(server.Address));
+        Services.Chat = (listener, token) => new ServerChat(server.Address, token, listener);
         BuiltIn.Install();
         Preferences.Open(null);
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);

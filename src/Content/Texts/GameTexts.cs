@@ -33,9 +33,6 @@ public static class GameTexts
     /// <summary>Whether everybody may read it.</summary>
     public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>What neighbours say in each chat channel, a conversation an entry. One that begins with {0} in it greets somebody by name.</summary>
-    public static ILookup<string, string[]> Talks() => Sheet.Open("Texts/Talk").Rows.ToLookup(row => row.Cells[0], row => row.Cells[1].Split(" / "));
-
     static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)

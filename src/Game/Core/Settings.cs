@@ -42,6 +42,9 @@ public sealed class Settings
     /// <summary>Who gets the players' mails; without it there is no button for them.</summary>
     public string ContactAddress = "";
 
+    /// <summary>Names the game to a chat service, which may serve several.</summary>
+    public string ChatApplication = "00000000-0000-0000-0000-000000000000";
+
     /// <summary>Says whether the law wants a consent where the player is; the content server does when it is empty.</summary>
     public string ConsentServer = "";
 }

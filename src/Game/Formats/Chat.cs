@@ -12,4 +12,7 @@ public class rChatChannelData(int index, string name) : ListRow
 {
     public int Channel = index;
     public string ChannelName = name;
+
+    /// <summary>The player is in it.</summary>
+    public bool IsChosen;
 }

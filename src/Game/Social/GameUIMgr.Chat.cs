@@ -2,16 +2,31 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The popups of the chat.</summary>
+/// <summary>The chat: its line over the bar of goods, its panel, and the popups of that.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupChatSettings => field ??= Frame("chat_settings", ClosePopupChatSettings, 700);
-    public Popup goPopupChatUser => field ??= Frame("chat_userinfo", ClosePopupChatUser, 620);
+    internal ChatWindow ChatPanel => field ??= goPanelChat.Add(new ChatWindow(groupChatSettingsChannel, ChatMgr.SBtnChannelChange)
+    {
+        OnClose = ClosePanelChat,
+        OnChannels = () => ChatMgr.curMgr?.BtnChannel(),
+        OnSwitch = () => ChatMgr.curMgr?.BtnChatOnOff(),
+        OnSettings = () => ChatMgr.curMgr?.BtnChatSettings(),
+        OnSend = () => ChatMgr.curMgr?.SendChatMessage(),
+    });
 
-    /// <summary>The channels to choose from in the settings of the chat.</summary>
-    public readonly Node groupChatSettingsChannel = new() { Active = false };
+    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= Place(()
+        => new ChatSettingsWindow(ClosePopupChatSettings, ChatMgr.SBtnRemoveBlock, () => ChatMgr.curMgr?.BtnRemoveAllBlock()));
+
+    public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(()
+        => new ChatUserWindow(ClosePopupChatUser, () => ChatMgr.curMgr?.BtnUserBlock(), () => ChatMgr.curMgr?.BtnUserReport()));
+
+    /// <summary>The channels to choose from, over the log.</summary>
+    public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };
 
     public void CloseChatChannel() => groupChatSettingsChannel.Active = false;
     public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
     public void ClosePopupChatUser() => goPopupChatUser.Active = false;
+
+    /// <summary>The latest message, for who doesn't have the chat open.</summary>
+    public void ShowChatLine(string text) => resourceBar.ChatLine = text;
 }

@@ -182,7 +182,7 @@ public partial class GameUIMgr
     /// <summary>Only where a battle can be seen, and only when there is a chat.</summary>
     void ShowChat(bool on)
     {
-        resourceBar.goChatBarMid.Active = on && DataMgr.constData.ChatAvailable;
+        resourceBar.ShowChat(on && DataMgr.constData.ChatAvailable);
         if (!on)
             ClosePanelChat();
     }

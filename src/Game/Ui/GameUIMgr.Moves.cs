@@ -189,7 +189,7 @@ public partial class GameUIMgr
 
     public void GoToWorldMap() => Visit(ReinMgr.curMgr, "all_episode", ReinMgr.SOpenWorldmap);
     public void GoToEvents() => Visit(EventMgr.curMgr, "all_event", OpenPanelEvent);
-    public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", OpenPanelChat);
+    public void GoToChat() => Visit(ChatMgr.curMgr, "all_chat", () => ChatMgr.curMgr!.BtnChatOpen());
     public void GoToSetting() => Visit(SettingsMgr.curMgr, "all_settings", OpenPopupSettings);
     public void GoToMail() => Visit(MailMgr.curMgr, "all_mailbox2", OpenPopupMail);
     public void GoToAttendance() => Visit(AttendMgr.curMgr, "all_attend", AttendMgr.SShowAttendPopup);

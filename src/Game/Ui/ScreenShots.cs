@@ -91,6 +91,7 @@ public abstract class ScreenShots : IShots
         (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot) = (2, 2, 8);
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        ChatShots.Prepare();
     }
 
     /// <summary>Into the save file, from where the game takes them.</summary>

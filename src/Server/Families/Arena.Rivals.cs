@@ -11,10 +11,7 @@ partial class Arena
     /// <summary>Rivals to choose from, and places of the ranking that are told.</summary>
     const int Offered = 5, Shown = 10;
 
-    /// <summary>The neighbours of a season. The same speak in the chat and are in the news.</summary>
     static Neighbour[] NeighboursOf(Season season) => Neighbour.Of(season, 0);
-
-    public static Neighbour[] NeighboursAt(DateTime now) => NeighboursOf(Season.OfWeeks(Weeks, now));
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 

@@ -25,9 +25,6 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
 
     public int Hero => Party[0];
 
-    /// <summary>Stands for the neighbour in the chat, so that players can block it like anybody.</summary>
-    public string Code => $"{Name}{Id:000}".ToUpperInvariant();
-
     static readonly ConcurrentDictionary<(int Season, int Kind), Neighbour[]> Known = [];
 
     /// <param name="season">For which they are made up.</param>

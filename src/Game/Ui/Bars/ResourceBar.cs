@@ -12,6 +12,8 @@ public sealed class ResourceBar : Node
     readonly Button goBtnEBox;
     readonly Label lblBtnEboxCnt;
     readonly LblEffect gain = new();
+    readonly Label chat = new() { Left = 14, Width = 420, Plain = true, Style = TextStyle.Small };
+    readonly Button chatLine;
     int boxes;
     readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
 
@@ -35,6 +37,9 @@ public sealed class ResourceBar : Node
                 gold, dia, goResReinMid, goResArtfMid, goResChalMid, goBtnEBox, goChatBarMid,
             ],
         });
+        // Above the buttons of the skills, on the ground that the party fights on.
+        chatLine = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
+        chatLine.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chat] });
         Add(gain);
         (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
     }
@@ -48,6 +53,24 @@ public sealed class ResourceBar : Node
     public Chip goResArtfMid { get; }
     public Chip goResChalMid { get; }
     public Node goChatBarMid { get; }
+
+    /// <summary>What was said last; it is seen wherever the chat's button is.</summary>
+    public string ChatLine
+    {
+        set
+        {
+            chat.Text = value;
+            ShowChatLine();
+        }
+    }
+
+    public void ShowChat(bool on)
+    {
+        goChatBarMid.Active = on;
+        ShowChatLine();
+    }
+
+    void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
 
     /// <param name="bounces">There are more than before.</param>
     public void ShowBoxes(int count, bool bounces)

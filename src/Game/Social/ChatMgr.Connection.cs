@@ -1,0 +1,128 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The way to the channel: connected, then subscribed. A try that fails is repeated. A connection that stood and is lost comes back when
+/// the program does, or when the player opens the chat.
+/// </summary>
+public partial class ChatMgr
+{
+    public static readonly string[] CHAT_REGION = ["us", "asia", "eu"];
+
+    /// <summary>The only one in use.</summary>
+    const int Region = 1;
+
+    /// <summary>Seconds until the next try, and from one look at what has come to the next; of real time, also in a game that runs faster.</summary>
+    const float Pause = 5, Beat = 0.5f;
+
+    IChat? chatClient;
+    int iRegion = -1;
+    bool bConnect, bReConnect, bReSubscribe, bChangeChannel;
+
+    /// <summary>The key of what bar and panel say in place of messages; nothing while the player is in a channel.</summary>
+    string state = "";
+
+    string Identifier => CHAT_CHANNEL[iChannel];
+
+    void ConnectChat()
+    {
+        CancelLater(ConnectChat);
+        if (iChannel < 0)
+            return;
+        bLoading = bReConnect = bReSubscribe = true;
+        bChangeChannel = false;
+        ShowState("chat_connecting");
+        chatClient ??= Services.Chat(this, () => DataMgr.Instance.strAccessToken);
+        iRegion = Region;
+        chatClient.Connect(Settings.Current.ChatApplication, "1.0.0", strToken, CHAT_REGION[iRegion]);
+    }
+
+    void SubscribeChat()
+    {
+        if (iChannel < 0 || chatClient!.CanChat(Identifier))
+            return;
+        ShowState("chat_connecting");
+        chatClient.Subscribe(Identifier);
+    }
+
+    void CheckConnection()
+    {
+        if (chatClient == null || iChannel < 0 || iRegion < 0)
+            return;
+        if (chatClient.State == ChatState.Disconnected)
+            ConnectChat();
+        else if (!bChangeChannel && !chatClient.CanChat(Identifier))
+            SubscribeChat();
+    }
+
+    void UpdateChat()
+    {
+        Later(UpdateChat, Beat * Clock.Scale);
+        chatClient?.Service();
+    }
+
+    void IChatListener.OnDebug(string line) => Log.Warning($"Chat : {line}");
+    void IChatListener.OnStateChanged(ChatState state) => Log.Message($"ChatStateChange : {state}");
+
+    void IChatListener.OnConnected()
+    {
+        Log.Message("ChatConnected");
+        bReConnect = false;
+        SubscribeChat();
+    }
+
+    void IChatListener.OnSubscribed(string[] channels, bool[] results)
+    {
+        Log.Message($"ChatSubscribed : {channels[0]} - {results[0]} / {channels[^1]} - {results[^1]}");
+        (bConnect, bReSubscribe, bChangeChannel, bLoading) = (true, false, false, false);
+        ShowState("");
+    }
+
+    void IChatListener.OnDisconnected()
+    {
+        Log.Warning("ChatDisconnected");
+        Leave();
+        if (bChangeChannel)
+        {
+            ConnectChat();
+        }
+        else if (bReConnect)
+        {
+            ShowState("chat_connecting");
+            Later(ConnectChat, Pause * Clock.Scale);
+        }
+        else
+        {
+            ShowState("chat_failed");
+            bLoading = false; // also when it was lost on the way into a channel: the player's next visit tries again
+        }
+    }
+
+    void IChatListener.OnUnsubscribed(string[] channels)
+    {
+        Log.Message($"ChatUnsubscribed : {channels[0]} / {channels[^1]}");
+        Leave();
+        if (bReConnect)
+        {
+            ShowState("chat_connecting");
+            chatClient!.Disconnect();
+        }
+        else if (bChangeChannel)
+        {
+            (bReSubscribe, bChangeChannel) = (true, false);
+            SubscribeChat();
+        }
+        else if (bReSubscribe)
+        {
+            ShowState("chat_connecting");
+            Later(SubscribeChat, Pause * Clock.Scale);
+        }
+    }
+
+    void Leave()
+    {
+        bConnect = false;
+        ClearLog();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Text.Json;
+using Engine;
+
+namespace Game;
+
+/// <summary>What is said, and the log of it.</summary>
+public partial class ChatMgr
+{
+    /// <summary>What the server lets a player say in a while; it hears nothing beyond.</summary>
+    public const int MostTexts = 5;
+    public static readonly TimeSpan TextSpan = TimeSpan.FromSeconds(10);
+
+    readonly Queue<string> queChatLog = new(QUE_MAX);
+    readonly Queue<double> said = [];
+
+    /// <summary>What the bar shows.</summary>
+    string latest = "";
+
+    public void SendChatMessage()
+    {
+        var text = Panel.Written;
+        if (bLoading || !bChatOn || !bConnect || iChannel < 0 || string.IsNullOrWhiteSpace(text))
+            return;
+        if (DataMgr.playData.ReinCount == 0)
+        {
+            Screen.OpenPopup1Button(Text("chat_needrein"));
+            Panel.Written = "";
+            return;
+        }
+        if (IsTooFast())
+        {
+            Screen.OpenToast(Text("chat_slower"), 2);
+            return;
+        }
+        Panel.Written = "";
+        chatClient!.Publish(Identifier, ToChatInfo(text));
+    }
+
+    /// <summary>The text stays in the field then: sent, nobody would hear it.</summary>
+    bool IsTooFast()
+    {
+        while (said.TryPeek(out var first) && Clock.TrueTime - first > TextSpan.TotalSeconds + 1)
+            said.Dequeue();
+        if (said.Count >= MostTexts)
+            return true;
+        said.Enqueue(Clock.TrueTime);
+        return false;
+    }
+
+    static string ToChatInfo(string strtext) => Json.Write(new ChatInfo
+    {
+        PlayerName = DataMgr.playData.PlayerName,
+        Text = BanWordFilter.Instance.Filter(Label.Literal(strtext)),
+        OperatorLevel = DataMgr.playData.OperatorLevel,
+    });
+
+    void IChatListener.OnMessages(string channel, string[] senders, string[] texts)
+    {
+        if (!bChatOn)
+            return;
+        foreach (var (sender, text) in senders.Zip(texts))
+            if (!dicBlockUser.ContainsKey(sender))
+                SetChatMessage(sender, text);
+    }
+
+    /// <summary>What others wrote is only text: it makes no colours, no links and no lines that look like somebody else's.</summary>
+    void SetChatMessage(string sender, string message)
+    {
+        if (sender != Label.Literal(sender) || ReadOrNull<ChatInfo>(message) is not { } info)
+            return;
+        var (text, name, level) = (Label.Literal(info.Text), Label.Literal(info.PlayerName), info.OperatorLevel);
+        if (queChatLog.Count == QUE_MAX)
+            queChatLog.Dequeue();
+        queChatLog.Enqueue(sender == strToken
+            ? Text("chat_logmsgmy", text, name, level)
+            : Text("chat_logmsg", text, name, level, Json.Write(new ChatUser { UserId = sender, PlayerName = name, OperatorLevel = level })));
+        latest = Text("chat_single", text, name, level);
+        ShowLog();
+    }
+
+    static T? ReadOrNull<T>(string text) where T : class
+    {
+        try { return Json.Read<T>(text); }
+        catch (JsonException) { return null; }
+    }
+
+    void ClearLog()
+    {
+        queChatLog.Clear();
+        latest = "";
+    }
+
+    /// <param name="key">What keeps the player from the channel; nothing when he is in it.</param>
+    void ShowState(string key)
+    {
+        state = key;
+        ShowLog();
+    }
+
+    /// <summary>In the bar, and in the panel while that is open.</summary>
+    void ShowLog()
+    {
+        Screen.ShowChatLine(state == "" ? latest : Text(state));
+        if (!bOpenChat)
+            return;
+        Panel.CanSend = bConnect && bChatOn;
+        Panel.Log = string.Join(BREAKLINE, queChatLog);
+        Panel.Note = state != "" ? state : !bChatOn ? "chat_silent" : queChatLog.Count == 0 ? Global.Here("chat_quiet") : "";
+    }
+
+    void ShowSwitch() => Panel.IsOn = bChatOn;
+}

@@ -1,0 +1,151 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Who speaks: a name in the log leads to a popup in which the player blocks or reports him.</summary>
+public partial class ChatMgr
+{
+    readonly HashSet<string> hsUserReport = [];
+
+    /// <summary>Who is blocked, and the name to show.</summary>
+    readonly Dictionary<string, string> dicBlockUser = [];
+    readonly List<rBlockUserData> rBlockUserList = [];
+
+    ChatUser? selected;
+
+    static ChatUserWindow User => Screen.goPopupChatUser.Window;
+    static ChatSettingsWindow Blocks => Screen.goPopupChatSettings.Window;
+
+    string? strSelectedUser => selected?.UserId;
+
+    void ChatLogClick(object? objtext)
+    {
+        if (bLoading || objtext is not string text || ReadOrNull<ChatUser>(text) is not { } user)
+            return;
+        selected = user;
+        ShowUser();
+        Screen.OpenPopupChatUser();
+    }
+
+    string ShownName => $"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}";
+
+    void ShowUser() => User.Show(ShownName, !dicBlockUser.ContainsKey(strSelectedUser!), !hsUserReport.Contains(strSelectedUser!));
+
+    // Blocking
+
+    /// <summary>What can't be read blocks nobody, and of two entries for one player the first counts.</summary>
+    void ReadBlocks()
+    {
+        foreach (var user in ReadOrNull<BlockUsers>(Preferences.GetText(Global.PREFS_ChatBlock))?.items ?? [])
+            Block(user.UserId, user.PlayerName);
+    }
+
+    internal void Block(string uid, string name)
+    {
+        if (dicBlockUser.TryAdd(uid, name))
+            rBlockUserList.Add(new(rBlockUserList.Count, uid, name));
+    }
+
+    void KeepBlocks()
+    {
+        if (rBlockUserList.Count == 0)
+            Preferences.Delete(Global.PREFS_ChatBlock);
+        else
+            Preferences.SetText(Global.PREFS_ChatBlock, Json.Write(new BlockUsers(dicBlockUser)));
+        Preferences.Save();
+    }
+
+    public void BtnUserBlock()
+    {
+        if (selected == null)
+            return;
+        if (rBlockUserList.Count >= BLOCK_MAX)
+            Screen.OpenPopup1Button(Text("chat_limitblock"));
+        else
+            Ask("chat_confirmblock", ActionUserBlock);
+    }
+
+    void Ask(string key, Action action)
+    {
+        if (!bLoading)
+            Screen.OpenPopup2Button(Text(key), -1, Text("all_yes"), Text("all_no"), action);
+    }
+
+    void ActionUserBlock()
+    {
+        if (bLoading)
+            return;
+        Block(strSelectedUser!, ShownName);
+        KeepBlocks();
+        ShowUser();
+    }
+
+    public void BtnChatSettings()
+    {
+        if (bLoading)
+            return;
+        Screen.CloseChatChannel();
+        ShowBlocks();
+        Screen.OpenPopupChatSettings();
+    }
+
+    void ShowBlocks() => Blocks.Show(CHAT_CHANNEL_NAME[iChannel], Text("chat_blockcnt", rBlockUserList.Count, BLOCK_MAX), rBlockUserList);
+
+    void BtnRemoveBlock(int index)
+    {
+        if (index >= 0 && index < rBlockUserList.Count)
+            Ask("chat_confirmdelete", () => ActionRemoveBlock(rBlockUserList[index]));
+    }
+
+    void ActionRemoveBlock(rBlockUserData row)
+    {
+        if (bLoading)
+            return;
+        dicBlockUser.Remove(row.UserId);
+        rBlockUserList.Remove(row);
+        for (var i = 0; i < rBlockUserList.Count; i++)
+            rBlockUserList[i].iBlockIndex = i;
+        KeepBlocks();
+        ShowBlocks();
+    }
+
+    public void BtnRemoveAllBlock() => Ask("chat_confirmdelete", ActionRemoveAllBlock);
+
+    void ActionRemoveAllBlock()
+    {
+        if (bLoading)
+            return;
+        dicBlockUser.Clear();
+        rBlockUserList.Clear();
+        KeepBlocks();
+        ShowBlocks();
+    }
+
+    // Reporting
+
+    public void BtnUserReport()
+    {
+        if (selected != null)
+            Ask("chat_confirmreport", ActionUserReport);
+    }
+
+    void ActionUserReport()
+    {
+        if (!bLoading && !hsUserReport.Contains(strSelectedUser!))
+            Run(SvPostReport(strSelectedUser!));
+    }
+
+    IEnumerator SvPostReport(string uid) => new Request<ErrorCodeMsg>(Global.URL_ChatReport)
+    {
+        Body = new jIdDescBody { strDesc = uid },
+        Covers = true,
+        Busy = on => bLoading = on,
+        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        Done = _ =>
+        {
+            hsUserReport.Add(uid);
+            ShowUser();
+        },
+    }.Send();
+}

@@ -1,0 +1,275 @@
+using Engine;
+using Game;
+using Server.Tests;
+
+namespace Play.Tests.Social;
+
+/// <summary>The chat as a player sees it, with somebody else in it who has a connection of his own.</summary>
+class ChatTests : Playing
+{
+    const int English = 1, German = 5;
+
+    /// <summary>The player's own connection, so that a test can cut it.</summary>
+    IChat line = null!;
+    Other ann = null!;
+
+    /// <summary>Somebody else on the same server.</summary>
+    sealed class Other : IChatListener
+    {
+        readonly ServerChat chat;
+        readonly string name;
+        string channel = "";
+
+        public readonly List<string> Heard = [];
+
+        public Other(string server)
+        {
+            Client client = new(server, "other device");
+            client.SignIn().GetAwaiter().GetResult();
+            var all = client.Get<JsonAllData>(Global.URL_PlayData).GetAwaiter().GetResult()!;
+            name = all.playData!.PlayerName;
+            chat = new(server, () => client.Token, this);
+            chat.Connect(Settings.Current.ChatApplication, "1.0.0", all.authData!.UserCode, "asia");
+        }
+
+        public void Enter(int channel)
+        {
+            chat.Subscribe(this.channel = ChatMgr.CHAT_CHANNEL[channel]);
+            Soon(() => chat.CanChat(this.channel), this);
+        }
+
+        public void Says(string text, int level = 7) => SaysRaw(Json.Write(new ChatInfo { PlayerName = name, Text = text, OperatorLevel = level }));
+        public void SaysRaw(string packet) => chat.Publish(channel, packet);
+        public void Service() => chat.Service();
+
+        void IChatListener.OnMessages(string channel, string[] senders, string[] texts) => Heard.AddRange(texts.Select(text => Json.Read<ChatInfo>(text).Text));
+        void IChatListener.OnDebug(string line) { }
+        void IChatListener.OnConnected() { }
+        void IChatListener.OnDisconnected() { }
+        void IChatListener.OnStateChanged(ChatState state) { }
+        void IChatListener.OnSubscribed(string[] channels, bool[] results) { }
+        void IChatListener.OnUnsubscribed(string[] channels) { }
+    }
+
+    [SetUp]
+    public void EnterChat()
+    {
+        var make = Services.Chat;
+        Services.Chat = (listener, token) => line = make(listener, token);
+        Preferences.SetInt(Global.PREFS_ChatChannel, English);
+        Give(player => player.Play.ReinCount = 1);
+        ann = new(newcomer.Server.Address);
+        ann.Enter(English);
+        Screen.GoToQuest();
+        OpenChat();
+    }
+
+    void OpenChat()
+    {
+        Soon(() => line.CanChat(ChatMgr.CHAT_CHANNEL[Preferences.GetInt(Global.PREFS_ChatChannel)]));
+        World.RunFrames(20);
+        Screen.GoToChat();
+        Soon(() => Screen.goPanelChat.Active);
+    }
+
+    /// <summary>What comes over a connection takes real time.</summary>
+    static void Soon(Func<bool> condition, Other? other = null) => Until(() =>
+    {
+        other?.Service();
+        if (condition())
+            return true;
+        Thread.Sleep(1);
+        return false;
+    });
+
+    static TextField Field => World.Root.Tree().OfType<TextField>().First(place => place.IsLive);
+
+    void Write(string text)
+    {
+        Input.Tap(Field);
+        Input.Type(text);
+        World.RunFrames(1);
+        Input.Key(Keys.Enter);
+        Input.Key(Keys.Enter, false);
+        World.RunFrames(1);
+    }
+
+    Label Log => Screen.ChatPanel.Tree().OfType<Label>().First(label => label.Components.OfType<ChatLogClick>().Any());
+
+    /// <summary>Waits until something stands in the log.</summary>
+    void Sees(string text) => Soon(() => Log.Bare.Contains(text));
+
+    void TapName(string name)
+    {
+        ChatLogClick.Follow(LinkOf(name));
+        World.RunFrames(10);
+    }
+
+    /// <summary>A touch of the name finds this.</summary>
+    string? LinkOf(string name)
+    {
+        World.RunFrames(3);
+        var (log, at) = (Log, default(string));
+        for (var y = -log.Height / 2; y < log.Height / 2 && at == null; y += 8)
+            for (var x = -log.Width / 2; x < 0 && at == null; x += 8)
+                at = log.LinkAt(log.ToWorld(new(x, y, 0))) is { } link && link.Contains(name) ? link : null;
+        return at;
+    }
+
+    [Test]
+    public void What_is_written_reaches_the_others_and_theirs_the_player()
+    {
+        BanWordFilter.Instance.AddBanWord("grumblefish");
+        Write("Hello [FF0000]you grumbleFish");
+        Assert.That(Field.Text, Is.Empty);
+        Soon(() => ann.Heard.Count > 0, ann);
+        Assert.That(ann.Heard, Is.EqualTo(new[] { "Hello ［FF0000］you ***********" }));
+        Sees($"Lv.{Player.OperatorLevel} {Player.PlayerName} Hello");
+        foreach (var text in new[] { "مساء الخير", "สวัสดีตอนเย็น", "こんばんは", "안녕하세요" })
+        {
+            ann.Says(text);
+            Sees(text);
+        }
+        Screen.ClosePanelChat();
+        ann.Says("still there?");
+        Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // on the line over the bar of goods
+    }
+
+    [Test]
+    public void Nothing_of_others_is_more_than_text()
+    {
+        ann.SaysRaw("no record");
+        ann.Says("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
+        Sees("Moderator");
+        Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "no line of its own, none for what isn't a message");
+        Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
+        Assert.That(LinkOf("{}"), Is.Null);
+        ChatLogClick.Follow("Remove");
+        ChatLogClick.Follow("ClickChatP?nobody");
+        World.RunFrames(5);
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [Test]
+    public void Writing_needs_a_first_rebirth()
+    {
+        Player.ReinCount = 0;
+        Write("  ");
+        Assert.That((Field.Text, Opened), Is.EqualTo(("  ", "")));
+        Write("hello");
+        Assert.That((Field.Text, Opened), Is.EqualTo(("", "QzPp1Button")));
+        Click("all_ok");
+        Player.ReinCount = 1;
+        Write("now");
+        Soon(() => ann.Heard.Count > 0, ann);
+        Assert.That(ann.Heard, Is.EqualTo(new[] { "now" }));
+    }
+
+    [Test]
+    public void Who_writes_too_fast_keeps_his_text()
+    {
+        for (var i = 1; i <= 6; i++)
+            Write($"{i}");
+        Assert.That(Field.Text, Is.EqualTo("6"));
+        Soon(() => ann.Heard.Count == 5, ann);
+        World.RunFrames(12 * World.FrameRate);
+        Write("");
+        Soon(() => ann.Heard.Count == 6, ann);
+        Assert.That(string.Concat(ann.Heard), Is.EqualTo("123456"));
+    }
+
+    [Test]
+    public void Who_is_blocked_is_heard_no_more_until_he_is_let_back()
+    {
+        ann.Says("one");
+        Sees("one");
+        TapName("player");
+        Click("chat_block");
+        Click("all_yes");
+        Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_block").IsEnabled, Is.False);
+        PressBack();
+        ann.Says("two");
+        Write("mine");
+        Sees("mine");
+        Assert.That(Log.Bare, Does.Not.Contain("two"));
+
+        Open(); // the next time the game runs
+        OpenChat();
+        Click(Screen.ChatPanel.Tree().OfType<HexButton>().Single(button => button.Icon.Picture == "menu_settings"));
+        Assert.That(Texts, Has.Some.StartsWith("Lv.7 player").And.Some.EqualTo("Blocked 1 / 100"));
+        Click("chat_unblock");
+        Click("all_yes");
+        Assert.That((Texts.Contains("Blocked 0 / 100"), Preferences.Has(Global.PREFS_ChatBlock)), Is.EqualTo((true, false)));
+        PressBack();
+        ann.Says("three");
+        Sees("three");
+    }
+
+    [Test]
+    public void A_player_is_reported_once()
+    {
+        ann.Says("!");
+        Sees("!");
+        TapName("player");
+        _ = Asked;
+        Click("chat_report");
+        Click("all_no");
+        Assert.That(Asked, Is.Empty);
+        Click("chat_report");
+        Click("all_yes");
+        Assert.That(Asked, Is.EqualTo("/chat/report"));
+        PressBack();
+        TapName("player");
+        Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_report").IsEnabled, Is.False);
+    }
+
+    [Test]
+    public void Another_channel_has_other_talks()
+    {
+        ann.Says("in English");
+        Sees("in English");
+        Click("English");
+        Click("Deutsch");
+        Soon(() => line.CanChat("german"));
+        Assert.That((Log.Text, Preferences.GetInt(Global.PREFS_ChatChannel), Screen.groupChatSettingsChannel.Active), Is.EqualTo(("", German, false)));
+        ann.Says("nobody hears");
+        ann.Enter(German);
+        ann.Says("auf Deutsch");
+        Sees("auf Deutsch");
+        Assert.That(Log.Bare, Does.Not.Contain("nobody"));
+    }
+
+    [Test]
+    public void Switched_off_it_hears_and_says_nothing()
+    {
+        ann.Says("one");
+        Sees("one");
+        Click("chat_on");
+        ((IChatListener)ChatMgr.curMgr!).OnMessages("english", ["X"], ["""{"PlayerName":"x","Text":"two"}"""]);
+        Write("kept");
+        Assert.That((Log.Text, Field.Text), Is.EqualTo(("", "kept")));
+        Click("chat_off");
+        ann.Says("three");
+        Sees("three");
+        Assert.That(Log.Bare, Does.Not.Contain("two"));
+    }
+
+    [Test]
+    public void A_lost_connection_comes_back_when_the_chat_is_opened_or_the_program_is()
+    {
+        foreach (var back in new Action[] { Screen.GoToChat, ChatMgr.SCheckConnection })
+        {
+            line.Disconnect();
+            Soon(() => Texts.Contains("Connection failed"));
+            Write("lost");
+            Assert.That(Field.Text, Is.EqualTo("lost"), "nobody could hear it");
+            Field.Text = "";
+            Screen.ClosePanelChat();
+            back();
+            Soon(() => line.CanChat("english"));
+            OpenChat();
+            ann.Says($"back {back.Method.Name}");
+            Sees($"back {back.Method.Name}");
+        }
+    }
+}
