@@ -33,8 +33,9 @@ sealed class Newcomer : IDisposable
         Chance.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder);
-        (Global.PRE_URL, Services.SignIn) = (server.Address, new ServerSignIn(server.Address));
-        Services.Chat = (listener, token) => new ServerChat(server.Address, token, listener);
+        var address = server.Address;
+        (Global.PRE_URL, Services.SignIn) = (address, new ServerSignIn(address));
+        Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
         Preferences.Open(null);
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
