@@ -160,7 +160,7 @@ public sealed partial class StoryPlayer : Component
                 Stand(Hold.Page, PageTime + LetterTime * text.Length);
                 break;
             case "wait": Stand(Hold.Time, line.CellFloat(2)); break;
-            case "page": Stand(Hold.Page); break;
+            case "page": Stand(Hold.Page, line.CellFloat(2, float.PositiveInfinity)); break;
             case "hold": Stand(Hold.Game); break;
             case "sound": PlaySound(line.Cell(2)); break;
             case "voice": PlayVoice(line.Cell(2)); break;

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Stories to see again, and the tutorial.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupEpisodeList => field ??= Frame("setting_story", ClosePopupEpisodeList);
-    public Popup goPopupStoryList => field ??= Frame("setting_story", ClosePopupStoryList);
+    public Popup<EpisodesWindow> goPopupEpisodeList => field ??= Place(() => new EpisodesWindow(ClosePopupEpisodeList));
+    public Popup<StoriesWindow> goPopupStoryList => field ??= Place(() => new StoriesWindow(ClosePopupStoryList));
     public Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
 
     public void OpenPopupEpisodeList() => Show(goPopupEpisodeList, then: ClosePopupSettings);

@@ -2,14 +2,47 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stories seen before.</summary>
-public partial class ReplayScenarioMgr : Node, IScreenMgr
+/// <summary>Stories that the player has heard, to be heard again.</summary>
+public sealed class ReplayScenarioMgr : Node, IScreenMgr
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    /// <summary>The windows follow the language by themselves.</summary>
+    public static void SLocalization(bool detail) { }
+
     public static void SBtnOnStoryFromSettings() => curMgr?.BtnOnStoryFromSettings();
 
-    partial void Localization(bool detail);
-    partial void BtnOnStoryFromSettings();
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+
+    protected override void OnCreated() => curMgr = this;
+
+    void BtnOnStoryFromSettings()
+    {
+        Screen.goPopupEpisodeList.Window.Show(DataMgr.scenarioDataWList!.Count, DataMgr.playData.MaxWorldmap, BtnOnEpisodeFromEpisodeList);
+        Screen.OpenPopupEpisodeList();
+    }
+
+    void BtnOnEpisodeFromEpisodeList(int episode)
+    {
+        Screen.goPopupStoryList.Window.Show(episode, GetMaxIndexStory(episode), GetBestIndexStory(episode), story => CallScenario(episode, story));
+        Screen.OpenPopupStoryList();
+    }
+
+    /// <summary>The lists stay open below it.</summary>
+    static void CallScenario(int episode, int story)
+        => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![episode - 1][story - 1].ScenarioName, false, false);
+
+    static int GetMaxIndexStory(int episode) => DataMgr.scenarioDataWList![episode - 1].Count;
+
+    /// <summary>How many stories of an episode the player knows: all before the first one that still lies ahead.</summary>
+    public static int GetBestIndexStory(int episode)
+    {
+        var (player, past) = (DataMgr.playData, DataMgr.stageDatas[episode - 1]);
+        if (past.AllClear)
+            return GetMaxIndexStory(episode);
+        if (player.CurWorldmap == player.MaxWorldmap && DataMgr.iScenarioIndex >= 0)
+            return DataMgr.iScenarioIndex;
+        var ahead = DataMgr.scenarioDataWList![episode - 1].FindIndex(story => story.PostStage >= past.StageBest);
+        return ahead >= 0 ? ahead : GetMaxIndexStory(episode);
+    }
 }

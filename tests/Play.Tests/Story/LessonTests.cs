@@ -1,4 +1,3 @@
-using Content.Texts;
 using Desktop;
 using Engine;
 using Game;
@@ -6,33 +5,114 @@ using Game;
 namespace Play.Tests.Story;
 
 /// <summary>Lessons, as somebody takes them who does only what they say.</summary>
-class LessonTests : Playing
+class LessonTests : Telling
 {
-    protected override GameUIMgr MakeScreen() => GameScene.Make();
+    /// <param name="Known">How many the player has taken before.</param>
+    /// <param name="Presses">Buttons that it points at.</param>
+    /// <param name="Learned">What the player has done in it.</param>
+    sealed record Lesson(int Known, int Presses, Func<string> Learned);
 
-    [OneTimeSetUp]
-    public void ReadStories()
+    static readonly Dictionary<string, Lesson> Lessons = new()
     {
-        foreach (var (name, text) in StoryBook.Scripts)
-            Stories.Add(name, text);
+        ["errands"] = new(0, 7, () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
+        ["summons"] = new(3, 3, () => $"tickets {Player.NSummons}"),
+        ["rebirth"] = new(4, 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
+        ["relics"] = new(5, 6, () => $"dungeons {Player.DgCount}"),
+    };
+
+    /// <summary>Plays on until a lesson is due, which begins.</summary>
+    void Begin(string name)
+    {
+        if (name == "rebirth")
+            Player.Stage = Player.StageBest = Player.StageRein = 31;
+        if (name != "errands")
+            Know(Lessons[name].Known);
+        if (name == "relics")
+            Screen.GoToBooty();
+        Until(() => AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>Does all that the lesson says which now begins.</summary>
-    static void Learn()
+    /// <summary>Does what the lesson says.</summary>
+    /// <param name="stop">Asked after each button; without it the lesson is taken to its end.</param>
+    /// <returns>The buttons that were pressed.</returns>
+    static List<string> Follow(Predicate<string>? stop = null)
     {
-        Until(() => AdvConnectMgr.SIsPlaying);
+        List<string> pressed = [];
         Until(() =>
         {
+            Aside.Finish();
+            var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
             if (Guide.Follow())
+            {
                 World.RunFrames(5);
-            return !AdvConnectMgr.SIsPlaying;
+                if (button != null)
+                    pressed.Add(button);
+            }
+            return !AdvConnectMgr.SIsPlaying || button != null && stop?.Invoke(button) == true;
         });
+        return pressed;
     }
 
-    [Test]
-    public void The_first_one_raises_an_errand_and_a_hero_and_hires_somebody()
+    /// <summary>The screen is the player's again. At home the next lesson may begin.</summary>
+    void AssertFree()
     {
-        Learn();
-        Assert.That((DataMgr.questDataList![0].Level, DataMgr.questDataList[0].AutoReward, DataMgr.charDataList!.Max(hero => hero.Level), Opened), Is.EqualTo((1, true, 2, "goPopupTutorial")));
+        Screen.CloseAllPopup();
+        Screen.GoToIndex();
+        World.RunFrames(30);
+        Follow();
+        Screen.GoToIndex();
+        Click("all_quest");
+        Assert.That(Screen.iCurMenu, Is.EqualTo(GameUIMgr.Menu_Quest));
+    }
+
+    [TestCase("errands", "errand 1, runs by itself True, hero 2")]
+    [TestCase("summons", "tickets 0")]
+    [TestCase("rebirth", "rebirths 1, kindled 1")]
+    [TestCase("relics", "dungeons 1")]
+    public void Who_follows_has_done_it(string name, string learned)
+    {
+        Begin(name);
+        Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
+    }
+
+    /// <summary>After each button the program dies. The next start takes the lesson up again, and never twice what can be done only once.</summary>
+    [TestCase("errands")]
+    [TestCase("summons")]
+    [TestCase("rebirth")]
+    [TestCase("relics")]
+    public void A_kill_in_any_step_locks_nobody_out(string name)
+    {
+        Begin(name);
+        HashSet<string> deaths = [];
+        for (var before = 0; ; before = deaths.Count)
+        {
+            Follow(deaths.Add);
+            if (deaths.Count == before)
+                break;
+            CoverMgr.CoverReset(); // a new program holds nothing
+            newcomer.Reload(hasSave: true);
+            Open();
+            Until(() => AdvConnectMgr.SIsPlaying);
+        }
+        Assert.That((Player.ReinCount, Player.DgCount), Is.EqualTo((name == "rebirth" ? 1 : 0, name == "relics" ? 1 : 0)));
+        AssertFree();
+    }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    [TestCase(2)]
+    [TestCase(3)]
+    public void A_welcome_can_be_skipped_in_any_step(int step)
+    {
+        Begin("summons");
+        if (step > 0)
+            Follow(_ => --step == 0);
+        Click("all_skipdo");
+        Click("all_cancel");
+        Assert.That(AdvConnectMgr.SIsPlaying);
+        Click("all_skipdo");
+        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetInt("tuto3clear")), Is.EqualTo((false, 1)));
+        AssertFree();
     }
 }

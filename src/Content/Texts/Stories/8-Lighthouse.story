@@ -21,8 +21,12 @@ Velda: There's nothing about that in the minutes.
 Emmer: No. You keep the evenings that you remember. I keep the others. That's what the ninth lantern is for.
 
 == EP8-8000
-: The Keeper looks at your lantern for a long time. Then he puts down his crook, and sits.
-: It is his first chair in three hundred years. Elsin sits down next to him. She had been waiting for somebody to start.
+@ShowVerticalWin Page: The Keeper looks at your lantern for a long time. Then he puts down his crook, and sits.
+@page 8
+@ShowVerticalWin Page: It is his first chair in three hundred years. Elsin sits down next to him. She had been waiting for somebody to start.
+@page 8
+@HideVerticalWin
+@hold
 Velda: From dusk to bedtime. Eight lanterns, eight keepers, and every one of them gets an evening off. Who is for it?
 : Even the Hush is for it. You can hear it: nothing at all.
 Emmer: That's new. That has never happened before.

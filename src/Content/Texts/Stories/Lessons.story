@@ -54,12 +54,20 @@ Velda: There are people out there looking for a light to follow. Show them yours
 @SetInGameInput 114
 @hold
 @ResetInGameCover
-Velda: It works with diamonds, and with tickets. The first tickets are from me.
+Velda: It works with diamonds, and with tickets. The first one is from me.
+@SetInGameInput 115
+@hold
+@hold
+@SetInGameInput 116
+@hold
+@ResetInGameCover
+Velda: I'll put the kettle on. Whoever comes, comes hungry.
 @SaveTutorialClear 3
 
 # The night has become too strong.
 == MG_PR_004
 @PresetSkip , 4
+@OpenMenu Quest
 Velda: It's getting late, and the Hush is getting bold. This is what your lantern was made for.
 Velda: Turn the evening back. The stages are gone, the gold is gone, and the soup is warm again.
 Posy: Do we forget everything?

@@ -17,8 +17,13 @@ public partial class AdvConnectMgr
         /// <summary>Brings the button into view, and gives the player what the press costs.</summary>
         public Action? Before { get; init; }
 
-        /// <summary>Otherwise the lesson goes on without it.</summary>
+        /// <summary>Otherwise the lesson goes on without it: it may have been cut off after this step.</summary>
         public Func<bool>? IsPossible { get; init; }
+
+        /// <summary>A window that closes even if its button never comes: nobody would see what follows.</summary>
+        public Func<Popup>? Closes { get; init; }
+
+        public bool IsDue => IsPossible?.Invoke() != false && Closes?.Invoke().Active != false;
     }
 
     static readonly Dictionary<int, Step> Steps = new()
@@ -50,20 +55,20 @@ public partial class AdvConnectMgr
         [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = () => QuestMgr.curMgr?.HasAuto == true },
         [111] = new(Marks.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
-        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()),
-        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()),
-        [1131] = new(Marks.NewEvening, () => Screen.ClosePopupReturnResult()),
+        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsFirstEvening },
+        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsFirstEvening },
+        [1131] = new(Marks.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
         [117] = new(Marks.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
         [118] = new(Marks.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
         [119] = new(Marks.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
 
         [114] = new(Marks.Summons, () => Screen.OpenSummonsFromHome()),
         [Summon] = new(Marks.UseTicket, () => CharMgr.curMgr?.SummonForce()) { Before = () => Screen.GoToGachaTicket(), IsPossible = () => Player.NSummons > 0 },
-        [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()),
+        [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
 
-        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg())) { Before = () => DungeonMgr.curMgr?.SetDgSv() },
-        [Fight] = new(Marks.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)),
-        [123] = new(Marks.LeaveDungeon, () => Screen.ClosePopupDgResult()),
+        [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg())) { Before = () => DungeonMgr.curMgr?.SetDgSv(), IsPossible = () => Player.DgCount == 0 },
+        [Fight] = new(Marks.Enter, () => DungeonMgr.curMgr?.BtnDgDiffPressed(0)) { IsPossible = () => Player.DgCount == 0 },
+        [123] = new(Marks.LeaveDungeon, () => Screen.ClosePopupDgResult()) { Closes = () => Screen.goPopupDgResult },
         [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
 
@@ -82,7 +87,7 @@ public partial class AdvConnectMgr
         ShowStory(false);
         (iSubInput, isBegun, idle) = (step, false, 0);
         stage.goSubInput.Active = true;
-        if (Steps.GetValueOrDefault(step) is { } next && next.IsPossible?.Invoke() != false)
+        if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
             next.Before?.Invoke();
         Preferences.SetText(Global.PREFS_Lesson, advEngine.Scenario);
         Preferences.Save();
@@ -122,10 +127,12 @@ public partial class AdvConnectMgr
         var isAtWork = IsAtWork;
         stage.goSubInput.Target = step != null && !isAtWork ? Aim(step) : null;
         idle = isAtWork || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
-        if (idle < (step == null ? Breath : Patience) && step?.IsPossible?.Invoke() != false)
+        if (idle < (step == null ? Breath : Patience) && step is not { IsDue: false })
             return;
         idle = 0;
         HideSubInput();
+        if (step is { IsDue: true, Closes: not null })
+            step.Act();
         advEngine.GoOn();
     }
 

@@ -1,0 +1,70 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Story;
+
+/// <summary>Stories along the road, and again from the settings.</summary>
+class StoryTests : Telling
+{
+    [SetUp]
+    public void KnowTheLessons() => Know(7);
+
+    /// <summary>The next stage waits for the end, which comes by itself for somebody who only looks on.</summary>
+    [Test]
+    public void Each_story_of_the_road_is_told_before_the_stage_after_its_own()
+    {
+        var scene = DataMgr.scenarioDataWList![0][1];
+        DataMgr.iScenarioIndex = 1;
+        Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
+        Screen.GoToQuest();
+        GameMgr.curMgr!.RestartBattle();
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Until(() => Texts.Contains(Stories.Find(scene.ScenarioName)![0].Text));
+        Until(() => !AdvConnectMgr.SIsPlaying);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
+        var stage = Player.Stage;
+        Until(() => Player.Stage != stage);
+    }
+
+    /// <summary>The last one begins with pages that nobody says; Japanese writes them downwards.</summary>
+    [TestCase(0, false)]
+    [TestCase(8, false)]
+    [TestCase(0, true)]
+    public void Pages_that_nobody_says_turn_or_are_skipped(int language, bool isSkipped)
+    {
+        Global.iLanguage = language;
+        AdvConnectMgr.SLocalization();
+        var story = DataMgr.scenarioDataWList![^1][^1].ScenarioName;
+        AdvConnectMgr.SPlayScenario(story, false, false);
+        Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
+        if (isSkipped)
+        {
+            Until(() => !CoverMgr.IsCoverOn());
+            PressBack();
+            Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        }
+        else
+            Until(() => Texts.Contains(Stories.Find(story)![^1].Text));
+        Until(() => !AdvConnectMgr.SIsPlaying);
+        Assert.That(World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Is.False);
+        Global.iLanguage = 0;
+    }
+
+    [Test]
+    public void What_was_heard_can_be_heard_again()
+    {
+        DataMgr.iScenarioIndex = 2;
+        Screen.OpenPopupSettings();
+        Click("setting_story");
+        Assert.That(Opened, Is.EqualTo("goPopupEpisodeList"));
+        Click("Episode 1");
+        Click("Story 3");
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "it lies ahead");
+        Click("Story 2");
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Until(() => !AdvConnectMgr.SIsPlaying);
+        PressBack();
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+    }
+}
