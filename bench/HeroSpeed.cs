@@ -14,6 +14,7 @@ static class HeroSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
+        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // which the game does during the title
         using var bitmap = new SKBitmap((int)World.Width, (int)World.Height);
         using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();

@@ -94,6 +94,7 @@ sealed class Opening : Panel
         Craft.Install();
         Start.Connect(server, options.Account, isOwn: options.Server == null);
         Scenes.Load("MainSceneQorin");
+        Compiled.Ahead(typeof(GameMgr).Assembly); // the player is at the title for a while
     }
 
     static string StartServer()

@@ -51,7 +51,7 @@ public sealed class CharInfoSkeleton : Button
         var (_, clip, extra, times, time) = Poses[pose];
         Current = pose;
         hero.Play(clip);
-        Later(ReturnIdle, time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra));
+        Later(ReturnIdle, Clock.Scale * (time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra))); // the figure moves at its own speed in a fast game too
         OnChange?.Invoke(pose);
     }
 

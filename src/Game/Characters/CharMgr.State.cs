@@ -38,7 +38,7 @@ public partial class CharMgr
     protected override void OnStarted()
     {
         IStatScreen.Current = this;
-        Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList = new(this, Screen), waitingRoom = new(this, Screen) { Active = false }] };
+        Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList = new(this), waitingRoom = new(this, Screen) { Active = false }] };
         ReInitBattleItems();
         SetReInitCharWait();
         StartSummons();

@@ -43,6 +43,15 @@ public partial class CharMgr
             GameUIMgr.curMgr?.OpenCharNone();
     }
 
+    /// <summary>The summons lie over the list that is open, and lead back to it.</summary>
+    public void BtnNewCharPressed()
+    {
+        if (bLoading)
+            return;
+        Screen.OpenCharBuy();
+        TabGachaDia();
+    }
+
     /// <summary>Who looks at the party has seen who is new.</summary>
     void ResetNew()
     {
@@ -65,6 +74,13 @@ public partial class CharMgr
             .Where(index => FilterMgr.SIsFilterShow(DataMgr.charDataList![index]))
             .Select(index => new rCharData(index, GetSortOrder(index)))
             .OrderBy(row => row.SortOrder));
+    }
+
+    /// <summary>Heroes also come by mail and summons, over the open list. While a hero's page is open, its arrows lead through the list as it was.</summary>
+    internal void FollowCharWait()
+    {
+        if (bReInitWait && !IsPageOpen)
+            ReInitCharWait();
     }
 
     /// <summary>Something about a hero in the list may have changed.</summary>

@@ -105,7 +105,7 @@ public sealed class HeroRow : Panel, ITouch
             return;
         offer.Active = true;
         CancelLater(CloseMultiLv);
-        Later(CloseMultiLv, OfferTime);
+        Later(CloseMultiLv, OfferTime * Clock.Scale); // the player's time, however fast the game runs
     }
 
     void CloseMultiLv()

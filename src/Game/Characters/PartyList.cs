@@ -14,7 +14,7 @@ public sealed class PartyList : Node
     readonly Button addSlot, all;
     int allStep;
 
-    public PartyList(CharMgr heroes, GameUIMgr screen)
+    public PartyList(CharMgr heroes)
     {
         Left = Right = Top = Bottom = 0;
         Rows = [.. Enumerable.Range(0, LastSlot).Select(place => new HeroRow(() => heroes.BtnCharInfoPressed(place), step => heroes.LvUpGold(place, step)) { Active = false })];
@@ -34,7 +34,7 @@ public sealed class PartyList : Node
                 Children =
                 [
                     new Button { Width = 164, Height = 54, Hue = Hue.Slate, Key = "all_waitroom", OnClick = heroes.BtnTabNonePressed },
-                    new Button { Width = 168, Height = 54, Hue = Hue.Violet, Key = "char_summon", Icon = { Picture = "menu_summon" }, OnClick = screen.GoToGacha },
+                    new Button { Width = 168, Height = 54, Hue = Hue.Violet, Key = "char_summon", Icon = { Picture = "menu_summon" }, OnClick = heroes.BtnNewCharPressed },
                 ],
             },
             list,

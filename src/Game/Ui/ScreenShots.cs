@@ -94,10 +94,11 @@ public abstract class ScreenShots : IShots
         ChatShots.Prepare();
     }
 
-    /// <summary>Into the save file, from where the game takes them.</summary>
+    /// <summary>Into the save file, from where the game takes them. An earlier picture may have loaded a player without heroes.</summary>
     static void Recruit(params string[] paths)
     {
-        hasHeroes = true;
+        (hasHeroes, DataMgr.bLoad) = (true, false);
+        SaveFile.Db.Run("DELETE FROM CharData");
         DataMgr.LoadXmlCharData();
         ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
         {
