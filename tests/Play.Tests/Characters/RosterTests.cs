@@ -40,9 +40,12 @@ class RosterTests : Playing
         GameMgr.SAddGold(BigInteger.WithZeros(1, 9));
         Click("all_lvup", row);
         Click("all_lvup", row);
+        Clock.Scale = 4;
         Click("x10", row);
         Assert.That(DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level), Is.EqualTo(14));
-        World.RunFrames(3 * 30);
+        World.RunFrames(30);
+        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.GreaterThan(1), "a fast game doesn't take it away sooner");
+        World.RunFrames(2 * 30);
         Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1), "the offer ends by itself");
 
         GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
@@ -88,6 +91,27 @@ class RosterTests : Playing
         }
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!) && !GameMgr.curMgr!.bStageChange);
         Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void The_summons_lead_back_to_the_list_that_was_left_and_newcomers_stand_there()
+    {
+        Own(3, player => player.Play.GameDia = 5000);
+        Click("char_summon");
+        PressBack();
+        Assert.That(Seen<HeroRow>(), Has.Length.EqualTo(3));
+        Click("all_waitroom");
+        Click("char_summon");
+        Click("char_11summon");
+        Click("all_usedia");
+        while (Screen.bPnCharBuy)
+        {
+            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+            Aside.Finish(); // pictures are read beside the game
+            PressBack(); // skips, turns the cards, closes
+        }
+        Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));
+        Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList!));
     }
 
     [Test]
