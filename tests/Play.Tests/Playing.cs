@@ -36,9 +36,13 @@ abstract class Playing : NewPlayer
         World.RunFrames(1);
         Screen = GameUIMgr.curMgr!;
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
+        SkipGreetings();
         Until(() => !WebRequest.IsAnyOpen);
         newcomer.Asked.Clear();
     }
+
+    /// <summary>Each test is the first of a day, and has seen its gifts and news.</summary>
+    static void SkipGreetings() => Array.ForEach(Enum.GetValues<Greeting>(), GreetingMgr.SDrop);
 
     /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
     protected void Give(Action<Player> change)

@@ -49,6 +49,8 @@ public partial class DataMgr
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
     public Image? GetWeatherIndexBG(string strname) => indexBg[strname]?.Weather;
+    public void ExpectIndexBg(string strname) => indexBg.Expect(strname);
+    public bool IsIndexBgExpected(string strname) => indexBg.IsExpected(strname);
     public bool HaveAssetIndexBg(string strname) => indexBg.Has(strname);
     public void UnloadAssetIndexBG(string strname) => indexBg.Return(strname);
 

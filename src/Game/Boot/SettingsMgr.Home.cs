@@ -50,6 +50,13 @@ public partial class SettingsMgr
         SetIndexBtn();
     }
 
+    /// <summary>As long as the first days have gifts of their own.</summary>
+    void ShowLoginBonus(bool on)
+    {
+        trfBtn7Days.Active = on;
+        SetIndexBtn();
+    }
+
     /// <summary>Those that are shown stand below each other without a gap.</summary>
     public void SetIndexBtn()
     {

@@ -36,6 +36,7 @@ public partial class SettingsMgr : Node
     public static void SBgmSoundSmall() => curMgr?.BgmSoundSmall();
     public static void SBgmSoundLarge() => curMgr?.BgmSoundLarge();
     public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
+    public static void SShowLoginBonus(bool on) => curMgr?.ShowLoginBonus(on);
     public static void SShowTimePacks(string strleft) => curMgr?.ShowTimePacks(strleft);
     public static void SSetAchStBtn() => curMgr?.SetAchStBtn();
     public static void SCheckReview() => curMgr?.CheckReview();

@@ -52,7 +52,6 @@ public partial class GameUIMgr
             AdvConnectMgr.SCheckTutorialStage30();
         });
         // These may open popups that refuse while the screen is busy.
-        AttendMgr.SCheckAttendGet(false);
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
     }
@@ -86,7 +85,6 @@ public partial class GameUIMgr
         goPopupCharCountinutiyGacha.Active = false;
         BattleSoundBack();
         bPn11Gacha = false;
-        AttendMgr.SCheckAttendGet(false);
         AdvConnectMgr.SCheckTutorialStage30();
     });
 

@@ -73,6 +73,7 @@ public class WholeRoadTests
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
         Learn();
         Click("all_ok");
+        SeeNews();
 
         // He leaves them to it, until they meet somebody who is too strong.
         Until(() => Player.StageBest > 1);
@@ -106,6 +107,22 @@ public class WholeRoadTests
     static unsafe void SetRegion(string locale) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", locale, true);
 
     static bool IsSaid(string key, params object[] values) => Guide.Texts.Contains(LocalizationText.GetText(key, values));
+
+    /// <summary>The gifts and news of a day open by themselves, one after the other.</summary>
+    static void SeeNews()
+    {
+        Until(() => GameUIMgr.curMgr is { goPopupAttendGet.Active: true });
+        Until(() => !GreetingMgr.SIsWaiting && GameUIMgr.curMgr!.IsFree, meanwhile: () =>
+        {
+            if (GameUIMgr.curMgr!.IsFree)
+                return;
+            foreach (var isDown in new[] { true, false })
+            {
+                Input.Key(Keys.Escape, isDown);
+                World.RunFrames(20);
+            }
+        });
+    }
 
     static void Click(string key)
     {

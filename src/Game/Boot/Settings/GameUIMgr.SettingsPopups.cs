@@ -69,7 +69,6 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
-        AttendMgr.SCheckAttendGet(false);
     });
 
     public void OpenPopupRate() => goPopupRate.Active = true;

@@ -2,36 +2,51 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Attendance rewards.</summary>
+/// <summary>
+/// Attendance: what a new day has brought is shown once, and the calendar tells what is still to come. The server has sent the gifts by
+/// mail before; nothing here gives any.
+/// </summary>
 public partial class AttendMgr : Node, IScreenMgr
 {
     public static AttendMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLocalization() => curMgr?.Localization();
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
-    public static void SOpenAttendSpecialPopup(int iattendday, string strtitle, string strsub, jIdLvLBody[] datas) => curMgr?.OpenAttendSpecialPopup(iattendday, strtitle, strsub, datas);
+    public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas) => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
     public static void SCloseAttendGet() => curMgr?.CloseAttendGet();
     public static void SSetAttendSelf() => curMgr?.SetAttendSelf();
 
-    /// <summary>Shows the next reward of today, if there is one; true when all were shown.</summary>
-    public static bool SCheckAttendGet(bool show)
-    {
-        var isDone = true;
-        curMgr?.CheckAttendGet(show, ref isDone);
-        return isDone;
-    }
+    /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>
+    public static bool SCheckAttendGet() => curMgr?.CheckAttendGet() ?? true;
 
     partial void Localization();
-    partial void ShowAttendPopup();
-    partial void OpenAttendSpecialPopup(int iattendday, string strtitle, string strsub, jIdLvLBody[] datas);
-    partial void SetAttend(JsonAttendData reply);
-    partial void CheckAttendGet(bool show, ref bool isDone);
-    partial void CloseAttendGet();
-    partial void SetAttendSelf();
 
-    /// <summary>A reward of today is still to be shown.</summary>
-    public static bool SIsNewAttend => curMgr is { IsNewAttend: true };
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static AttendWindow Boards => Screen.goPopupAttendGet.Window;
 
-    bool IsNewAttend { get; set; }
+    readonly Speaker asGetDia = new();
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted()
+    {
+        Attach(asGetDia);
+        asGetDia.Track = DataMgr.GetSound("gem");
+        ShowStarterIndexBtn();
+    }
+
+    /// <summary>The server asked for it: the player's day is told anew.</summary>
+    void SetAttendSelf()
+    {
+        ConnectDBMgr.SProcessAttendSelf();
+        Screen.ClosePopupSettings();
+    }
+
+    /// <summary>Where a month of gifts stands, over the settings.</summary>
+    void ShowAttendPopup()
+    {
+        Screen.goPopupAttend.Window.Show(DataMgr.attendDataList!, DataMgr.playData.AttendCount);
+        Screen.OpenPopupAttend();
+    }
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Attendance, and the presents for who comes back.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupAttend => field ??= Frame("all_attend", ClosePopupAttend);
-    public Popup goPopupAttendGet => field ??= Frame("all_attend", ClosePopupAttendGet, 900);
+    public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend));
+    public Popup<AttendWindow> goPopupAttendGet => field ??= Place(() => new AttendWindow(ClosePopupAttendGet, day => AttendMgr.curMgr?.ShowStarterInfo(day), () => AttendMgr.curMgr?.LetGo()));
     public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo));
     public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback));
 
@@ -20,10 +20,10 @@ public partial class GameUIMgr
     /// <summary>Stays until the last reward of today was shown.</summary>
     public void ClosePopupAttendGet() => FramedUnlessBusy(() =>
     {
-        if (!AttendMgr.SCheckAttendGet(true))
+        if (!AttendMgr.SCheckAttendGet())
             return;
-        AttendMgr.SCloseAttendGet();
         goPopupAttendGet.Active = false;
+        AttendMgr.SCloseAttendGet();
         CheckAutoRein();
     });
 

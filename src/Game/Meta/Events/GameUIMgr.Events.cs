@@ -3,11 +3,16 @@ namespace Game;
 /// <summary>Events and notices.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupEvent => field ??= Frame("all_event", ClosePopupEvent, 900);
-    public Popup goPopupEventChar => field ??= Frame("all_event", ClosePopupEventChar);
-    public Popup goPopupEventLarge => field ??= Frame("all_event", ClosePopupEventLarge);
-    public Popup goPopupEventCharge => field ??= Frame("charge_title", ClosePopupEventCharge);
+    public Popup<EventPage> goPopupEvent => field ??= Place(() => new EventPage(ClosePopupEvent, GoToEvent));
+    public Popup<EventPage> goPopupEventChar => field ??= Place(() => new EventPage(ClosePopupEventChar, GoToEvent));
+    public Popup<EventPage> goPopupEventLarge => field ??= Place(() => new EventPage(ClosePopupEventLarge, GoToEvent));
+    public Popup<ChargeWindow> goPopupEventCharge => field ??= Place(() => new ChargeWindow(ClosePopupEventCharge, EventMgr.OpenChargeCharInfo, () => EventMgr.curMgr?.GoCharge()));
     public Popup<NoticePopup> goPopupNotice => field ??= Place(() => new NoticePopup(ClosePopupNotice));
+
+    static void GoToEvent() => EventMgr.curMgr?.MoveCurEvent();
+
+    /// <summary>What is on, at home.</summary>
+    internal EventBanner goIndexBanner => field ??= new(GoToEvents);
 
     public void OpenPopupEvent() => goPopupEvent.Active = true;
     public void ClosePopupEvent() => goPopupEvent.Active = false;

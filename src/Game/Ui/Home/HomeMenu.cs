@@ -47,6 +47,7 @@ public sealed class HomeMenu : Node
                 Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
             },
             Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
+            screen.goIndexBanner,
             new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
             new HelpBar(680) { Bottom = 22 },
         ];
@@ -101,6 +102,7 @@ public sealed class HomeMenu : Node
         firstSteps.Remove();
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
         left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_title", screen.OpenPopupTimePack), 1);
+        left.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
         left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }

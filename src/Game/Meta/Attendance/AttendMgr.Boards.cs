@@ -1,0 +1,100 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What stands on the boards.</summary>
+public partial class AttendMgr
+{
+    /// <summary>The great gifts of a month.</summary>
+    const int Half = 15, Month = 30;
+
+    /// <summary>So many first days have gifts of their own.</summary>
+    const int Week = 7;
+
+    static GoodsGet GiftOf(int day) => DataMgr.attendDataList![(Math.Max(day, 1) - 1) % DataMgr.attendDataList.Length] is var gift ? new(gift.RewType, gift.SubType, gift.RewCnt) : new();
+
+    /// <summary>After the last day of a month the first one follows again.</summary>
+    Board Daily(int day)
+    {
+        var heroes = DataMgr.attendCharList;
+        var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? Chance.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
+        return new(hero, () =>
+        {
+            var who = DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(hero));
+            Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
+            ShowGreat(day, day);
+            return Boards.Daily;
+        }, () => Run(MoveOn(day)));
+    }
+
+    /// <param name="from">The first day that it may be.</param>
+    static void ShowGreat(int day, int from)
+    {
+        var great = from <= Half ? Half : from <= Month ? Month : Month + Half;
+        var gift = GiftOf(great);
+        var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
+        if (great == day)
+            Boards.Daily.ShowGreat(gift, name, LocalizationText.GetText("attend_get"), true);
+        else
+            Boards.Daily.ShowGreat(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", great - day), false);
+    }
+
+    /// <summary>Once a great gift has been admired, the next one is shown.</summary>
+    static IEnumerator MoveOn(int day)
+    {
+        if (day is not (Half or Month))
+            yield break;
+        yield return new WaitForRealSeconds(2.5f);
+        ShowGreat(day, day + 1);
+    }
+
+    static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, day => day.arRewType.Index().Where(gift => gift.Item >= 0)
+        .Select(gift => new GoodsGet(gift.Item, day.arSubType[gift.Index], day.arRewCnt[gift.Index])).ToList());
+
+    Board Starter(int day) => new(DataMgr.constData.AttendStarterChar, () =>
+    {
+        Boards.Starter.Show(StarterGifts, day);
+        ShowStarterIndexBtn();
+        return Boards.Starter;
+    });
+
+    static Board Special(jEventData feast, int day) => Special(
+        LocalizationText.GetText(feast.EventName), LocalizationText.GetText("all_remainmt", feast.LimitDate), feast.Rewards!.items!, day);
+
+    static Board Special(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
+    {
+        Boards.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
+        return Boards.Special;
+    });
+
+    // Opened by the player
+
+    /// <summary>The button at home, as long as there are such days.</summary>
+    public void OpenAttendStarterPopup() => Open(Starter(DataMgr.playData.AttendStarterCount));
+
+    /// <summary>From the event's banner: only what there is to win.</summary>
+    void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
+    {
+        if (datas.Length >= SpecialBoard.Days)
+            Open(Special(strsub, strtitle, datas, 0));
+    }
+
+    void Open(Board board)
+    {
+        if (!bLoading)
+            Run(Show(board));
+    }
+
+    void ShowStarterIndexBtn() => SettingsMgr.SShowLoginBonus(DataMgr.playData.AttendStarterCount < Week);
+
+    /// <summary>All that a day of the first week brings.</summary>
+    /// <param name="index">From 0.</param>
+    public void ShowStarterInfo(int index)
+    {
+        if (bLoading || StarterGifts.ElementAtOrDefault(index) is not { } gifts)
+            return;
+        Screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText($"attend_stcon{index}"), gifts);
+        Screen.OpenPopupAttendInfo();
+    }
+}

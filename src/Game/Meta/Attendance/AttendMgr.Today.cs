@@ -1,0 +1,104 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The boards of a new day, one after the other in one window: that of the first week, the daily one, that of an event.</summary>
+public partial class AttendMgr
+{
+    /// <summary>A board that is still to be shown.</summary>
+    /// <param name="Hero">Who shows it, by the ID.</param>
+    readonly record struct Board(int Hero, Func<Node> Fill, Action? Shown = null);
+
+    readonly Queue<Board> pending = [];
+
+    /// <summary>The next board is on its way.</summary>
+    bool bLoading;
+
+    string strBefIndex = "", strBefIndexBG = "";
+
+    /// <summary>A check has told whether a day has begun. What waits from before is kept: the player may be in a fight for long.</summary>
+    void SetAttend(JsonAttendData reply)
+    {
+        if (!reply.isNewAttend)
+            return;
+        pending.Clear();
+        var player = reply.playData!;
+        if (reply.isNewAttendStarter)
+            pending.Enqueue(Starter(player.AttendStarterCount));
+        pending.Enqueue(Daily(player.AttendCount));
+        if (reply.AttendSpecial > 0 && DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex()) is { Rewards.items.Length: >= SpecialBoard.Days } feast)
+            pending.Enqueue(Special(feast, reply.AttendSpecial));
+        GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
+    }
+
+    bool CheckAttendGet()
+    {
+        if (bLoading)
+            return false;
+        if (pending.Count == 0)
+            return true;
+        Run(Show(pending.Dequeue()));
+        return false;
+    }
+
+    IEnumerator Show(Board board)
+    {
+        bLoading = true;
+        var (path, place) = (DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(board.Hero))?.Path ?? "", DataMgr.constData.AttendBg);
+        var store = DataMgr.Instance;
+        store.ExpectIndex(path);
+        store.ExpectIndexBg(place);
+        while (store.IsIndexExpected(path) || store.IsIndexBgExpected(place))
+            yield return null;
+        var isOpen = Screen.goPopupAttendGet.Active;
+        if (isOpen)
+            yield return Boards.Darken();
+        Dress(board.Fill(), path, place);
+        if (!isOpen)
+            Screen.OpenPopupAttendGet();
+        asGetDia.Play();
+        MailMgr.SLoadMailFake();
+        bLoading = false;
+        board.Shown?.Invoke();
+    }
+
+    /// <summary>Who or what isn't on this device leaves the one before in place.</summary>
+    void Dress(Node board, string path, string place)
+    {
+        var (hero, picture) = (path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path), place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place));
+        var (heroBefore, placeBefore) = (strBefIndex, strBefIndexBG);
+        Boards.Show(board, picture, hero);
+        if (hero != null)
+        {
+            strBefIndex = path;
+            DataMgr.Instance.UnloadAssetIndex(heroBefore);
+        }
+        if (picture != null)
+        {
+            strBefIndexBG = place;
+            DataMgr.Instance.UnloadAssetIndexBG(placeBefore);
+        }
+    }
+
+    /// <summary>The window is gone, whoever closed it.</summary>
+    internal void LetGo()
+    {
+        StopRoutines();
+        bLoading = false;
+        Boards.Undress();
+        DataMgr.Instance.UnloadAssetIndex(strBefIndex);
+        DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
+        strBefIndex = strBefIndexBG = "";
+    }
+
+    /// <summary>After the very first day the player hears where the gifts are.</summary>
+    void CloseAttendGet()
+    {
+        if (DataMgr.playData is not { AttendGrade: <= 0, AttendCount: <= 1 } || Preferences.GetInt(Global.PREFS_ATTEND) == 1)
+            return;
+        Preferences.SetInt(Global.PREFS_ATTEND, 1);
+        Preferences.Save();
+        Dialogs.Show(LocalizationText.GetText("attend_mailmsg"));
+    }
+}

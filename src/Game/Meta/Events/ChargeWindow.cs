@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The event for those who buy diamonds: who comes with them, and what else does.</summary>
+public sealed class ChargeWindow : Window
+{
+    const int Most = 4;
+    const float Wide = 656, High = 560;
+
+    readonly Sprite picture = new() { Top = 0, Width = Wide }, stars = new() { Left = 28, Bottom = 118, Width = 200, Height = 34 };
+    readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
+    readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
+    int grade;
+    string taken = "";
+
+    public ChargeWindow(Action close, Action about, Action charge)
+    {
+        (Width, Height, Key, OnClose) = (688, 1086, "charge_title", close);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
+        Children =
+        [
+            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Clips = true, Children = [picture, stars, name, kind, origin] },
+            new Button { Top = Head, Width = Wide, Height = High, Hue = null, OnClick = about },
+            new Column
+            {
+                Top = Head + High + 16, Gap = 4,
+                Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, Room = 620, Color = Tone.Soft })],
+            },
+            new Row { Top = Head + High + 140, Gap = 36, Children = gifts },
+            new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = charge },
+        ];
+    }
+
+    public void Show(sCharData who, IEnumerable<GoodsGet> goods)
+    {
+        (grade, name.Key, kind.Key, origin.Text) = (who.BaseStar, who.Name, Global.arStr_CPWType[who.CType][who.PType][who.WType], HeroWords.Origin(who));
+        stars.RedrawArt();
+        foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), Most))))
+            cell.SetItem(gift);
+        if (taken != who.Path)
+            picture.Image = DataMgr.Instance.GetSpriteCharIllust(taken = who.Path);
+    }
+
+    protected override void OnRemoved() => DataMgr.Instance.UnloadAssetIllust(taken);
+}

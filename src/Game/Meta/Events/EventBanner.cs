@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>At home: one event after the other, and the way to all of them.</summary>
+public sealed class EventBanner : Button
+{
+    /// <summary>Seconds for which each is seen.</summary>
+    const float Stay = 3;
+
+    readonly Sprite picture = new() { Fill = 3 };
+    readonly Label name = new() { Left = 16, Width = 172, Height = 56, Lines = 2, Style = TextStyle.Hud };
+    (string Name, Image? Picture)[] events = [];
+    int shown;
+    double since;
+
+    public EventBanner(Action open)
+    {
+        (Left, Top, Width, Height, Hue, Active, OnClick) = (16, 700, 300, 84, null, false, open);
+        Children = [new Panel { Fill = 0, Clips = true, Surface = Surface.Prize, Children = [picture, name] }];
+    }
+
+    /// <summary>Without events there is no banner.</summary>
+    public void Show((string Name, Image? Picture)[] events)
+    {
+        (this.events, Active) = (events, events.Length > 0);
+        if (Active)
+            Show(0);
+    }
+
+    void Show(int index)
+    {
+        (shown, since) = (index, Clock.RealTime);
+        (name.Key, picture.Image) = events[index];
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Clock.RealTime >= since + Stay)
+            Show((shown + 1) % events.Length);
+    }
+
+    protected override void Arrange() { }
+}

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>An event's banner. The large ones have a hero in them.</summary>
+public sealed class EventItem : Button
+{
+    const int BANNER_LARGE = 1;
+    const float BANNERH_SMALL = 196, BANNERH_LARGE = 472, Wide = 688;
+
+    readonly Badge badge = new() { Right = 10, Top = 10 };
+
+    public EventItem(jEventData feast, Image? picture, sCharData? hero, bool isNew, Action open)
+    {
+        (Event, Width, Height, Hue, OnClick) = (feast, Wide, feast.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
+        Children =
+        [
+            new Panel
+            {
+                Fill = 0, Clips = true, Surface = Surface.Prize,
+                Children =
+                [
+                    new Sprite { Fill = 3, Image = picture },
+                    .. feast.BannerType == BANNER_LARGE && hero != null ? HeroOf(hero) : [],
+                    new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(feast.EventName), Style = new(34, true, 8) },
+                    new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Tone.Gold },
+                ],
+            },
+            badge,
+        ];
+        IsNew = isNew;
+    }
+
+    public jEventData Event { get; }
+
+    /// <summary>The player hasn't opened it yet.</summary>
+    public bool IsNew { set => badge.Active = value; }
+
+    /// <summary>Some never end.</summary>
+    internal static string UntilOf(jEventData feast) => feast.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", feast.LimitDate);
+
+    static Node[] HeroOf(sCharData hero) =>
+    [
+        new Sprite { Right = 3, Top = 3, Height = BANNERH_LARGE - 6, Image = DataMgr.Instance.GetCharImg(hero.Path) },
+        new Label { Left = 30, Bottom = 60, Room = 400, Text = $"★{hero.BaseStar} {LocalizationText.GetText(hero.Name)}", Style = TextStyle.Heading },
+        new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Tone.Soft },
+    ];
+
+    protected override void Arrange() { }
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What runs now: the list, which is asked for whenever it opens, and the marks of what the player hasn't looked at.</summary>
+public partial class EventMgr
+{
+    /// <summary>The list is on its way.</summary>
+    bool bInitializing;
+
+    /// <summary>Pictures on this device have changed since they were read.</summary>
+    bool bReInitImg;
+
+    EventPanel? panel;
+
+    static readonly Wait Pause = new WaitForRealSeconds(1);
+
+    static string SeenKey(jEventData feast) => string.Format(Global.PREFS_EventFormat, feast.ID);
+
+    static bool IsNew(jEventData feast) => Preferences.GetInt(SeenKey(feast)) == 0;
+
+    protected override void OnStarted()
+    {
+        panel = Screen.goPanelEvent.Add(new EventPanel(Screen.ClosePanelEvent, OpenNotice));
+        ShowEvents(anew: false);
+        CheckNotice();
+    }
+
+    void ReInitImg() => bReInitImg = true;
+
+    void RefreshItems()
+    {
+        if (bInitializing)
+            return;
+        bInitializing = true;
+        Run(SvGetRefreshEvent());
+    }
+
+    IEnumerator SvGetRefreshEvent()
+    {
+        DataPassManager.Instance.RenewCharShopImg();
+        while (DataPassManager.Instance.IsRenewing())
+            yield return Pause;
+        yield return new Request<JsonEventData>(Global.URL_EventRefresh)
+        {
+            Covers = true,
+            Busy = on => bInitializing = on,
+            Words = RequestWords.None,
+            IsComplete = reply => reply.items != null,
+            Done = reply => ReInitItems(reply.items!),
+        }.Send();
+    }
+
+    /// <summary>The same events say nothing new, unless their pictures have changed.</summary>
+    void ReInitItems(jEventData[] events)
+    {
+        var isOther = DataMgr.ReloadEventData(events) >= 0;
+        if (IsRemoved || !isOther && !bReInitImg)
+            return;
+        ShowEvents(anew: true);
+        bReInitImg = false;
+    }
+
+    /// <param name="anew">Pictures are read again, since they may have been replaced.</param>
+    void ShowEvents(bool anew)
+    {
+        var store = DataMgr.Instance;
+        panel!.Show(DataMgr.eventDatas.Index().OrderBy(feast => feast.Item.SortOrder).Select(feast =>
+        {
+            if (anew)
+                store.RemoveEventImgLocalize(feast.Item.LargePath);
+            return new EventItem(feast.Item, store.GetEventImgLocalize(feast.Item.Path, anew), HeroOf(feast.Item.ArticleId), IsNew(feast.Item), () => OpenEvent(feast.Index));
+        }));
+        Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(feast => (feast.EventName, store.GetEventImgLocalize(feast.SmallPath, anew)))]);
+        SetIndexBadge();
+    }
+
+    static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));
+}

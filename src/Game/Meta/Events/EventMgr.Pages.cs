@@ -1,0 +1,111 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>Where a banner leads: to a page of its own first, or straight to a place of the game.</summary>
+public partial class EventMgr
+{
+    const int POPUP_MOOT = 0, POPUP_MENU = 1, POPUP_LARGE = 2, POPUP_CFULL = 3;
+
+    /// <summary>Who waits for those that refill their lantern.</summary>
+    const int CHARGE_CHAR = 36;
+
+    /// <summary>The event that was opened last.</summary>
+    int iEvent = -1;
+
+    Dictionary<int, Action> Deeds => field ??= new()
+    {
+        [MOVE_CHARGE] = OpenCharge,
+        [MOVE_ATTENDSP] = OpenAttendance,
+        [MOVE_EVENT_SITEM] = Screen.GoToShopItem,
+        [MOVE_EVENT_SDIA] = Screen.GoToShopDia,
+        [MOVE_EVENT_SPREMIUM] = Screen.GoToShopMaterial,
+        [MOVE_EVENT_SPACK] = Screen.GoToShopPack,
+        [MOVE_EVENT_SPDAY] = Leave(Screen.GoToSpShopDay),
+        [MOVE_EVENT_SPWEEK] = Leave(Screen.GoToSpShopWeek),
+        [MOVE_EVENT_SPSPECIAL] = Leave(Screen.GoToSpShopSpecial),
+        [MOVE_EVENT_MAYDAY] = Leave(MonthEventMgr.SOpenOpenMonthEventPopup),
+    };
+
+    static Action Leave(Action open) => () =>
+    {
+        open();
+        Screen.ClosePanelEvent();
+    };
+
+    /// <param name="index">Its place among the server's events.</param>
+    public void OpenEvent(int index)
+    {
+        if (DataMgr.eventDatas.ElementAtOrDefault(index) is not { } feast)
+            return;
+        if (IsNew(feast))
+        {
+            Preferences.SetInt(SeenKey(feast), 1);
+            Preferences.Save();
+            panel!.MarkSeen(feast);
+            SetIndexBadge();
+        }
+        iEvent = index;
+        switch (feast.PopupType)
+        {
+            case POPUP_MENU when feast.ArticleId < 0:
+                MoveCurEvent();
+                break;
+            case POPUP_MENU:
+                Show(Screen.goPopupEventChar, feast);
+                Screen.OpenPopupEventChar();
+                break;
+            case POPUP_MOOT:
+                Show(Screen.goPopupEvent, feast);
+                Screen.OpenPopupEvent();
+                break;
+            case POPUP_LARGE:
+                Show(Screen.goPopupEventLarge, feast);
+                Screen.OpenPopupEventLarge();
+                break;
+            case POPUP_CFULL when Deeds.TryGetValue(feast.MoveType, out var act):
+                act();
+                break;
+        }
+    }
+
+    static sCharData? HeroOf(int id) => id < 0 ? null : DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(id));
+
+    static void Show(Popup<EventPage> popup, jEventData feast)
+        => popup.Window.Show(feast, StringMgr.GetGoToText(feast.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(feast.LargePath, false), HeroOf(feast.ArticleId));
+
+    /// <summary>Goes where the opened event takes place.</summary>
+    public void MoveCurEvent()
+    {
+        if (DataMgr.eventDatas.ElementAtOrDefault(iEvent) is not { } feast)
+            return;
+        Screen.CloseAllPopupFromEvent();
+        Screen.GoToMove(feast.MoveType);
+    }
+
+    void OpenAttendance()
+    {
+        if (DataMgr.eventDatas[iEvent] is { Rewards.items: { } gifts } feast)
+            AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", feast.LimitDate), LocalizationText.GetText(feast.EventName), gifts);
+    }
+
+    // The refill
+
+    void OpenCharge()
+    {
+        if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } feast)
+            return;
+        if (HeroOf(CHARGE_CHAR) is { } hero) // the first of the gifts is the hero
+            Screen.goPopupEventCharge.Window.Show(hero, feast.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
+        Screen.OpenPopupEventCharge();
+    }
+
+    public void GoCharge()
+    {
+        Screen.CloseAllPopupFromEvent();
+        Screen.GoToMove(MOVE_SHOP_DIA);
+    }
+
+    public static void OpenChargeCharInfo() => CharMgr.SBtnCharInfoLv1PpPressed(DataMgr.CharIDToIndex(CHARGE_CHAR));
+}

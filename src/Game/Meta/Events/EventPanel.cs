@@ -1,0 +1,48 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>All that runs now, below each other.</summary>
+public sealed class EventPanel : Node
+{
+    const float Head = 110;
+
+    readonly Column list = new() { Gap = 16 };
+    readonly Scroll view;
+    readonly Button notices = new() { Right = 20, Top = 22, Width = 180, Height = 58, Hue = Hue.Slate, Key = "setting_notice", Active = false };
+    readonly Label none = new() { Key = "event_none", Room = 560, Color = Tone.Soft };
+
+    public EventPanel(Action close, Action openNotices)
+    {
+        Fill = 0;
+        notices.OnClick = openNotices;
+        view = new() { Left = 16, Right = 16, Top = Head, Bottom = 16, Children = [list] };
+        Children =
+        [
+            new NightSky(), view, none,
+            new HexButton { Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
+            new Label { Left = 96, Top = 30, Key = "all_event", Style = TextStyle.Title, Room = 380 }, notices,
+        ];
+    }
+
+    public bool HasNotices
+    {
+        get => notices.Active;
+        set => notices.Active = value;
+    }
+
+    public void Show(IEnumerable<EventItem> events)
+    {
+        list.RemoveChildren();
+        foreach (var feast in events)
+            list.Add(feast);
+        none.Active = list.Children.Count == 0;
+        view.ToStart();
+    }
+
+    public void MarkSeen(jEventData feast)
+    {
+        foreach (var item in list.Children.OfType<EventItem>().Where(item => item.Event == feast))
+            item.IsNew = false;
+    }
+}

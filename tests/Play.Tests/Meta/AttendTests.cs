@@ -1,0 +1,101 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>What a new day brings: the boards that open by themselves, and those that the player opens.</summary>
+class AttendTests : Playing
+{
+    static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
+
+    static string Board => Boards.Daily.IsLive ? "day" : Boards.Starter.IsLive ? "first week" : Boards.Special.IsLive ? "feast" : "none";
+
+    int Gifts
+    {
+        get
+        {
+            var gifts = 0;
+            OnServer(player => gifts = player.Mails.Count(mail => mail.Title == "mailtitle_attend"));
+            return gifts;
+        }
+    }
+
+    /// <summary>The game hears of a new day as it does at midnight.</summary>
+    void BeginDay(int day, int starterDay = 7)
+    {
+        OnServer(player =>
+        {
+            player.LastDay--;
+            (player.Play.AttendCount, player.Play.AttendStarterCount) = (day - 1, starterDay - 1);
+        });
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => Opened == "goPopupAttendGet");
+    }
+
+    /// <summary>Touches the boards until all were seen, and tells which they were.</summary>
+    List<string> SeeAll()
+    {
+        List<string> seen = [];
+        while (Opened == "goPopupAttendGet")
+        {
+            World.RunFrames(45); // until it stands
+            seen.Add(Board);
+            Input.Tap(Boards.Children.OfType<Button>().First());
+            World.RunFrames(45);
+        }
+        return seen;
+    }
+
+    [Test]
+    public void The_boards_of_a_day_follow_each_other_once()
+    {
+        var had = Gifts;
+        BeginDay(day: 1, starterDay: 2);
+        Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("attend_mailmsg") }), "the first of all days");
+        Assert.That(Gifts - had, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
+        World.RunFrames(120);
+        ConnectDBMgr.SProcessAttendSelf();
+        World.RunFrames(120);
+        Assert.That((Opened, Gifts - had, Said.Count), Is.EqualTo(("", 4, 1)));
+    }
+
+    [TestCase(14, "1 d", "1 d")]
+    [TestCase(15, null, "15 d")]
+    [TestCase(30, null, "15 d")]
+    public void The_great_gift_of_half_a_month(int day, string? days, string later)
+    {
+        BeginDay(day, starterDay: 8);
+        World.RunFrames(15);
+        Assert.That((Board, Texts.Contains(days ?? LocalizationText.GetText("attend_get"))), Is.EqualTo(("day", true)));
+        World.RunFrames(90);
+        Assert.That(Texts, Does.Contain(later));
+    }
+
+    [Test]
+    public void The_first_week_can_be_looked_at_from_home()
+    {
+        Screen.GoToIndex();
+        Click("all_loginbonus");
+        Assert.That((Opened, Board), Is.EqualTo(("goPopupAttendGet", "first week")));
+        Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
+        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("attend_stcon6"))), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
+        PressBack();
+        Assert.That(SeeAll(), Has.Member("day"), "today's, which nobody has seen yet");
+
+        Player.AttendStarterCount = 7;
+        Open();
+        Screen.GoToIndex();
+        Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_loginbonus")));
+    }
+
+    [Test]
+    public void The_calendar_stands_in_for_the_settings()
+    {
+        Screen.OpenPopupSettings();
+        Click("all_attend");
+        Assert.That(Opened, Is.EqualTo("goPopupAttend"));
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+    }
+}

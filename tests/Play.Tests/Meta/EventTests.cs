@@ -1,0 +1,128 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>The banners of what runs, where they lead, and the notices.</summary>
+class EventTests : Playing
+{
+    static jEventData Event(int popup, int move, int hero = -1) => new() { ID = 1, EventName = "event_name_snow", PopupType = popup, MoveType = move, ArticleId = hero };
+
+    static JsonIdLvLData Gifts(int count) => new() { items = [.. Enumerable.Range(1, count).Select(i => new jIdLvLBody { dataId = Global.TYPE_DIA, dataLv2 = i })] };
+
+    /// <summary>Instead of those that the server has.</summary>
+    static void Announce(params jEventData[] events)
+    {
+        DataMgr.eventDatas = events;
+        EventMgr.SLocalization(true);
+    }
+
+    static EventItem[] Banners => [.. World.Root.Tree().OfType<EventItem>().Where(item => item.IsLive)];
+
+    bool IsMarked => Screen.Tree().Any(node => node.Name == "menu_event" && node.Find<Badge>() is { IsLive: true });
+
+    [Test]
+    public void The_list_is_asked_for_when_it_opens_and_remembers_what_was_seen()
+    {
+        Screen.GoToIndex();
+        Assert.That(IsMarked);
+        Click("all_event");
+        var asked = ""; // perhaps new goods of the shop first
+        Until(() => (asked += Asked).EndsWith("/data2/event", StringComparison.Ordinal));
+        Assert.That(Banners, Has.Length.EqualTo(5));
+        foreach (var feast in DataMgr.eventDatas.Skip(1))
+            Preferences.SetInt($"evb_{feast.ID}", 1);
+        Click(Banners[0]);
+        Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
+        PressBack();
+        Until(() => Opened != "goPopupAttendGet" || !AttendMgr.SCheckAttendGet());
+        while (Opened != "")
+            PressBack();
+        Click(Banners[1]);
+        Assert.That(Opened, Is.EqualTo("goPopupEventLarge"));
+        PressBack();
+        PressBack();
+        Assert.That((Screen.goPanelEvent.Active, IsMarked), Is.EqualTo((false, false)));
+    }
+
+    static readonly (int Popup, int Move, int Hero, string Opens)[] Ways =
+    [
+        (0, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"), (2, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
+        (1, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"), (1, Global.MOVE_SETTINGS, -1, "goPopupSettings"),
+        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"), (3, Global.MOVE_EVENT_MAYDAY, -1, "goPopupMonthEvent"),
+        (3, 12345, -1, ""), (7, Global.MOVE_SETTINGS, -1, ""),
+    ];
+
+    [TestCaseSource(nameof(Ways))]
+    public void A_banner_leads((int Popup, int Move, int Hero, string Opens) way)
+    {
+        Screen.GoToIndex();
+        var feast = Event(way.Popup, way.Move, way.Hero);
+        feast.Rewards = Gifts(8);
+        Announce(feast);
+        Screen.goPanelEvent.Active = true;
+        Click(Banners[0]);
+        Until(() => GameUIMgr.i_Loading == 0);
+        World.RunFrames(20);
+        var opened = Opened;
+        if (way.Popup < 3 && opened != "goPopupSettings")
+        {
+            Click(StringMgr.GetGoToText(way.Move)!);
+            opened += $" > {Opened}";
+        }
+        Assert.That(opened, Is.EqualTo(way.Opens));
+    }
+
+    [Test]
+    public void The_lantern_is_refilled_in_the_shop()
+    {
+        var feast = Event(3, Global.MOVE_CHARGE);
+        feast.Rewards = Gifts(3);
+        Announce(feast);
+        EventMgr.curMgr!.OpenEvent(0);
+        Assert.That(Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive).Select(item => item.iCount), Is.EqualTo(new[] { 2L, 3 }));
+        Click("all_charge");
+        Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
+    }
+
+    [Test]
+    public void At_home_one_follows_the_other_and_without_any_there_is_none()
+    {
+        Screen.GoToIndex();
+        var banner = Screen.goIndexBanner;
+        Announce(Event(0, 0), new() { ID = 2, EventName = "event_name_feast" });
+        foreach (var name in new[] { "event_name_snow", "event_name_feast", "event_name_snow" })
+        {
+            Assert.That(banner.Find<Label>()!.Text, Is.EqualTo(LocalizationText.GetText(name)));
+            World.RunFrames(91);
+        }
+        Announce();
+        Assert.That((banner.Active, IsMarked), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void Notices_follow_each_other_and_come_again_when_there_are_new_ones()
+    {
+        DataMgr.noticeDatas = [.. Enumerable.Range(1, 3).Select(i => new dNoticeData { ID = i, TitleEN = $"Notice {i}", MsgEN = "!" })];
+        DataMgr.IsShowNotice = true;
+        Screen.OpenPopupSettings();
+        EventMgr.SCheckNotice();
+        World.RunFrames(60);
+        Assert.That(Opened, Is.EqualTo("goPopupSettings"), "they wait");
+        PressBack();
+        Until(() => Opened == "goPopupNotice");
+        for (var i = 1; i <= 3; i++)
+        {
+            Assert.That(Texts, Does.Contain($"Notice {i}"));
+            PressBack();
+        }
+        Assert.That(Opened, Is.Empty);
+
+        EventMgr.SCheckNotice();
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty, "they were read");
+        DataPassManager.Instance.RenewNotice();
+        Until(() => Opened == "goPopupNotice");
+        Assert.That(Texts, Does.Contain(DataMgr.noticeDatas.Single().TitleEN));
+    }
+}
