@@ -41,8 +41,12 @@ abstract class Playing : NewPlayer
         newcomer.Asked.Clear();
     }
 
-    /// <summary>Each test is the first of a day, and has seen its gifts and news.</summary>
-    static void SkipGreetings() => Array.ForEach(Enum.GetValues<Greeting>(), GreetingMgr.SDrop);
+    /// <summary>The gifts and notices of the day have been seen.</summary>
+    protected static void SkipGreetings()
+    {
+        GreetingMgr.SDrop(Greeting.Attendance);
+        GreetingMgr.SDrop(Greeting.Notice);
+    }
 
     /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
     protected void Give(Action<Player> change)

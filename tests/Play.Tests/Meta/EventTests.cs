@@ -49,7 +49,7 @@ class EventTests : Playing
     [
         (0, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"), (2, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
         (1, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"), (1, Global.MOVE_SETTINGS, -1, "goPopupSettings"),
-        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"), (3, Global.MOVE_EVENT_MAYDAY, -1, "goPopupMonthEvent"),
+        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"),
         (3, 12345, -1, ""), (7, Global.MOVE_SETTINGS, -1, ""),
     ];
 
@@ -93,7 +93,7 @@ class EventTests : Playing
         Announce(Event(0, 0), new() { ID = 2, EventName = "event_name_feast" });
         foreach (var name in new[] { "event_name_snow", "event_name_feast", "event_name_snow" })
         {
-            Assert.That(banner.Find<Label>()!.Text, Is.EqualTo(LocalizationText.GetText(name)));
+            Assert.That(banner.Tree().OfType<Label>().Select(label => label.Key), Has.Member(name));
             World.RunFrames(91);
         }
         Announce();

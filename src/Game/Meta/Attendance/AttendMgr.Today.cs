@@ -10,25 +10,25 @@ public partial class AttendMgr
     /// <param name="Hero">Who shows it, by the ID.</param>
     readonly record struct Board(int Hero, Func<Node> Fill, Action? Shown = null);
 
-    readonly Queue<Board> pending = [];
+    readonly Queue<Func<Board>> pending = [];
 
     /// <summary>The next board is on its way.</summary>
     bool bLoading;
 
     string strBefIndex = "", strBefIndexBG = "";
 
-    /// <summary>A check has told whether a day has begun. What waits from before is kept: the player may be in a fight for long.</summary>
+    /// <summary>A check has told whether a day has begun. Who fights past midnight sees only the gifts of the new one; all of them lie in the mail.</summary>
     void SetAttend(JsonAttendData reply)
     {
-        if (!reply.isNewAttend)
+        if (!reply.isNewAttend || DataMgr.mine.AttendShown == TimeUtils.NowLocal().Date)
             return;
         pending.Clear();
         var player = reply.playData!;
         if (reply.isNewAttendStarter)
-            pending.Enqueue(Starter(player.AttendStarterCount));
-        pending.Enqueue(Daily(player.AttendCount));
+            pending.Enqueue(() => Starter(player.AttendStarterCount));
+        pending.Enqueue(() => Daily(player.AttendCount));
         if (reply.AttendSpecial > 0 && DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex()) is { Rewards.items.Length: >= SpecialBoard.Days } feast)
-            pending.Enqueue(Special(feast, reply.AttendSpecial));
+            pending.Enqueue(() => Special(feast, reply.AttendSpecial));
         GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
     }
 
@@ -38,7 +38,8 @@ public partial class AttendMgr
             return false;
         if (pending.Count == 0)
             return true;
-        Run(Show(pending.Dequeue()));
+        DataMgr.mine.AttendShown = TimeUtils.NowLocal().Date;
+        Run(Show(pending.Dequeue()()));
         return false;
     }
 

@@ -9,15 +9,15 @@ public sealed class EventBanner : Button
     const float Stay = 3;
 
     readonly Sprite picture = new() { Fill = 3 };
-    readonly Label name = new() { Left = 16, Width = 172, Height = 56, Lines = 2, Style = TextStyle.Hud };
+    readonly Label name = new() { Left = 16, Top = 38, Width = 180, Height = 28, Style = TextStyle.Hud };
     (string Name, Image? Picture)[] events = [];
     int shown;
     double since;
 
     public EventBanner(Action open)
     {
-        (Left, Top, Width, Height, Hue, Active, OnClick) = (16, 700, 300, 84, null, false, open);
-        Children = [new Panel { Fill = 0, Clips = true, Surface = Surface.Prize, Children = [picture, name] }];
+        (Name, Right, Top, Width, Height, Hue, Active, OnClick) = ("menu_event", 16, 654, 300, 78, null, false, open);
+        Children = [new Panel { Fill = 0, Clips = true, Surface = Surface.Prize, Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Tone.Gold }, name] }];
     }
 
     /// <summary>Without events there is no banner.</summary>

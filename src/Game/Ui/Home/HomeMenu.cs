@@ -6,7 +6,7 @@ namespace Game;
 public sealed class HomeMenu : Node
 {
     readonly Dictionary<int, CombButton> menus = [];
-    readonly Column left;
+    readonly Column left, right;
     readonly HexButton firstSteps;
     readonly CombButton arena, ranking;
 
@@ -31,13 +31,13 @@ public sealed class HomeMenu : Node
                     firstSteps, Place("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
                 ],
             },
-            new Column
+            right = new()
             {
                 Right = 24, Top = 117, Gap = 32,
                 Children =
                 [
                     Place("menu_mail", "all_mailbox2", screen.GoToMail), Place("menu_pack", "sppack_name", screen.GoToSpShopDay),
-                    Place("menu_event", "all_event", screen.GoToEvents), Place("menu_map", "all_episode", screen.GoToWorldMap),
+                    Place("menu_map", "all_episode", screen.GoToWorldMap),
                     goBtnMonthEvent,
                 ],
             },
@@ -102,7 +102,7 @@ public sealed class HomeMenu : Node
         firstSteps.Remove();
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
         left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_title", screen.OpenPopupTimePack), 1);
-        left.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
+        right.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
         left.Add(Place("menu_community", "setting_community", settings.OpenCommunity));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }

@@ -1,0 +1,7 @@
+namespace Game;
+
+sealed partial class Mine
+{
+    /// <summary>The game day whose gifts were shown last: the server tells a day again while it doesn't know that its news has arrived.</summary>
+    public DateTime AttendShown;
+}
