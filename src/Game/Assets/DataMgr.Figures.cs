@@ -63,6 +63,8 @@ public partial class DataMgr
     public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
 
     public Image? GetSpriteCharIllust(string strname) => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
+    public void ExpectIllust(string strname) => illust.Expect(strname);
+    public bool IsIllustExpected(string strname) => illust.IsExpected(strname);
     public void UnloadAssetIllust(string strname) => illust.Return(strname);
 
     // Battles: a place in two layers, and the fighters.

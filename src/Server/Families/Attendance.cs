@@ -89,7 +89,8 @@ static class Attendance
         player.Day = new() { ID = 1, DailyDateTime = visit.Now };
         foreach (var quest in player.DailyQuests)
             quest.IHave = Global.IHAVE_LOCK;
-        visit.Forget(Global.URL_DailyQuest); // today the same question is for another reward
+        foreach (var path in new[] { Global.URL_DailyQuest, Global.URL_DreamSlotDailyDreamCoint, Global.URL_EventItemGetDaily })
+            visit.Forget(path); // today the same question is for another reward
         (play.BootyRefreshAds, play.DgRefreshAds) = (Master.Constants.I_BootyRefreshAdsMax, Master.Constants.I_DgRefreshAdsMax);
         play.PvpJoin = Math.Max(play.PvpJoin, Master.Constants.PvpJoinMax);
         player.HasDailyCoins = false;

@@ -49,7 +49,7 @@ class EventTests : Playing
     [
         (0, Global.MOVE_SETTINGS, -1, "goPopupEvent > goPopupSettings"), (2, Global.MOVE_SETTINGS, -1, "goPopupEventLarge > goPopupSettings"),
         (1, Global.MOVE_SETTINGS, 9, "goPopupEventChar > goPopupSettings"), (1, Global.MOVE_SETTINGS, -1, "goPopupSettings"),
-        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"),
+        (3, Global.MOVE_CHARGE, -1, "goPopupEventCharge"), (3, Global.MOVE_ATTENDSP, -1, "goPopupAttendGet"), (3, Global.MOVE_EVENT_MAYDAY, -1, "goPopupMonthEvent"),
         (3, 12345, -1, ""), (7, Global.MOVE_SETTINGS, -1, ""),
     ];
 

@@ -8,12 +8,12 @@ public sealed class ChargeWindow : Window
     const int Most = 4;
     const float Wide = 656, High = 560;
 
-    readonly Sprite picture = new() { Top = 0, Width = Wide }, stars = new() { Left = 28, Bottom = 118, Width = 200, Height = 34 };
+    readonly Illustration picture = new() { Top = 0, Width = Wide };
+    readonly Sprite stars = new() { Left = 28, Bottom = 118, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
-    string taken = "";
 
     public ChargeWindow(Action close, Action about, Action charge)
     {
@@ -39,9 +39,6 @@ public sealed class ChargeWindow : Window
         stars.RedrawArt();
         foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), Most))))
             cell.SetItem(gift);
-        if (taken != who.Path)
-            picture.Image = DataMgr.Instance.GetSpriteCharIllust(taken = who.Path);
+        picture.Path = who.Path;
     }
-
-    protected override void OnRemoved() => DataMgr.Instance.UnloadAssetIllust(taken);
 }

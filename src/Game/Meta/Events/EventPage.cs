@@ -10,39 +10,25 @@ public sealed class EventPage : Window
     readonly Label name = new() { Room = 560, Style = TextStyle.Display }, until = new() { Room = 560, Style = TextStyle.Hud, Color = Tone.Gold };
     readonly Label hero = new() { Left = 28, Bottom = 58, Room = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, Room = 560, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly Sprite picture = new() { Top = 0, Width = Wide };
+    readonly Illustration large = new() { Top = 0, Width = Wide };
     readonly Panel frame;
     readonly Button go = new() { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold };
-
-    /// <summary>Whose large picture is taken until another one is shown.</summary>
-    string taken = "";
 
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Clips = true, Children = [picture, hero, origin] };
+        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Clips = true, Children = [picture, large, hero, origin] };
         Children = [frame, name, until, this.go];
     }
 
     /// <param name="way">Where the button leads.</param>
-    public void Show(jEventData feast, string way, Image? large, sCharData? who)
+    public void Show(jEventData feast, string way, Image? picture, sCharData? who)
     {
         (name.Text, until.Text, go.Text) = (LocalizationText.GetText(feast.EventName), EventItem.UntilOf(feast), way);
         (hero.Text, origin.Text) = who == null ? ("", "") : ($"★{who.BaseStar} {LocalizationText.GetText(who.Name)}", HeroWords.Origin(who));
-        picture.Image = Take(who?.Path ?? "") ?? large;
+        (this.picture.Image, large.Path) = (picture, who?.Path ?? "");
         frame.Height = who == null ? PictureHigh : HeroHigh;
         (name.Top, until.Top) = (Head + frame.Height + 22, Head + frame.Height + 90);
         Height = Head + frame.Height + 270;
     }
-
-    Image? Take(string path)
-    {
-        var store = DataMgr.Instance;
-        var image = path == "" ? null : path == taken ? picture.Image : store.GetSpriteCharIllust(path);
-        if (path != taken && taken != "")
-            store.UnloadAssetIllust(taken);
-        taken = path;
-        return image;
-    }
-
-    protected override void OnRemoved() => Take("");
 }

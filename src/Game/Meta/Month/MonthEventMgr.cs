@@ -2,18 +2,79 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The monthly event.</summary>
+/// <summary>The event of the month: its goods become points, and points bring gifts. The server counts all of it.</summary>
 public partial class MonthEventMgr : Node, IScreenMgr
 {
     public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
-    public static void SOpenOpenMonthEventPopup() => curMgr?.OpenOpenMonthEventPopup();
+    public static void SLoopShopEvent() => curMgr?.SetReaminTime();
+    public static void SOpenOpenMonthEventPopup() => curMgr?.OpenMonthEventPopup();
     public static void SSetEventPointItem() => curMgr?.SetEventPointItem();
     public static void SCheckMonthEvent() => curMgr?.CheckMonthEvent();
 
-    partial void LoopShopEvent();
-    partial void OpenOpenMonthEventPopup();
-    partial void SetEventPointItem();
-    partial void CheckMonthEvent();
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static MonthEventWindow Page => Screen.goPopupMonthEvent.Window;
+
+    static bool IsOn => DataMgr.payEvent.ID >= 0;
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted() => CheckMonthEvent();
+
+    /// <summary>Without an event there is no way to it.</summary>
+    void CheckMonthEvent()
+    {
+        if (!IsOn)
+        {
+            Screen.ClosePopupMonthEvent();
+            Screen.ClosePopupEventItemConvert();
+        }
+        Screen.OnOffMonthEventBtn(IsOn);
+    }
+
+    public void OpenMonthEventPopup()
+    {
+        if (!IsOn)
+            return;
+        Screen.OpenPopupMonthEvent();
+        SetEventPointItem();
+    }
+
+    void SetEventPointItem()
+    {
+        CheckMonthEvent();
+        if (!IsOn || !Screen.goPopupMonthEvent.Active)
+            return;
+        var (month, mine) = (DataMgr.payEvent, DataMgr.playPayEventData!);
+        Page.Dress(DataMgr.charDataList!.ElementAtOrDefault(month.CharID)?.Path ?? "", month.PointImage);
+        Page.Show(mine.Point, month.MaxPoint, DataMgr.playData.PayEventGoods, !mine.GetDailyGoods);
+        Page.ShowSteps((DataMgr.payEventRewData?.items ?? []).Select(StepOf));
+        SetReaminTime();
+    }
+
+    /// <summary>One that the server says nothing about is still to be reached.</summary>
+    EventStep StepOf(dEventRewItemData gift, int place)
+    {
+        var state = DataMgr.playPayEventRewData?.items?.ElementAtOrDefault(place)?.RecvState switch
+        {
+            Global.IHAVE_HAVE => StepState.Taken,
+            Global.IHAVE_GET => StepState.Ready,
+            _ => StepState.Locked,
+        };
+        GoodsGet goods = new(gift.ItemType, gift.SubType, gift.ItemCount);
+        return new(gift.CondPoint, goods, $"{SpInfoItem.NameOf(gift.ItemType, gift.SubType)} x\u00A0{gift.ItemCount}", state, () => GetPayEventReward(gift.ID));
+    }
+
+    /// <summary>The event ends when the server says so, not when its time has run out.</summary>
+    void SetReaminTime()
+    {
+        if (IsOn && Screen.goPopupMonthEvent.Active)
+            Page.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(WireText.Date(DataMgr.payEvent._EndAt)));
+    }
+
+    public void GotoEvent()
+    {
+        Screen.ClosePopupMonthEvent();
+        Screen.GoToShopDia();
+    }
 }

@@ -27,7 +27,6 @@ public partial class AdvConnectMgr
         GiveBack();
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);
-        AttendMgr.SCheckAttendGet(false);
         EventMgr.SCheckNotice();
     }
 

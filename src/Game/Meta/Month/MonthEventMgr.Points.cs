@@ -1,0 +1,87 @@
+using System.Collections;
+using Engine;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>What the player does at the event: the day's free goods, the exchange, and the gifts on the way.</summary>
+public partial class MonthEventMgr
+{
+    /// <summary>So many go into the exchange.</summary>
+    int iItemConvert;
+
+    static ExchangeWindow Exchange => Screen.goPopupEventItemConvert.Window;
+
+    public void GetDailyEventItem() => Run(Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new() { ID = DataMgr.payEvent.ID }, reply => reply.goods != null, reply =>
+    {
+        GameMgr.SetGoods(reply.goods);
+        DataMgr.playPayEventData!.GetDailyGoods = true;
+    }));
+
+    public void GetPayEventReward(int id) => Run(Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new() { ID = id }, reply => reply.playPayEventRewData != null, reply =>
+    {
+        DataMgr.playPayEventRewData = reply.playPayEventRewData;
+        GameUIMgr.SOpenPopupGoodsGet([.. DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id).Select(gift => new GoodsGet(gift.ItemType, gift.SubType, gift.ItemCount))], Global.MOVE_EVENT_MAYDAY);
+    }));
+
+    // The exchange
+
+    public void OpenEventChangePopup()
+    {
+        iItemConvert = 0;
+        Exchange.Dress(Sprite.UsualAtlas?["icon_event"], DataMgr.Instance.GetAtlasShopIcon()?[DataMgr.payEvent.PointImage]);
+        Screen.OpenPopupEventItemConvert();
+        SetEventItemCnt(0);
+    }
+
+    /// <param name="more">The largest and the smallest number mean as many as are of use, and none.</param>
+    public void AddEventItem(int more) => SetEventItemCnt(more switch
+    {
+        int.MaxValue => Useful,
+        int.MinValue => 0,
+        _ => iItemConvert + more,
+    });
+
+    /// <summary>All that the player has, but none for points beyond the last.</summary>
+    static int Useful
+    {
+        get
+        {
+            var missing = DataMgr.payEvent.MaxPoint - DataMgr.playPayEventData!.Point;
+            return (missing + DataMgr.payEvent.ConvertRate - 1) / Math.Max(1, DataMgr.payEvent.ConvertRate);
+        }
+    }
+
+    void SetEventItemCnt(int count)
+    {
+        var held = DataMgr.playData.PayEventGoods;
+        iItemConvert = Math.Clamp(count, 0, Math.Max(0, held));
+        Exchange.Show(iItemConvert, held, DataMgr.payEvent.ConvertRate);
+    }
+
+    public void ConvertEventItem()
+    {
+        if (iItemConvert == 0)
+            return;
+        Run(Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert }, reply => reply is { goods: not null, playPayEventRewData: not null }, reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            DataMgr.playPayEventData!.Point = reply.point;
+            DataMgr.playPayEventRewData = reply.playPayEventRewData;
+        }));
+        Screen.ClosePopupEventItemConvert();
+    }
+
+    IEnumerator Ask<T>(string path, jIdEvBody body, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
+    {
+        Body = body,
+        Covers = true,
+        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
+        IsComplete = isComplete,
+        Done = reply =>
+        {
+            done(reply);
+            SSetEventPointItem(); // the screen may be another one by now
+        },
+    }.Send();
+}

@@ -1,0 +1,109 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>The event of the month: its goods, their exchange, and the gifts on the way.</summary>
+class MonthEventTests : Playing
+{
+    static dPlayPayEventData Month => DataMgr.playPayEventData!;
+
+    (int Goods, int Points) Held => (Player.PayEventGoods, Month.Point);
+
+    /// <summary>Opens it from home.</summary>
+    void OpenEvent(int goods, int points = 0)
+    {
+        Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
+        Screen.GoToIndex();
+        Click("event_popup009");
+        newcomer.Asked.Clear();
+    }
+
+    /// <summary>Takes what comes first on the way.</summary>
+    Button Gift => Screen.goPopupMonthEvent.Tree().OfType<Button>().First(button => button.Key == "all_get");
+
+    /// <summary>Every button of both windows.</summary>
+    [Test]
+    public void Goods_become_points_and_points_bring_gifts()
+    {
+        OpenEvent(goods: 7);
+        Click(LocalizationText.GetText("event_popup001", 1));
+        Assert.That((Asked, Held), Is.EqualTo(("/payevent/getdaily", (8, 0))));
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 8)));
+
+        Click("event_popup003");
+        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is chosen");
+        var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second] ? (first, second) : default;
+        Click(less!);
+        Click(more!);
+        Assert.That(Texts, Does.Contain("1/8").And.Contain("10"));
+        Click("all_reset");
+        Assert.That(Texts, Does.Contain("0/8"));
+        Click("MAX");
+        Click(more!);
+        Assert.That(Texts, Does.Contain("8/8").And.Contain("80"));
+        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Assert.That((Asked, Held, Opened), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent")));
+
+        Click(Gift);
+        Assert.That((Asked, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        PressBack();
+        Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_help"));
+        Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
+        PressBack();
+        Click("event_popup005");
+        Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
+    }
+
+    [Test]
+    public void None_is_wasted_on_points_beyond_the_last()
+    {
+        OpenEvent(goods: 50, points: 965);
+        Click("event_popup003");
+        Click("MAX");
+        Assert.That(Texts, Does.Contain("4/50"));
+        Click("event_popup003", Screen.goPopupEventItemConvert);
+        Assert.That(Held, Is.EqualTo((46, 1000)));
+        Assert.That(Screen.goPopupMonthEvent.Tree().OfType<Button>().Single(button => button.Key == "event_popup003").IsEnabled, Is.False);
+    }
+
+    [TestCase(Global.URL_EventItemGetDaily, 9, 60, 0)]
+    [TestCase(Global.URL_EventItemToPointConvert, 0, 140, 0)]
+    [TestCase(Global.URL_PayEventGetReward, 8, 60, 1)]
+    public void A_lost_answer_is_asked_for_again_and_paid_once(string path, int goods, int points, int mails)
+    {
+        Give(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
+        OpenEvent(goods: 8, points: 60);
+        using LossyLine line = new(path) { Loses = 1 };
+        Press();
+        Assert.That((Held, Said[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networkrestart"))));
+        Press();
+        var came = 0;
+        OnServer(player => came = player.Mails.Count(mail => mail.Title == "mailtitle_event"));
+        Assert.That((Held, came), Is.EqualTo(((goods, points), mails)));
+
+        void Press()
+        {
+            if (path == Global.URL_PayEventGetReward)
+                Click(Gift);
+            else if (path == Global.URL_EventItemGetDaily)
+                Click(LocalizationText.GetText("event_popup001", 1));
+            else
+            {
+                Click("event_popup003");
+                Click("MAX");
+                Click("event_popup003", Screen.goPopupEventItemConvert);
+            }
+        }
+    }
+
+    [Test]
+    public void Without_an_event_there_is_no_way_to_it()
+    {
+        OpenEvent(goods: 3);
+        DataMgr.LoadPayEventData(null);
+        MonthEventMgr.SSetEventPointItem();
+        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("event_popup009"))), Is.EqualTo(("", false)));
+    }
+}
