@@ -32,21 +32,17 @@ abstract class Playing : NewPlayer
     /// <summary>Opens the game screen, also a second time.</summary>
     protected void Open()
     {
+        SkipGreetings();
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         Screen = GameUIMgr.curMgr!;
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
-        SkipGreetings();
         Until(() => !WebRequest.IsAnyOpen);
         newcomer.Asked.Clear();
     }
 
     /// <summary>The gifts and notices of the day have been seen.</summary>
-    protected static void SkipGreetings()
-    {
-        GreetingMgr.SDrop(Greeting.Attendance);
-        GreetingMgr.SDrop(Greeting.Notice);
-    }
+    static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 
     /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
     protected void Give(Action<Player> change)

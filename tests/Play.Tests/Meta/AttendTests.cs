@@ -28,6 +28,7 @@ class AttendTests : Playing
             player.LastDay--;
             (player.Play.AttendCount, player.Play.AttendStarterCount) = (day - 1, starterDay - 1);
         });
+        DataMgr.mine.AttendShown = default;
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => Opened == "goPopupAttendGet");
     }
@@ -81,7 +82,7 @@ class AttendTests : Playing
         Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
         Assert.That((Opened, Texts.Contains(LocalizationText.GetText("attend_stcon6"))), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
         PressBack();
-        Assert.That(SeeAll(), Has.Member("day"), "today's, which nobody has seen yet");
+        Assert.That(SeeAll(), Is.EqualTo(new[] { "first week" }));
 
         Player.AttendStarterCount = 7;
         Open();

@@ -35,9 +35,6 @@ class EventTests : Playing
         Click(Banners[0]);
         Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
-        Until(() => Opened != "goPopupAttendGet" || !AttendMgr.SCheckAttendGet());
-        while (Opened != "")
-            PressBack();
         Click(Banners[1]);
         Assert.That(Opened, Is.EqualTo("goPopupEventLarge"));
         PressBack();

@@ -72,7 +72,6 @@ class RebirthTests : Playing
         Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_networkrestart") }));
         ConnectDBMgr.SProcessAtResume();
         Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
-        SkipGreetings();
         World.RunFrames(World.FrameRate); // the sky has lifted
         Player.Stage = 137;
         Turn("+100%");
