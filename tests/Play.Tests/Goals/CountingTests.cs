@@ -71,6 +71,8 @@ class CountingTests : Playing
         },
         ["gift"] = () =>
         {
+            foreach (var row in DataMgr.curioDataList!)
+                row.RewRate = row.RewType == TYPE_DIA ? 1 : 0; // others count elsewhere too
             Screen.GoToChar();
             Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
             Click(FlyRewMgr.curMgr!.goBtnCurio);

@@ -30,8 +30,8 @@ public partial class GameUIMgr
 
     public Popup goPopupAcStarterHelp => field ??= Place(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
-        .. Enumerable.Range(1, 4).Select(line => ((string?)null, $"help_acstacon{line}")),
-        .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstac{way}")),
+        .. Enumerable.Range(1, 4).Select(line => ((string?)null, (string?)null, $"help_acstacon{line}")),
+        .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstan{way}", $"help_acstac{way}")),
     ]));
 
     public TaskPage goGroupDaily => field ??= new(DailyQuestMgr.SShowTasks, DailyQuestMgr.STakeAll) { TimeLeft = () => TimeUtils.NextDaySec };

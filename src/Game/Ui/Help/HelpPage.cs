@@ -10,26 +10,32 @@ public sealed class HelpPage : Window
     readonly Scroll view;
     readonly Column lines = new() { Gap = 10, Start = Place.Start };
 
-    /// <param name="lines">Keys of the paragraphs, each with that of its heading if it has one.</param>
-    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines)
+    /// <param name="lines">Keys of the paragraphs, each with those of its heading and of the place that it tells of, if it has them.</param>
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {
         (Width, OnClose) = (640, close);
         view = Add(new Scroll { Width = Wide, Children = [this.lines] });
-        Show(title, lines);
+        Write(title, lines);
     }
+
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines) : this(title, close, lines.Select(Nowhere)) { }
 
     public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
 
     /// <summary>Another text, where that depends on the place from which it was asked for.</summary>
-    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines)
+    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(Nowhere));
+
+    static (string? Heading, string? Where, string Text) Nowhere((string? Heading, string Text) line) => (line.Heading, null, line.Text);
+
+    void Write(string title, IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {
         Key = title;
         this.lines.RemoveChildren();
-        foreach (var (heading, text) in lines)
-            this.lines.Add(Paragraph(heading, text));
+        foreach (var (heading, where, text) in lines)
+            this.lines.Add(Paragraph(heading, where, text));
     }
 
-    static Panel Paragraph(string? heading, string text) => new Part
+    static Panel Paragraph(string? heading, string? where, string text) => new Part
     {
         Surface = Surface.Quiet,
         Children =
@@ -40,7 +46,11 @@ public sealed class HelpPage : Window
                 Across = Place.Start,
                 Children =
                 [
-                    new Label { Key = heading, Active = heading != null, Color = Tone.Gold },
+                    new Row
+                    {
+                        Gap = 14, Active = heading != null,
+                        Children = [new Label { Key = heading, Color = Tone.Gold }, new Label { Key = where, Active = where != null, Style = TextStyle.Small, Color = Tone.Cyan }],
+                    },
                     new Label { Key = text, Width = Wide - 48, Lines = 0, Align = Align.Left, Style = TextStyle.Body },
                 ],
             },
