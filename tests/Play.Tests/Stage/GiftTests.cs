@@ -15,6 +15,7 @@ class GiftTests : OnTheField
     {
         foreach (var row in DataMgr.curioDataList!)
             row.RewRate = row.RewType == kind ? 1 : 0;
+        Player.ReinCount = 1; // who has seen an evening gets no lessons
         var screen = World.Root.Add(GameScene.Make());
         var gifts = FlyRewMgr.curMgr!;
         Until(() => gifts.goBtnCurio.Active, minutes: 2); // the first of a new day comes soon
