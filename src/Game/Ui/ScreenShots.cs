@@ -90,7 +90,8 @@ public abstract class ScreenShots : IShots
             gear.IHave = i % 4;
         (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot) = (2, 2, 8);
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        foreach (var lesson in AdvConnectMgr.Records)
+            Preferences.SetInt(lesson, 1);
         ChatShots.Prepare();
     }
 

@@ -10,7 +10,8 @@ public partial class AdvConnectMgr
     /// <summary>From this stage on the night becomes too strong for a first evening.</summary>
     const int StrongNight = 30;
 
-    static readonly string[] Records =
+    /// <summary>Preferences, one for each lesson that is known.</summary>
+    internal static readonly string[] Records =
     [
         Global.PREFS_Tutorial0, Global.PREFS_Tutorial1, Global.PREFS_Tutorial2, Global.PREFS_Tutorial3, Global.PREFS_Tutorial4, Global.PREFS_Tutorial5,
         Global.PREFS_Tutorial6,
