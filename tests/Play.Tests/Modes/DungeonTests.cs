@@ -54,6 +54,18 @@ class DungeonTests : Fighting
     }
 
     [Test]
+    public void Without_a_server_every_door_leads_back([Values("all_enter", "event_name_snow")] string door)
+    {
+        Click(door);
+        StopServer();
+        Click("all_enter", door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg);
+        Until(() => !GameMgr.SIsSpJoining);
+        Until(() => GameMgr.curMgr is { Mode: BattleMode.Stage, bStageChange: false });
+        Assert.That(Said, Has.Count.EqualTo(1), "once, what is wrong");
+        Assert.That((Screen.IsOpenDgPlay() || Screen.IsOpenEvDgPlay(), Player.DgJoin, DataMgr.playEvDgData!.DgJoin), Is.EqualTo((false, 5, 5)));
+    }
+
+    [Test]
     public void Tokens_of_the_event_dungeon_buy_its_reward_once([Values("", "/evdungeon/join", "/evdungeon/clear", "/evdungeon/reward")] string lost)
     {
         using var line = Lose(lost);
