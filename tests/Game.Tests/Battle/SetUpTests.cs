@@ -66,6 +66,19 @@ public class SetUpTests
     }
 
     [Test]
+    public void The_strongest_heroes_of_the_campaign_enter_the_arena_too()
+    {
+        Arrangement arena = new();
+        (Arrangement.Party(1)[0].CurAtk, Arrangement.Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
+        arena.Stage(1, Arrangement.Foe());
+        Arrangement.Wait(2);
+        arena.Battle.StopSetBattle();
+        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
+        arena.Finish(arena.Battle.SetBattlePvp(party, party));
+        Assert.That((arena.Friends.iCnt, arena.Friends.arChar[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
+    }
+
+    [Test]
     public void An_arena_that_is_left_while_it_shows_its_parties_lets_the_camera_go()
     {
         Arrangement arena = new();

@@ -17,6 +17,7 @@ public partial class BattleMgr
     {
         unit.Active = unit.hpBar.Node.Active = false;
         unit.iCharIndex = -1;
+        unit.ForgetStats();
     }
 
     void Dress(Team team, CharFSM unit, Outfit outfit, float? x)

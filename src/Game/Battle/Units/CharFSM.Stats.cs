@@ -109,6 +109,9 @@ public partial class CharFSM
         ReportLoss();
     }
 
+    /// <summary>A hero of the campaign can be stronger than the arena can count, which recounts before it sets its own.</summary>
+    public void ForgetStats() => (biInitAtk, biInitDef, biInitHp) = (0, 0, 0);
+
     /// <summary>The player raised the character; it keeps its share of health.</summary>
     public void UpdateCharInfo(BigInteger biatkpw, BigInteger bidefpw, BigInteger bihp)
     {
