@@ -16,7 +16,7 @@ static class ScreenSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
-        foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Where(shot => shot.Name.Contains(part)))
+        foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Concat(ArchiveSamples.All).Where(shot => shot.Name.Contains(part)))
             foreach (var share in new[] { 1, 0.92f })
                 Measure(shot, (int)(World.Width * share), (int)(World.Height * share));
     }

@@ -93,6 +93,8 @@ public partial class DataMgr
             charLarge.Expect(strname);
     }
 
+    public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
+
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
     public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
 

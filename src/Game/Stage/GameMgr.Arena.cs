@@ -17,6 +17,7 @@ public partial class GameMgr
         bStageBoss = false;
         Curtains.CoverAtOnce();
         yield return null;
+        yield return PvpMgr.SAwaitFighters();
         PvpMgr.SPvpJoinSuccess();
         if (!PvpMgr.IsOpen)
         {

@@ -38,7 +38,7 @@ public partial class PvpMgr
         else if (Purse.IsOnline() && Selected is { BattleAvail: true } rival)
         {
             PlayCard(rival);
-            Run(SvPostBattleStart(enemy = rival));
+            Run(SvPostBattleStart(rival));
         }
         Screen.ClosePopupEnemyParty();
     }
@@ -57,13 +57,10 @@ public partial class PvpMgr
                 GameMgr.SetGoods(reply);
                 rival.BattleAvail = false;
                 InitMatch();
-                if (!IsOpen)
-                {
+                if (IsOpen)
+                    Fight(rival);
+                else
                     ClosePvp(true);
-                    return;
-                }
-                Screen.OpenPvpPlay();
-                GameMgr.curMgr!.StartPvp();
             },
             Ended = _ =>
             {
@@ -71,6 +68,13 @@ public partial class PvpMgr
                     Run(OpenCard());
             },
         }.Send();
+    }
+
+    internal void Fight(jPvpMatch rival)
+    {
+        enemy = rival;
+        Screen.OpenPvpPlay();
+        GameMgr.curMgr!.StartPvp();
     }
 
     void PvpJoinSuccess()

@@ -18,8 +18,8 @@ public partial class PvpMgr
         string[] heroes = [ArenaViews.FaceOf(rival.CharID), ArenaViews.FaceOf(Player.IndexChar)];
         foreach (var hero in heroes)
             store.ExpectIndex(hero);
-        foreach (var fighter in ArenaViews.PartyOf(rival.BattleCharInfoEnemy))
-            store.ExpectCharAnim(fighter?.Path, blarge: false);
+        foreach (var fighter in FightersAgainst(rival))
+            store.ExpectCharAnim(fighter, blarge: false);
         store.ExpectSpriteBG(DataMgr.pvpData.BgName);
         expected?.Stop();
         expected = Run(PrepareLater());
@@ -33,6 +33,16 @@ public partial class PvpMgr
     }
     Routine? expected;
 
+    IEnumerable<string> FightersAgainst(jPvpMatch rival) => battleCharFriendly.Select(one => one.ID)
+        .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharIDToIndex).Where(index => index >= 0).Select(index => DataMgr.charDataList![index].Path);
+
+    /// <summary>PERF: who takes a figure that is still being read reads it once more, and holds up the card.</summary>
+    IEnumerator AwaitFighters()
+    {
+        while (enemy != null && FightersAgainst(enemy).Any(DataMgr.Instance.IsCharAnimExpected))
+            yield return null;
+    }
+
     void Prepare(jPvpMatch rival)
     {
         card = new(
@@ -44,7 +54,7 @@ public partial class PvpMgr
     internal static Image[] FacesOf(IEnumerable<int> party)
         => [.. from id in party where id >= 0 select DataMgr.Instance.GetAtlasCharIcon()?[ArenaViews.FaceOf(id)] into face where face != null select face];
 
-    void PlayCard(jPvpMatch rival)
+    internal void PlayCard(jPvpMatch rival)
     {
         expected?.Stop();
         if (card == null)

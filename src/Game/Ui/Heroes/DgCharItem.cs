@@ -6,13 +6,13 @@ namespace Game;
 public class DgCharItem : HeroCard
 {
     readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
-    readonly Label goRetire = new() { Key = "all_dead", Y = 10, Style = new(26, true, 6), Color = Tone.Alarm.Lighter(0.2f), Width = Wide - 10 };
+    readonly Label goRetire = new() { Key = "all_dead", Style = new(26, true, 6), Color = Tone.Alarm.Lighter(0.2f), Width = Wide - 10 };
 
     /// <param name="foot">Room below the stars; the health lies at its lower edge.</param>
     public DgCharItem(float height, float foot = 18) : base(height, foot)
     {
         Face.Add(prgHp);
-        Face.Add(goRetire);
+        Face.Add(goRetire).Y = foot - 8;
     }
 
     public void SetInfo(sCharData who, float health = 1, bool isIn = false)

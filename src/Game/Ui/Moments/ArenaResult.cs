@@ -111,7 +111,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         canvas.Prop(("arena glass", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Back(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
-        hero.Draw(canvas, X + 4, Y - 66, 0.98f, isWon ? t < Till ? "special" : "smile" : "shy", isWon && t > Till ? t - Till : t);
+        hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, !isWon ? "shy" : t < Till ? "special" : "smile");
         canvas.Restore();
         canvas.Prop(("arena rim", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
         for (var i = 0; i < 3; i++)

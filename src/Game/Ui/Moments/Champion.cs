@@ -33,10 +33,35 @@ public sealed class Champion(string path)
     public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1, float alpha = 1)
     {
         canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(faces * scale, scale);
+        Place(canvas, x, y, scale, faces);
         canvas.Translate(-head.X, -head.Y);
         figure?[mood]?.Draw(canvas, time, alpha);
         canvas.Restore();
+    }
+
+    /// <summary>What is seen of him, from the middle of his head.</summary>
+    static readonly SKRect Bust = new(-400, -320, 400, 400);
+
+    /// <summary>PERF: his head and shoulders as a still picture, kept for each mood: a large figure has fifty parts, which take longer than a frame.</summary>
+    public void DrawStill(SKCanvas canvas, float x, float y, float scale, string mood, int faces = 1)
+    {
+        canvas.Save();
+        Place(canvas, x, y, scale, faces);
+        canvas.Prop((this, mood), Bust, 1.3f, 1, static (canvas, what) => what.Item1.Pose(canvas, what.mood));
+        canvas.Restore();
+    }
+
+    static void Place(SKCanvas canvas, float x, float y, float scale, int faces)
+    {
+        canvas.Translate(x, y);
+        canvas.Scale(faces * scale, scale);
+    }
+
+    /// <summary>Late in a clip the mood is at its height.</summary>
+    void Pose(SKCanvas canvas, string mood)
+    {
+        canvas.Translate(-head.X, -head.Y);
+        if (figure?[mood] is { } clip)
+            clip.Draw(canvas, 0.7f * clip.Seconds);
     }
 }

@@ -32,15 +32,8 @@ public abstract class MomentShots : IShots
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared", new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3)));
         }),
-        ("versus", 1, screen =>
-        {
-            var heroes = RosterSamples.Roster();
-            VersusCard card = new(
-                new("Rowena", "2,910", new("110036"), PvpMgr.FacesOf(heroes[5..13].Select(who => who.ID))), new("Aurelia", "2,845", new("110009"), PvpMgr.FacesOf(heroes[..7].Select(who => who.ID))));
-            card.Open(0);
-            screen.goPopupPvpVersus.Active = true;
-            screen.goPopupPvpVersus.Window.Play(card);
-        }),
+        ("versus", 0.8f, screen => Meet(screen, "110036", "110009")),
+        ("versus2", 0.8f, screen => Meet(screen, "110039", "110008")),
         ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
         ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
         ("box", 1.5f, screen => Open(screen, new GoodsGet(16, 5, 3))),
@@ -52,6 +45,16 @@ public abstract class MomentShots : IShots
         screen.OpenPanelPandoraEfc();
         screen.goPanelPandoraEfc.Window.Play(new BoxesWaiting(goods.Length));
         screen.goPanelPandoraEfc.Window.GoOn(SpDgMgr.OpeningOf(goods));
+    }
+
+    static void Meet(GameUIMgr screen, string rival, string own)
+    {
+        VersusCard card = new(new("Rowena", "2,910", new(rival), FacesOf(5)), new("Aurelia", "2,845", new(own), FacesOf(0)));
+        card.Open(0);
+        screen.goPopupPvpVersus.Active = true;
+        screen.goPopupPvpVersus.Window.Play(card);
+
+        Image[] FacesOf(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(who => who.ID));
     }
 
     static void Rank(GameUIMgr screen, ArenaResult change)
