@@ -96,7 +96,6 @@ public partial class DataMgr
     public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
-    public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
 
     public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
 
