@@ -72,7 +72,7 @@ public class SetUpTests
         (Arrangement.Party(1)[0].CurAtk, Arrangement.Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
         arena.Stage(1, Arrangement.Foe());
         Arrangement.Wait(2);
-        arena.Battle.StopSetBattle();
+        arena.Battle.StopBattle(true);
         sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That((arena.Friends.iCnt, arena.Friends.arChar[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));

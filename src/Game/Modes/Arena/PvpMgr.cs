@@ -36,8 +36,10 @@ public partial class PvpMgr : Node, IScreenMgr
 
     public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
 
-    /// <summary>Both parties stand on the field, and are seen when this is over.</summary>
+    /// <inheritdoc cref="AwaitFighters"/>
     public static IEnumerator? SAwaitFighters() => curMgr?.AwaitFighters();
+
+    /// <summary>Both parties stand on the field, and are seen when this is over.</summary>
     public static IEnumerator? SShowField() => curMgr?.ShowField();
 
     public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);

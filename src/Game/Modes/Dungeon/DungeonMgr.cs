@@ -7,7 +7,6 @@ public partial class DungeonMgr : Node, IScreenMgr
 {
     static readonly List<IDungeonLevelSubscribe> subscribedList = [];
 
-
     /// <summary>Who fights in the run that is on, or was the last.</summary>
     List<sCharData> dgCharList = [];
 
