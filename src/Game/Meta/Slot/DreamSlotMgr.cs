@@ -1,10 +1,17 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
 
-/// <summary>The slot machine.</summary>
+/// <summary>The slot machine. A coin goes in, the server draws, and what is won comes by mail while the booth still makes much of it.</summary>
 public partial class DreamSlotMgr : Node, IScreenMgr
 {
+    /// <summary>Who keeps the booth.</summary>
+    internal const string Keeper = "110030", Helper = "110003";
+
+    /// <summary>So many prizes are on the lantern.</summary>
+    const int Faces = 10;
+
     public static DreamSlotMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStartSlotScreen() => curMgr?.ForceStartSlotScreen();
@@ -12,13 +19,72 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     public static void SSetDreamSlotData() => curMgr?.SetDreamSlotData();
     public static void SSetDreamSlotButtonSet() => curMgr?.SetDreamSlotButtonSet();
 
-    /// <summary>The reels turn, or their result is still shown.</summary>
+    /// <summary>The lantern whirls, or its dreams are still shown.</summary>
     public static bool SGetSlotPrgress() => curMgr is { SlotProgressing: true };
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static DreamSlotWindow Page => Screen.goPopupDreamSlot.Window;
+
+    readonly Speaker asSlotMachine = new();
+    DreamBooth? booth;
+
+    /// <summary>A coin may fall.</summary>
+    bool waitSlot = true;
 
     bool SlotProgressing { get; set; }
 
-    partial void ForceStartSlotScreen();
-    partial void ForceStopSlotScreen();
-    partial void SetDreamSlotData();
-    partial void SetDreamSlotButtonSet();
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted() => Attach(asSlotMachine);
+
+    void ForceStartSlotScreen()
+    {
+        waitSlot = true;
+        Run(Build());
+    }
+
+    /// <summary>Closed, by whomever: what was won lies in the mail.</summary>
+    void ForceStopSlotScreen()
+    {
+        StopRoutines();
+        asSlotMachine.Stop();
+        (booth, waitSlot, SlotProgressing) = (null, true, false);
+    }
+
+    /// <summary>The keepers are read beside the game.</summary>
+    IEnumerator Build()
+    {
+        var store = DataMgr.Instance;
+        store.ExpectIndex(Keeper);
+        store.ExpectIndex(Helper);
+        while (store.IsIndexExpected(Keeper) || store.IsIndexExpected(Helper))
+            yield return null;
+        booth = new(LocalizationText.GetText("all_dreambubble"), LocalizationText.GetText("dreamslot_five"), new(Keeper), new(Helper), [.. Prizes.Select(DreamOf)]);
+        Page.Stage.Play(booth);
+        while (!Page.Stage.IsReady)
+            yield return null;
+        SetDreamSlotButtonSet();
+    }
+
+    static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
+
+    /// <summary>Only diamonds come in different numbers.</summary>
+    static Dream DreamOf(sDreamSlotRewardData prize) => new(
+        Sprite.UsualAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
+        prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));
+
+    static string NameOf(sDreamSlotRewardData prize) => prize.ItemCount == 1 ? SpInfoItem.NameOf(prize.ItemType, prize.SubType) : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
+
+    void SetDreamSlotData()
+    {
+        Screen.goPopupDreamSlotRewardPercent.Window.Show(DataMgr.sysDreamSlotRewards.Select(prize
+            => (new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount), NameOf(prize), $"{prize.Prob * 0.001m:0.####}%")));
+        SetDreamSlotButtonSet();
+    }
+
+    void SetDreamSlotButtonSet()
+    {
+        var day = DataMgr.playDreamSlotData;
+        Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, day?.AddDailyCoin ?? 0, isFree: day is { IsDailyCoin: not 1 });
+    }
 }

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The slot machine.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupDreamSlot => field ??= Frame("all_dreambubble", ClosePopupDreamSlot);
-    public Popup goPopupDreamSlotRewardPercent => field ??= Frame("dreamslot_rew", ClosePopupDreamSlotRewardPercent, 900);
+    static DreamSlotMgr Booth => DreamSlotMgr.curMgr!;
+
+    public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= Place(() => new DreamSlotWindow(
+        ClosePopupDreamSlot, OnOffPopupDreamSlotRewardPercent, () => Booth.GetDailyDreamCoin(), coins => Booth.StartDreamSlot(coins), () => Booth.TouchDream()));
+    public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= Place(() => new DreamRates(ClosePopupDreamSlotRewardPercent));
 
     public void OpenPopupDreamSlot() => Framed(() =>
     {

@@ -55,7 +55,8 @@ public sealed class Spectacle : Node, ITouch
     /// <summary>Goes on with another one as soon as that is painted.</summary>
     public void GoOn(IMoment what) => next = moment == null ? null : what;
 
-    bool IsReady => isCalled && preparation == null;
+    /// <summary>It is seen.</summary>
+    public bool IsReady => isCalled && preparation == null;
 
     public void Click()
     {

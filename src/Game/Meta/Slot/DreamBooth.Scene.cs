@@ -1,0 +1,144 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>What moves in the booth.</summary>
+public sealed partial class DreamBooth
+{
+    /// <summary>The light inside throws each paper's colour across the booth.</summary>
+    static void Shadows(SKCanvas canvas, float turn, float speed, float now)
+    {
+        var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
+        Gleam.Rays(canvas, X, Y, 980, turn, Tone.C(0xFF9CC4), strength);
+        Gleam.Rays(canvas, X, Y, 980, turn * 0.7f + 13, Tone.C(0x8FA8FF), strength);
+        Gleam.Glow(canvas, X, Y, 460, Tone.Amber, 0.7f + 0.08f * MathF.Sin(now * 9));
+    }
+
+    void Drum(SKCanvas canvas, float turn, float speed, float now)
+    {
+        canvas.Prop("drum feet", Zone.Around(X, Y, 680, 640), 1, 1, static (canvas, _) => Cap(canvas, true));
+        // From the back to the front: faces behind are seen through the paper.
+        var blur = Ease.Clip((speed - 240) / 900);
+        for (var pass = 0; pass < 2; pass++)
+        {
+            if (pass == 1)
+            {
+                Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f);
+                Lamps.Draw(canvas, X, Y + 8, 84, 1, Tone.Amber);
+            }
+            for (var i = 0; i < 10; i++)
+            {
+                var angle = (turn + i * 36) * MathF.PI / 180;
+                var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
+                if (near > 0 != (pass == 1))
+                    continue;
+                var wide = MathF.Abs(near);
+                if (wide < 0.06f)
+                    continue;
+                canvas.Save();
+                canvas.Translate(X + side * Radius, Y + near * 12);
+                canvas.Scale(wide, 1 + near * 0.05f);
+                var shown = pass == 0 ? 0.35f : 0.97f;
+                canvas.Prop(("drum paper", i % 5), Zone.Around(0, 0, 164, High), 1.3f, shown, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+                if (pass == 1)
+                {
+                    // What whirls is drawn several times, thinner each time.
+                    var copies = 1 + (int)(blur * 4);
+                    for (var k = 0; k < copies; k++)
+                        Picture(canvas, dreams[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
+                }
+                canvas.Restore();
+            }
+        }
+        canvas.Save();
+        canvas.ClipRect(Zone.Around(X, Y, 2 * Radius + 60, High));
+        if (blur > 0)
+            for (var i = 0; i < 20; i++)
+            {
+                var y = Y - High / 2 + 20 + i * (High - 40) / 19;
+                var way = (Gleam.Dice(i) + now * 2.3f) % 1;
+                Gleam.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
+            }
+        canvas.Restore();
+        canvas.Prop("drum cap", Zone.Around(X, Y, 680, 640), 1, 1, static (canvas, _) => Cap(canvas, false));
+    }
+
+    /// <summary>A prize, and how much of it.</summary>
+    static void Picture(SKCanvas canvas, Dream dream, float x, float y, float size, float alpha)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size / 200);
+        canvas.Prop(dream, Zone.Around(0, 0, 240, 240), 1, alpha, static (canvas, dream) =>
+        {
+            if (dream.Icon != null)
+                canvas.Draw(dream.Icon, Zone.Around(0, 0, 200, 200));
+            if (dream.Count != "")
+                canvas.Struck(dream.Count, 0, 78, 62, Stuff.Silver);
+        });
+        canvas.Restore();
+    }
+
+    /// <summary>Lanterns along the awning: at rest they breathe, while it whirls they run, for a winner all burn.</summary>
+    void Bulbs(SKCanvas canvas, float now, float t, float since)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            var lit = since > 0 ? 0.6f + 0.4f * MathF.Sin(now * 20 + i % 2 * MathF.PI) : t >= 0 ? Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - i / 10f) % 1 - 0.5f) * 2.2f) : 0.55f + 0.35f * MathF.Sin(now * 2 + i);
+            Lamps.Draw(canvas, i * 80, 262 + i % 2 * 8, 44, Ease.Clip(lit), i % 2 == 0 ? Tone.Amber : Tone.C(0xFF8FA8));
+        }
+        Tally.Word(canvas, title, X, 116, 82, Stuff.Gold);
+    }
+
+    void People(SKCanvas canvas, float now, float t, float since)
+    {
+        var clip = since > 0 ? "smile" : t >= 0 ? "special" : "idle";
+        var at = since > 0 ? since % 1.9f : t >= 0 ? t % 2.6f : now;
+        left.Draw(canvas, 112, 826, 0.74f, clip, at);
+        right.Draw(canvas, 608, 826, 0.74f, clip, at + 0.1f, faces: -1);
+        canvas.Prop("booth counter", new SKRect(-20, 940, 740, 1300), 1, 1, static (canvas, _) =>
+        {
+            canvas.Translate(0, 940);
+            Counter(canvas, new SKRect(-20, 0, 740, 360));
+        });
+    }
+
+    /// <summary>Middles of the dreams, in their own size: one alone, or five as a piece of honeycomb.</summary>
+    static readonly SKPoint[] One = [default], Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
+
+    void Win(SKCanvas canvas, float since, int[] won, string word)
+    {
+        var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
+        Gleam.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
+        Gleam.Ring(canvas, X, Y, 300, 1600, Gleam.Part(since, 0, 0.55f), Papers[won[0] % 5]);
+        for (var i = 0; i < won.Length; i++)
+        {
+            var part = (since - i * 0.09f) / 0.28f;
+            if (part <= 0)
+                break;
+            var (pop, light) = (Ease.Pop(part), Papers[won[i] % 5]);
+            var (x, y) = (X + places[i].X * size * 0.9f, Y + places[i].Y * size * 0.9f);
+            Gleam.Hex(canvas, x, y, size * pop, 0, Tone.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
+            Gleam.Hex(canvas, x, y, size * pop, 0, light, 12);
+            Gleam.Hex(canvas, x, y, size * pop, 0, Tone.Cream, 4, true);
+            Gleam.Glow(canvas, x, y, size * 0.48f, Tone.Cream, 0.9f);
+            Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
+        }
+        // paper rain
+        for (var i = 0; i < 70; i++)
+        {
+            var from = Form.Polar(-160 + 140 * Gleam.Dice(i, 1), (500 + 500 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f)));
+            var (x, y) = (X + from.X + 26 * MathF.Sin(since * 3 + i), Y + 60 + from.Y + 210 * since * since);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(i * 40 + since * 200 * (Gleam.Dice(i, 3) - 0.5f));
+            canvas.Scale(1, MathF.Abs(MathF.Sin(since * 5 + i)) + 0.15f);
+            Gleam.Hex(canvas, 0, 0, 14 + 18 * Gleam.Dice(i, 4), 0, Papers[i % 5]);
+            canvas.Restore();
+        }
+        var said = Gleam.Part(since, 0.2f, 0.14f);
+        if (said > 0)
+            Tally.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), Stuff.Gold, Ease.Clip(said * 3), 640);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using static Game.eErrorCode;
+
+namespace Game;
+
+/// <summary>Coins: those of the day, and those that fall into the booth.</summary>
+public partial class DreamSlotMgr
+{
+    List<GoodsGet> goods = [];
+
+    public void GetDailyDreamCoin() => Run(Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint, "error_noget", reply => reply.goods != null, reply =>
+    {
+        GameMgr.SetGoods(reply.goods);
+        DataMgr.playDreamSlotData!.IsDailyCoin = 1;
+    }));
+
+    /// <param name="coins">One or five; each brings a dream.</param>
+    public void StartDreamSlot(int coins)
+    {
+        if (!waitSlot || !Page.Stage.IsReady)
+            return;
+        waitSlot = false;
+        SetDreamSlotButtonSet();
+        var path = coins == 1 ? Global.URL_DreamSlotGetReward : Global.URL_DreamSlotGetRewardFive;
+        Run(Ask<sDreamSlotGetReward>(path, "error_invalidrequest", reply => reply is { slotRewards.Length: > 0, goods: not null }, Whirl, () => waitSlot = true));
+    }
+
+    void Whirl(sDreamSlotGetReward reply)
+    {
+        GameMgr.SetGoods(reply.goods);
+        MailMgr.SLoadMailFake();
+        if (!IsRemoved)
+            Whirl(reply.slotRewards!);
+    }
+
+    internal void Whirl(jsonSlotRewards[] won)
+    {
+        if (booth == null)
+            return; // closed meanwhile
+        goods = [.. won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount))];
+        SlotProgressing = true;
+        booth.Whirl(Page.Stage.Time, [.. won.Select(FaceOf)]);
+        Say("reels");
+        Run(Dream());
+    }
+
+    /// <summary>The face with the prize, or at least with such goods.</summary>
+    static int FaceOf(jsonSlotRewards won)
+    {
+        var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType).ToList();
+        return alike.OrderByDescending(face => face.Item.SubType == won.SubType).ThenByDescending(face => face.Item.ItemCount == won.ItemCount).FirstOrDefault().Index;
+    }
+
+    IEnumerator Dream()
+    {
+        Page.ShowCover("all_skipdo");
+        while (booth!.IsWhirling(Page.Stage.Time))
+            yield return null;
+        Say("jackpot");
+        Page.ShowCover("all_tapclose");
+    }
+
+    void Say(string sound)
+    {
+        asSlotMachine.Track = DataMgr.GetSound(sound);
+        asSlotMachine.Play();
+    }
+
+    /// <summary>A touch ends the wait, and the next one the dream.</summary>
+    public void TouchDream()
+    {
+        if (booth!.IsWhirling(Page.Stage.Time))
+            booth.Skip(Page.Stage.Time);
+        else
+            ResetDreamSlot();
+    }
+
+    void ResetDreamSlot()
+    {
+        booth!.Rest(Page.Stage.Time);
+        Page.ShowCover(null);
+        (waitSlot, SlotProgressing) = (true, false);
+        SetDreamSlotButtonSet();
+        GameUIMgr.SOpenPopupGoodsGet(goods, Global.MOVE_DREAMSLOT);
+    }
+
+    IEnumerator Ask<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
+    {
+        Covers = true,
+        Says = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
+        IsComplete = isComplete,
+        Done = done,
+        Ended = end =>
+        {
+            if (end != End.Done)
+                failed?.Invoke();
+            SSetDreamSlotButtonSet();
+        },
+    }.Send();
+}

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The booth, and on its counter what one can do there.</summary>
+public sealed class DreamSlotWindow : Window
+{
+    readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 984 };
+    readonly Button one = Coins(1, Hue.Gold), five = Coins(5, Hue.Violet);
+    readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint }, rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
+    readonly Node counter;
+    readonly Button cover = new() { Fill = 0, Hue = null, Active = false };
+    readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Tone.Soft };
+
+    /// <param name="spin">Gets the number of coins.</param>
+    /// <param name="touch">While it whirls, and when it has stopped.</param>
+    public DreamSlotWindow(Action close, Action openRates, Action takeFree, Action<int> spin, Action touch)
+    {
+        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 1);
+        (one.OnClick, five.OnClick, free.OnClick, rates.OnClick, cover.OnClick) = (() => spin(1), () => spin(5), takeFree, openRates, touch);
+        cover.Add(hint);
+        counter = new Node
+        {
+            Fill = 0,
+            Children =
+            [
+                coins,
+                new Label { Left = 236, Top = 976, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
+                new Row { Top = 1048, Gap = 16, Children = [one, five] },
+                new Row { Top = 1174, Gap = 16, Children = [free, rates] },
+                new HexButton { Right = 20, Top = 20, Width = 64, Height = 64, Sign = HexButton.Cross, OnClick = close },
+            ],
+        };
+        Children = [new Cover { Color = Tone.Deep }, Stage, counter, cover]; // the booth takes a moment
+    }
+
+    public Spectacle Stage { get; } = new(() => { });
+
+    static Button Coins(int count, Hue hue) => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
+
+    /// <param name="gift">The coins of a day.</param>
+    public void Show(int held, bool canSpin, int gift, bool isFree)
+    {
+        coins.Amount.Text = $"{held:#,0}/1";
+        (one.IsEnabled, five.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
+        (free.IsEnabled, free.Text) = (isFree, $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", gift)})");
+    }
+
+    /// <summary>Only a touch counts now.</summary>
+    /// <param name="key">Of what it does; nothing when the counter is free again.</param>
+    public void ShowCover(string? key)
+    {
+        (cover.Active, counter.Active, hint.Key) = (key != null, key == null, key);
+    }
+
+    protected override void OnHidden() => ShowCover(null);
+}

@@ -1,0 +1,32 @@
+using Engine;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>The booth at rest, at work and with its dreams.</summary>
+public abstract class SlotShots : IShots
+{
+    public static IEnumerable<Shot> All => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
+
+    static readonly (int Type, int SubType, int Count)[] Dreams =
+    [
+        (TYPE_DIA, 0, 10), (TYPE_DIA, 0, 30), (TYPE_DIA, 0, 60), (TYPE_DIA, 0, 300), (TYPE_NSUMMON, 0, 1), (TYPE_NSUMMON, 0, 2), (TYPE_SSUMMON, 0, 1),
+        (TYPE_CSUMMON, 4, 1), (TYPE_GRADE_RANDOM_SUMMONS, 16, 1), (TYPE_CSUMMON_X4, 4, 1),
+    ];
+
+    /// <param name="won">Places among the prizes.</param>
+    static Shot Booth(string name, float after, params int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
+    {
+        DataMgr.sysDreamSlotRewards = [.. Dreams.Select((dream, i) => new sDreamSlotRewardData { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count, Prob = 40000 >> i })];
+        (DataMgr.playData.DreamCoin, DataMgr.playDreamSlotData) = (12, new() { AddDailyCoin = 3 });
+        foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
+            DataMgr.Instance.GetSkDataIndex(keeper); // or they come when they come
+        screen.OpenPopupDreamSlot();
+        Aside.Finish(); // it is painted
+        World.RunFrames(2);
+        if (won.Length > 0)
+            DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);
+        if (name == "rates")
+            screen.OnOffPopupDreamSlotRewardPercent();
+    }, after);
+}

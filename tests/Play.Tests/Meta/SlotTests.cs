@@ -1,0 +1,107 @@
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>The Dream Booth: coins, dreams, and what happens when an answer gets lost.</summary>
+class SlotTests : Playing
+{
+    static DreamSlotWindow Booth => GameUIMgr.curMgr!.goPopupDreamSlot.Window;
+
+    static Button Coins(int count) => Booth.Tree().OfType<Button>().Single(button => button.Text == $"{count}");
+
+    static bool CanSpin(int coins) => Coins(coins) is { IsLive: true, IsEnabled: true };
+
+    string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", 3)})";
+
+    int Dreams
+    {
+        get
+        {
+            var dreams = 0;
+            OnServer(player => dreams = player.Mails.Count(mail => mail.Title == "mailtitle_slot"));
+            return dreams;
+        }
+    }
+
+    /// <summary>From home, and until a coin could fall.</summary>
+    void OpenBooth(int coins)
+    {
+        Give(player => player.Play.DreamCoin = coins);
+        Screen.GoToIndex();
+        Click("all_dreambubble");
+        Until(() => Booth.Stage.IsReady);
+        World.RunFrames(2);
+        newcomer.Asked.Clear();
+    }
+
+    [TestCase(0, false, false)]
+    [TestCase(4, true, false)]
+    [TestCase(5, true, true)]
+    public void Coins_decide_what_can_be_pressed(int coins, bool one, bool five)
+    {
+        OpenBooth(coins);
+        World.RunFrames(30);
+        Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((one, five)));
+        Click(FreeCoins);
+        Assert.That((Asked, Player.DreamCoin, CanSpin(1), CanSpin(5)), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5)));
+        Assert.That(Guide.Find(FreeCoins)?.IsEnabled, Is.Not.True);
+    }
+
+    [TestCase(1)]
+    [TestCase(5)]
+    public void A_coin_brings_a_dream(int coins)
+    {
+        OpenBooth(7);
+        Click(Coins(coins));
+        Assert.That((Asked, Player.DreamCoin, Dreams), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
+        PressBack();
+        Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "nobody leaves a dream");
+        Click("all_skipdo");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_tapclose")));
+        Click("all_tapclose");
+        Assert.That(Opened, Is.EqualTo("goPopupDreamSlot goPpGoodsGet"));
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_confirmmailget")));
+        PressBack();
+        Assert.That(CanSpin(1));
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [Test]
+    public void The_whirl_ends_by_itself()
+    {
+        OpenBooth(1);
+        Click(Coins(1));
+        World.RunFrames(60);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_skipdo")));
+        World.RunFrames(90);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_tapclose")));
+    }
+
+    [Test]
+    public void A_lost_answer_is_asked_for_again_and_costs_one_coin()
+    {
+        OpenBooth(3);
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        Click(Coins(1));
+        Assert.That((Player.DreamCoin, Said[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networkrestart"), true)));
+        Click(Coins(1));
+        Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
+    }
+
+    /// <summary>The same question, but for another day's coins.</summary>
+    [Test]
+    public void Coins_of_a_day_whose_answer_got_lost_dont_cost_those_of_the_next()
+    {
+        OpenBooth(0);
+        using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { Loses = 1 };
+        Click(FreeCoins);
+        OnServer(player => player.LastDay--);
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => !WebRequest.IsAnyOpen);
+        Click(FreeCoins);
+        Assert.That(Player.DreamCoin, Is.EqualTo(6));
+    }
+}
