@@ -18,6 +18,7 @@ public sealed partial class MainMgr
         Services.Push.TokenReceived += OnTokenReceived;
         Services.Push.MessageReceived += OnMessageReceived;
         Services.Push.Start();
+        CrashReportInit.Init();
         yield break;
     }
 

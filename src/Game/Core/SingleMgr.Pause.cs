@@ -41,9 +41,7 @@ public sealed partial class SingleMgr
         if (B_SendNoti)
             return;
         B_SendNoti = true;
-        Services.Notifications.CancelAll();
-        Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(),
-            LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001")));
+        NotifyMgr.Plan(NotifyMgr.Words);
     }
 
     public static void SResetNoti()

@@ -62,7 +62,12 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         UIHeightRatio = (float)UIHeight / height;
     }
 
-    public static void SetLogin(bool blogin) => B_LOGIN = blogin;
+    public static void SetLogin(bool blogin)
+    {
+        if (blogin && !B_LOGIN)
+            GPGCMgr.SSignIn();
+        B_LOGIN = blogin;
+    }
 
     /// <summary>Starts what the program gets from outside, once the player has been asked for consent.</summary>
     public void InitializeSDK() => AdsMgr.SInit();

@@ -74,8 +74,11 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         CheckConnection();
     }
 
+    /// <summary>Every change of menu calls it, also before the panel was ever built.</summary>
     void OnChatClose()
     {
+        if (!bOpenChat)
+            return;
         bOpenChat = false;
         Screen.CloseChatChannel();
         Panel.Written = "";

@@ -2,12 +2,40 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Notes that the desktop shows later.</summary>
-public partial class NotifyMgr : Node, IScreenMgr
+/// <summary>Asks the player back at the beginning of the next game day. There is at most one such note: a way back takes it away again.</summary>
+public class NotifyMgr : Node, IScreenMgr
 {
+    string strTitle = "", strBody = "";
+
     public static NotifyMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SLocalPushMsgSet(bool pause) => curMgr?.LocalPushMsgSet(pause);
 
-    partial void LocalPushMsgSet(bool pause);
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnStarted()
+    {
+        Services.Notifications.CancelAll();
+        (strTitle, strBody) = Words;
+    }
+
+    protected override void OnPaused() => LocalPushMsgSet(true);
+    protected override void OnResumed() => LocalPushMsgSet(false);
+
+    void LocalPushMsgSet(bool pause)
+    {
+        if (pause)
+            Plan((strTitle, strBody));
+        else
+            Services.Notifications.CancelAll();
+    }
+
+    internal static (string Title, string Body) Words => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
+
+    /// <summary>In place of what was planned before.</summary>
+    internal static void Plan((string Title, string Body) words)
+    {
+        Services.Notifications.CancelAll();
+        Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), words.Title, words.Body));
+    }
 }

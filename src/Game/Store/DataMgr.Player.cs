@@ -157,6 +157,7 @@ public partial class DataMgr
     {
         player.HighestEquipLv = 0; // found anew from the gear
         player.StageBest = Math.Max(player.StageBest, player.StageRein);
+        GPGCMgr.SReportLBStage(player.StageBest);
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
@@ -200,6 +201,8 @@ public partial class DataMgr
             var isCleared = !map.AllClear && reached >= map.WorldMap;
             var isBehind = index == current && map.StageBest < playData.Stage;
             map.AllClear |= isCleared;
+            if (map.AllClear)
+                GPGCMgr.SUnlockAchEP(map.WorldMap);
             map.StageBest = isBehind ? playData.Stage : map.StageBest;
             if (isNew || isCleared || isBehind)
                 changed.Add(map);

@@ -71,14 +71,26 @@ public class RunTests : Online
         Assert.That((Asked.Count, Said.Count), Is.EqualTo((3, 0)), "the player hears nothing of it");
     }
 
-    [Test]
-    public void Whoever_goes_away_gets_one_note_and_comes_back_with_a_new_token()
+    [TestCase(false)]
+    [TestCase(true, TestName = "also from the game screen, which plans its own")]
+    public void Whoever_goes_away_gets_one_note_and_comes_back_with_a_new_token(bool isInGame)
     {
+        if (isInGame)
+            World.Root.Add(new NotifyMgr());
+        World.Frame();
         Run.Play();
         World.Pause();
-        Assert.That(notes.Planned, Has.Count.EqualTo(1));
+        Assert.That(notes.Planned, Is.EqualTo(new Notification[] { new(TimeUtils.ToNextDayRemain(), "msg_localpushtitle001", "msg_localpushbody001") }));
         World.Resume();
         Assert.That((notes.Planned.Count, DataMgr.Instance.iRefreshUserToken), Is.EqualTo((0, DataMgr.N_Loading)));
+    }
+
+    [Test]
+    public void A_crash_is_written_down()
+    {
+        CrashReportInit.Keep(SaveFile.Folder!, new InvalidOperationException("the lamp fell"));
+        Assert.That(File.ReadAllText(Path.Combine(SaveFile.Folder!, "crash.txt")), Does.Contain(Global.GetGameVersion()).And.Contain("the lamp fell"));
+        CrashReportInit.Keep(Path.Combine(SaveFile.Folder!, "gone"), "x"); // nor does it make a second one
     }
 
     [Test]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 using Server.Tests;
@@ -101,19 +102,22 @@ class ChatTests : Playing
 
     void TapName(string name)
     {
-        ChatLogClick.Follow(LinkOf(name));
-        World.RunFrames(10);
+        var at = PlaceOf(name) ?? throw new InvalidOperationException($"nothing to press for {name}");
+        Input.Pointer(at.X, at.Y, Phase.Began);
+        Input.Pointer(at.X, at.Y, Phase.Ended);
+        World.RunFrames(12);
     }
 
-    /// <summary>A touch of the name finds this.</summary>
-    string? LinkOf(string name)
+    /// <summary>A point of the log with a link in which this stands.</summary>
+    Vector3? PlaceOf(string text)
     {
-        World.RunFrames(3);
-        var (log, at) = (Log, default(string));
-        for (var y = -log.Height / 2; y < log.Height / 2 && at == null; y += 8)
-            for (var x = -log.Width / 2; x < 0 && at == null; x += 8)
-                at = log.LinkAt(log.ToWorld(new(x, y, 0))) is { } link && link.Contains(name) ? link : null;
-        return at;
+        World.RunFrames(12);
+        var log = Log;
+        for (var y = -log.Height / 2; y < log.Height / 2; y += 8)
+            for (var x = -log.Width / 2; x < log.Width / 2; x += 8)
+                if (log.ToWorld(new(x, y, 0)) is var at && log.LinkAt(at)?.Contains(text) == true)
+                    return at;
+        return null;
     }
 
     [Test]
@@ -143,7 +147,7 @@ class ChatTests : Playing
         Sees("Moderator");
         Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "no line of its own, none for what isn't a message");
         Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
-        Assert.That(LinkOf("{}"), Is.Null);
+        Assert.That(PlaceOf("{}"), Is.Null);
         ChatLogClick.Follow("Remove");
         ChatLogClick.Follow("ClickChatP?nobody");
         World.RunFrames(5);
