@@ -96,7 +96,7 @@ public partial class Label : Node, IColored
     /// <summary>Shows marks as they stand: for texts that players or the server wrote.</summary>
     public bool Plain { get; set => Fit(ref field, value); }
 
-    /// <summary>Breaks words that are wider than a line, where a player may write a hundred letters without a space.</summary>
+    /// <summary>Breaks words that are wider than a line, and never shrinks: where a player may write a hundred letters without a space.</summary>
     public bool BreaksWords { get; set => Fit(ref field, value); }
 
     /// <summary>Width of the line round the letters; a part of the <see cref="Style"/>.</summary>

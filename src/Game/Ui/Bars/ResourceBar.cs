@@ -12,7 +12,7 @@ public sealed class ResourceBar : Node
     readonly Button goBtnEBox;
     readonly Label lblBtnEboxCnt;
     readonly LblEffect gain = new();
-    readonly Label chat = new() { Left = 14, Width = 420, Plain = true, Style = TextStyle.Small };
+    readonly Label chat = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
     readonly Button chatLine;
     int boxes;
     readonly TweenScale twsBtnEBox = new() { From = new(0.7f), To = Vector2.One, Duration = 0.35f, Curve = Ease.Pop };
