@@ -31,6 +31,7 @@ public partial class BossChallengeMgr
     {
         Screen.goPopupChallengeStart.Window.Show($"{Own.BossRatingMax:#,0}", canSkip: Own.BossRatingMax > 0);
         SetBossChallengeAtkUI();
+        PartyMgr.SExpectBossParty();
         Screen.OpenPopupChallengeStart();
     });
 

@@ -44,11 +44,17 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>Lets the party come, a hero in each frame: one that isn't here yet is read first.</summary>
     public IEnumerator Appear()
     {
-        foreach (var hero in arIPartyID.Select(HeroOf))
-            DataMgr.Instance.ExpectCharAnim(hero?.Path ?? "", blarge: false);
+        Expect(arIPartyID);
         for (var place = 0; place < arIPartyID.Length; place++)
             if (view().Places.Show(place, HeroOf(arIPartyID[place])))
                 yield return null;
+    }
+
+    /// <summary>PERF: a screen before this one calls it, so that the figures are here when the party is opened.</summary>
+    public static void Expect(int[] party)
+    {
+        foreach (var id in party)
+            DataMgr.Instance.ExpectCharAnim(HeroOf(id)?.Path, blarge: false);
     }
 
     static sCharData? HeroOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index] : null;

@@ -22,6 +22,9 @@ public partial class PartyMgr : Node, IScreenMgr
     public static void SCloseParty() => curMgr?.CloseParty();
     public static void SOpenPartySettings(int imode) => curMgr?.OpenPartySettings(imode);
 
+    /// <summary>The party of the Long Night may be opened next.</summary>
+    public static void SExpectBossParty() => curMgr?.ExpectBossParty();
+
     /// <summary>A hero is new, has risen by a star, or by a step of rebirth. All are told by their place in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
@@ -125,6 +128,8 @@ public partial class PartyMgr : Node, IScreenMgr
         else
             Ask("msg_presetsave", PvpMgr.SSelectPreset);
     }
+
+    void ExpectBossParty() => PartyBoard.Expect((partyBoss ??= ReadBossParty()).chars);
 
     static PartyChar ReadBossParty()
     {

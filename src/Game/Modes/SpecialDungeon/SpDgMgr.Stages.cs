@@ -45,6 +45,7 @@ public partial class SpDgMgr
         rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
             [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), DataMgr.charDataList![leader >= 0 ? leader : DataMgr.iCharBattleList![0]]);
         UpdateSpPandoraNum();
+        PartyBoard.Expect(Own.arICharIndex!);
     }
 
     void ShowRun()
