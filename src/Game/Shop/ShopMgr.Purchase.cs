@@ -104,7 +104,8 @@ public partial class ShopMgr
             Screen?.ClosePopupPackBuyComp();
         var goods = row.ItemType switch
         {
-            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods),
+            // A day's check may have brought it already, after a lost answer: he hears of it all the same.
+            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods) is { Count: > 0 } added ? added : [new(TYPE_GOLD, 0, DataMgr.GetShopGold(row.ItemCount[0]))],
             TYPE_PACKAGE => ShopRow.PartsOf(row),
             TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(row.ShopType, IndexOf(row), 0)],
             _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),

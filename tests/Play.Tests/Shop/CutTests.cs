@@ -107,9 +107,6 @@ class CutTests : Shopping
         Rest();
     }
 
-    /// <summary>Nobody fights or runs errands: what comes is from the server.</summary>
-    static void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
-
     void NoteMails() => OnServer(player =>
     {
         foreach (var mail in player.Mails)

@@ -10,7 +10,7 @@ class LostPurchaseTests : Shopping
 
     static readonly (int ID, string Answer, string Brings)[] Products =
     [
-        (2, "all_buy", "diamonds -100, gold 1"), (4, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
+        (2, "all_buy", "diamonds -100, gold 10"), (4, "all_buy", "diamonds -100, boost 1 60"), (12, "all_buy", "diamonds -100, dream coins 2"),
         (30, "all_buy", "diamonds -500, embers 10"), (103, "all_usedia", "diamonds -150, mails 2"),
     ];
 
@@ -50,6 +50,18 @@ class LostPurchaseTests : Shopping
     /// <summary>As if the player had had it all along.</summary>
     static (string Name, int Count)[] With((string Name, int Count)[] had, string others)
         => [.. had.Select(one => (one.Name, one.Count + others.Split(", ").Where(other => other.StartsWith(one.Name + " ")).Sum(other => int.Parse(other.Split(' ')[^1]))))];
+
+    /// <summary>The day's check has brought the gold before he presses again: he still sees what he paid for.</summary>
+    [Test]
+    public void Gold_that_came_late_is_shown()
+    {
+        var had = Holdings;
+        using (LossyLine line = new("itembuy") { Loses = 2 })
+            Buy(2, "all_buy");
+        CheckDay();
+        Buy(2, "all_buy");
+        Assert.That((Changes(had), Opened), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet")));
+    }
 
     /// <summary>The reward of a film isn't lost either, and the row rests as after any.</summary>
     [Test]

@@ -6,7 +6,7 @@ class ShopTests : Shopping
     const string Order = "/data/shop/itembuy, /data/shop/itemget";
 
     [TestCase(1, "", "gold 1")]
-    [TestCase(2, "all_buy", "diamonds -100, gold 1")]
+    [TestCase(2, "all_buy", "diamonds -100, gold 10")]
     [TestCase(3, "", "boost 0 30")]
     [TestCase(4, "all_buy", "diamonds -100, boost 1 60")]
     [TestCase(5, "all_buy", "diamonds -100, boost 2 60")]

@@ -14,13 +14,17 @@ abstract class Shopping : Playing
             player.Play.GameDia = 10000;
             player.Deals = [new() { ID = 702, EndAt = TimeUtils.DT_Now.AddHours(5) }];
         });
+        Rest();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
     }
+
+    /// <summary>Nobody fights or runs errands: what comes is from the shop.</summary>
+    protected static void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;
 
-    /// <summary>What the player has got since, here and on the server: "diamonds -100, gold 1".</summary>
+    /// <summary>What the player has got since, here and on the server: "diamonds -100, gold 10".</summary>
     protected string Changes((string Name, int Count)[] had) => string.Join(", ",
         Holdings.Zip(had, (now, before) => (now.Name, More: now.Count - before.Count)).Where(one => one.More != 0).Select(one => $"{one.Name} {one.More}"));
 
@@ -32,7 +36,7 @@ abstract class Shopping : Playing
             OnServer(player => mails = player.Mails.Length);
             return
             [
-                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)), ("gold", Player.GameGold > 5000 ? 1 : 0),
+                ("diamonds", (int)BigInteger.ToInt64(Player.GameDia)), ("gold", (int)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / BigInteger.ToInt64(DataMgr.GetShopGold(100)))),
                 ("tickets", Player.NSummons), ("star tickets", Player.SSummons), ("dream coins", Player.DreamCoin), ("games", Player.PvpJoin), ("entries", Player.AddDgJoin),
                 ("embers", (int)MathF.Round(ReinPointMgr.Instance.GetAddShopAll() * 100)), ("shards", (int)MathF.Round(ArtfPointMgr.Instance.GetAddShopAll() * 100)),
                 ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), ("strides", (int)MathF.Round(SRateMgr.Instance.GetAddShopAll() * 100)), ("night", SSpdMgr.Instance.GetAddShopAll()),
