@@ -38,6 +38,7 @@ public abstract class ShopShots : IShots
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, 0.1f, screen =>
     {
         Fill();
+        GameMgr.curMgr!.Active = false; // or the first stage's story begins over it
         open(screen);
     }, 1);
 
