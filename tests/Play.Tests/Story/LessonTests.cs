@@ -1,4 +1,3 @@
-using Desktop;
 using Engine;
 using Game;
 
@@ -30,27 +29,6 @@ class LessonTests : Telling
         if (name == "relics")
             Screen.GoToBooty();
         Until(() => AdvConnectMgr.SIsPlaying);
-    }
-
-    /// <summary>Does what the lesson says.</summary>
-    /// <param name="stop">Asked after each button; without it the lesson is taken to its end.</param>
-    /// <returns>The buttons that were pressed.</returns>
-    static List<string> Follow(Predicate<string>? stop = null)
-    {
-        List<string> pressed = [];
-        Until(() =>
-        {
-            Aside.Finish();
-            var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
-            if (Guide.Follow())
-            {
-                World.RunFrames(5);
-                if (button != null)
-                    pressed.Add(button);
-            }
-            return !AdvConnectMgr.SIsPlaying || button != null && stop?.Invoke(button) == true;
-        });
-        return pressed;
     }
 
     /// <summary>The screen is the player's again. At home the next lesson may begin.</summary>

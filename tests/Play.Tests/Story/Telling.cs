@@ -1,4 +1,5 @@
 using Content.Texts;
+using Desktop;
 using Engine;
 using Game;
 
@@ -22,5 +23,26 @@ abstract class Telling : Playing
         for (var lesson = 0; lesson < lessons; lesson++)
             Preferences.SetInt($"tuto{lesson}clear", 1);
         Open();
+    }
+
+    /// <summary>Does what the lesson says.</summary>
+    /// <param name="stop">Asked after each button; without it the lesson is taken to its end.</param>
+    /// <returns>The buttons that were pressed.</returns>
+    protected static List<string> Follow(Predicate<string>? stop = null)
+    {
+        List<string> pressed = [];
+        Until(() =>
+        {
+            Aside.Finish();
+            var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
+            if (Guide.Follow())
+            {
+                World.RunFrames(5);
+                if (button != null)
+                    pressed.Add(button);
+            }
+            return !AdvConnectMgr.SIsPlaying || button != null && stop?.Invoke(button) == true;
+        });
+        return pressed;
     }
 }

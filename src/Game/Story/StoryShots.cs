@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Stories and lessons over the game screen.</summary>
+public abstract class StoryShots : IShots
+{
+    const string Sample = """
+        == speaks
+        Hanne: Supper's ready. Before anybody asks, the dragon took the big pot.
+        == small
+        Velda: I keep the minutes. These are Tavi, Jory and Posy. They followed your lantern here, and they brought snacks.
+        == narrated
+        @ShowVerticalWin Page: The Keeper looks at your lantern for a long time. Then he puts down his crook, and sits.
+        @page
+        """;
+
+    public static IEnumerable<Shot> All =>
+    [
+        Tell("speaks"), Tell("small"), Tell("narrated"),
+        Point("home", 114, screen => screen.GoToIndex()), Point("errand", 101, screen => screen.GoToQuest()), Point("hero", 111, screen => screen.GoToChar()),
+        Point("menu", 12, screen => screen.GoToChar()), Point("rebirth", 112, screen => screen.GoToQuest()),
+        Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
+        ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
+    ];
+
+    static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, 6, _ => Play(story), 2);
+
+    static Shot Point(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/to-" + name, 6, screen =>
+    {
+        open(screen);
+        Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
+        Play("step");
+    }, 1);
+
+    static void Play(string story)
+    {
+        Stories.Add("sample", Sample);
+        AdvConnectMgr.SPlayScenario(story, true, true);
+    }
+}
