@@ -16,7 +16,7 @@ public abstract class StoryBridge : Node, IStoryBridge
     static readonly int[] Optional = [-1, 0, 3];
 
     readonly StoryPlayer player;
-    readonly Synopsis synopsis;
+    readonly NarrationView synopsis;
     readonly Node stage;
     readonly Button goBtnSkip;
     readonly QzPp2Button goPpSkip = new();
@@ -32,7 +32,7 @@ public abstract class StoryBridge : Node, IStoryBridge
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         StoryWindow window = new() { Name = "BaseWindow" };
         player = Attach(new StoryPlayer { Bridge = this, Windows = [window], FindSound = DataMgr.GetSound, TurnsPages = true });
-        synopsis = new(player.TurnPage);
+        synopsis = new() { OnClick = player.TurnPage };
         goBtnSkip = new() { Right = 16, Top = 24, Width = 150, Height = 62, Hue = Hue.Night, Key = "all_skipdo", OnClick = BackBtnPressed };
         Children = [stage = new Node { Fill = 0, Active = false, Children = [new Cover { Color = Tone.Abyss.Fade(0.35f) }, synopsis, window, goBtnSkip] }, goPpSkip];
         Commands = new()
@@ -56,7 +56,7 @@ public abstract class StoryBridge : Node, IStoryBridge
             ["EndBGM"] = command => BGMMgr.Instance.EndScenarioBGM(command.CellFloat(6)),
             ["ShowVerticalWin"] = ShowSynopsis,
             ["ShowVerticalWinVoice"] = ShowSynopsis,
-            ["HideVerticalWin"] = _ => Run(ThenGoOn(synopsis.HideVerticalWin())),
+            ["HideVerticalWin"] = _ => Run(ThenGoOn(synopsis.Hide())),
         };
     }
 
@@ -109,8 +109,8 @@ public abstract class StoryBridge : Node, IStoryBridge
 
     void ShowSynopsis(StoryLine command)
     {
-        var mode = command.Cell(2) switch { "Line" => Synopsis.VW_Line, "Add" => Synopsis.VW_Add, _ => Synopsis.VW_Page };
-        Run(ThenGoOn(synopsis.ShowVerticalWin(command.Text, mode, command.CellInt(3, 1), isVertical: Global.arStrLangName[Global.iLanguage] == "JA")));
+        synopsis.IsUpright = Global.arStrLangName[Global.iLanguage] == "JA";
+        Run(synopsis.Show(command.Text, command.Cell(2), command.CellInt(3, 1)));
     }
 
     IEnumerator ThenGoOn(IEnumerator steps)
@@ -139,7 +139,7 @@ public abstract class StoryBridge : Node, IStoryBridge
         Battle.MoveCamForce(0);
         player.StopSounds(SoundFade);
         if (synopsis.Active)
-            yield return synopsis.HideVerticalWin();
+            yield return synopsis.Hide();
         var next = strPresetScenario;
         strPresetScenario = null;
         bSkip = false;

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What nobody says fills the screen, page by page. Only Japanese also adds line to line.</summary>
+/// <summary>What nobody says fills the screen, and its sound may turn the page.</summary>
 public partial class AdvConnectMgr
 {
-    static readonly Wait VeilStep = new WaitForRealSeconds(0.025f), SoundStep = new WaitForRealSeconds(0.1f);
+    static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
 
     /// <summary>A page that comes before the last one has faded takes its place.</summary>
     Routine? telling;
@@ -20,34 +20,11 @@ public partial class AdvConnectMgr
         telling = Run(steps);
     }
 
-    /// <param name="mode">"Line" puts a new line below those that are there, "Add" goes on in the same one; anything else is a page.</param>
-    /// <param name="lines">How many there will be, so that the first ones stand where they stay.</param>
     /// <param name="label">A sound after which the page turns.</param>
     IEnumerator ShowVerticalWin(string text, string mode, int lines, string label)
     {
         Page.IsUpright = advEngine.Language == "Japanese";
-        switch (Page.IsUpright ? mode : "")
-        {
-            case "Add":
-                Page.Text = Padded(Page.Text + text, lines);
-                break;
-            case "Line":
-                var kept = lines > 1 ? string.Join('\n', Page.Text.Split('\n').Where(line => line != "")) : "";
-                Page.Text = Padded($"{kept}\n{text}", lines);
-                for (var seen = 0f; seen <= 1; seen += 0.1f)
-                {
-                    Page.Fresh = seen;
-                    yield return VeilStep;
-                }
-                break;
-            default:
-                if (Page.Active)
-                    yield return Veil(1);
-                (Page.Active, Page.Dark) = (true, 1);
-                Page.Text = Padded(text, lines);
-                yield return Veil(0);
-                break;
-        }
+        yield return Page.Show(text, mode, lines);
         if (label == "")
             yield break;
         while (advEngine.IsSounding(label))
@@ -55,21 +32,9 @@ public partial class AdvConnectMgr
         advEngine.TurnPage();
     }
 
-    static string Padded(string text, int lines) => text + new string('\n', Math.Max(0, lines - 1 - text.Count('\n')));
-
-    IEnumerator Veil(float goal)
-    {
-        while (Page.Dark != goal)
-        {
-            Page.Dark = Math.Clamp(Page.Dark + (goal > Page.Dark ? 0.1f : -0.1f), 0, 1);
-            yield return VeilStep;
-        }
-    }
-
     IEnumerator HideVerticalWin()
     {
-        yield return Veil(1);
-        Page.Active = false;
+        yield return Page.Hide();
         advEngine.GoOn();
     }
 
@@ -77,8 +42,7 @@ public partial class AdvConnectMgr
     IEnumerator SkipVerticalWin(bool ends)
     {
         bSkip = true;
-        yield return Veil(1);
-        Page.Active = false;
+        yield return Page.Hide();
         if (ends)
             advEngine.End();
         bSkip = false;

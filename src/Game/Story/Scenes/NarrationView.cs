@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -6,6 +7,7 @@ namespace Game;
 public sealed class NarrationView : Node, ITouch
 {
     static readonly TextStyle Style = new(34, false, 6);
+    static readonly Wait VeilStep = new WaitForRealSeconds(0.025f);
 
     readonly Label across = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
     readonly Row columns = new() { Gap = Style.Size, Across = Place.Start };
@@ -23,7 +25,7 @@ public sealed class NarrationView : Node, ITouch
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
 
     /// <summary>How much is seen of the last line that says anything. Only of a column.</summary>
-    public float Fresh
+    float Fresh
     {
         set
         {
@@ -37,6 +39,52 @@ public sealed class NarrationView : Node, ITouch
     }
 
     public bool IsUpright { get; set; }
+
+    /// <summary>Page by page; only Japanese also adds line to line.</summary>
+    /// <param name="mode">"Line" puts a new line below those that are there, "Add" goes on in the same one; anything else is a page.</param>
+    /// <param name="lines">How many there will be, so that the first ones stand where they stay.</param>
+    public IEnumerator Show(string text, string mode, int lines)
+    {
+        switch (IsUpright ? mode : "")
+        {
+            case "Add":
+                Text = Padded(Text + text, lines);
+                break;
+            case "Line":
+                var kept = lines > 1 ? string.Join('\n', Text.Split('\n').Where(line => line != "")) : "";
+                Text = Padded($"{kept}\n{text}", lines);
+                for (var seen = 0f; seen <= 1; seen += 0.1f)
+                {
+                    Fresh = seen;
+                    yield return VeilStep;
+                }
+                break;
+            default:
+                if (Active)
+                    yield return Veil(1);
+                (Active, Dark) = (true, 1);
+                Text = Padded(text, lines);
+                yield return Veil(0);
+                break;
+        }
+    }
+
+    public IEnumerator Hide()
+    {
+        yield return Veil(1);
+        Active = false;
+    }
+
+    IEnumerator Veil(float goal)
+    {
+        while (Dark != goal)
+        {
+            Dark = Math.Clamp(Dark + (goal > Dark ? 0.1f : -0.1f), 0, 1);
+            yield return VeilStep;
+        }
+    }
+
+    static string Padded(string text, int lines) => text + new string('\n', Math.Max(0, lines - 1 - text.Count('\n')));
 
     public string Text
     {
