@@ -106,11 +106,9 @@ public static class ArtFiles
         new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]),
     ];
 
+    /// <summary>A little out of focus, so that whoever stands there stands before it.</summary>
     static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
-    {
-        FieldArt.DrawBack(canvas, field);
-        FieldArt.DrawGround(canvas, field);
-    });
+        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, 1, 0, 0, field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f));
 
     /// <summary>Somebody in a hood, whom one can't recognise.</summary>
     static CharacterRecipe StandIn(Weapon weapon) => new("dummy", "")

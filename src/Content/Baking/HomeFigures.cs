@@ -13,6 +13,9 @@ static class HomeFigures
     /// <summary>The game moves parts between these steps, so a few are enough.</summary>
     const float StepsASecond = 10;
 
+    /// <summary>In most lands the sun stands to the left. Their own light comes on top, so this one is white.</summary>
+    static readonly FigureLight Sun = new(Tone.C(0xFFF0CC), Tone.C(0xCFA9CC), SKColors.White, -1);
+
     static readonly SKRect Room = new(-220, -470, 260, 20);
 
     /// <param name="scale">From the puppet's lengths to units of the screen.</param>
@@ -24,6 +27,7 @@ static class HomeFigures
         var home = puppet.Places(rest);
         Dictionary<(int, bool, Mood?), int> known = [];
         List<Picture> pictures = [];
+        SKImage? rim = null;
 
         var groups = Grouped(puppet.Parts).ToArray();
         var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name)).Select(clip => Clip(clip.Name, clip.Movement)).ToArray();
@@ -52,6 +56,13 @@ static class HomeFigures
             return move.IsIdentity ? null : [.. place.Select(value => MathF.Round(value, 4))];
         }
 
+        // All pictures lie on the same canvas, so they share it.
+        SKImage RimOn(SKCanvas canvas)
+        {
+            lock (known)
+                return rim ??= Sun.Rim(canvas, puppet, rest, 0.95f);
+        }
+
         int PictureOf(int group, bool outline, Mood mood)
         {
             Mood? shown = !outline && groups[group].Parts.Any(part => part.Layer >= 29) ? mood : null;
@@ -63,7 +74,10 @@ static class HomeFigures
             {
                 canvas.Scale(scale);
                 canvas.Translate(-Room.Left, -Room.Top);
-                Puppet.DrawParts(canvas, groups[group].Parts, posed, home, outline, detailed: true, line: 0.95f);
+                if (outline)
+                    Puppet.DrawParts(canvas, groups[group].Parts, posed, home, true, detailed: true, line: 0.95f);
+                else
+                    Sun.Draw(canvas, puppet, posed, groups[group].Parts, RimOn(canvas), 0.95f);
             })
             { Anchor = new(-Room.Left * scale, -Room.Top * scale) });
             return known[(group, outline, shown)] = pictures.Count - 1;

@@ -17,7 +17,12 @@ public partial class GameUIMgr
         (goPpGoodsGet, HideThen(goPpGoodsGet, () => bPnGoodsInfo = false)), (goPopupUseDiaShop, HideThen(goPopupUseDiaShop, () => actionCancelDia?.Invoke())),
         (goPopupCharAch, ClosePopupCharAch), (goPopupSoulHelp, ClosePopupSoulHelp), (goPopupSoulUse, ClosePopupSoulUse), (goPopupEquipSelect, ClosePopupEquipSelect),
         (goPopupCharBetterSet, ClosePopupCharBetterSet), (goPopupAniInfo, ClosePopupAniInfo), (goPopupSoulConfirm, ClosePopupSoulConfirm), (goPopupCharInfo, ClosePopupCharInfo),
-        (goPopupKanoSayo, HideThen(goPopupKanoSayo, KanoMgr.SStopShowKanoSayoForce)), (goPopupDreamSlot, ClosePopupDreamSlot),
+        (goPopupKanoSayo, HideThen(goPopupKanoSayo, () =>
+        {
+            KanoMgr.SStopShowKanoSayoForce();
+            PlayMenuMusic();
+        })),
+        (goPopupKanoEnd, HideThen(goPopupKanoEnd, PlayMenuMusic)), (goPopupDreamSlot, ClosePopupDreamSlot),
         (goPopupRulesConfirm, ClosePopupRulesConfirm), (goPopupRules, ClosePopupRules), (goPopupLang, ClosePopupLang),
         (goPopupConfirm, HideThen(goPopupConfirm, () => actionCancelConfirm?.Invoke())), (goPopupKanoCur, HideThen(goPopupKanoCur, KanoMgr.SCloseKanoCur)),
         (goPopupKanoSet, HideThen(goPopupKanoSet, () => bBefKanoSet = false)), (goPopupOpInfo, HideThen(goPopupOpInfo, KanoMgr.SUnloadAssetKano)),

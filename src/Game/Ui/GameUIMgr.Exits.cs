@@ -9,7 +9,7 @@ public partial class GameUIMgr
     /// <summary>What the screens have loaded, let go before the next scene is made.</summary>
     static readonly Action[] Unloads =
     [
-        PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine,
+        PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, KanoMgr.SUnloadAssetKano,
     ];
 
     /// <summary>The screen's own blocker; the layout puts it over the popups.</summary>

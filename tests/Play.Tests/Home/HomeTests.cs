@@ -88,4 +88,33 @@ class HomeTests : Playing
         World.RunFrames(1);
         Assert.That(Card(NameOf(Meadow))!.IsEnabled);
     }
+
+    [Test]
+    public void Who_is_touched_calms_down_only_after_the_last_answer()
+    {
+        Begin();
+        Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
+        var hero = DataMgr.charDataList![2];
+        var file = $"index/{hero.Path}";
+        Figure.Table figure = new(new(1, []), [new("idle", 1, true, [], []), new("shy", 3, false, [], [])]);
+        SafeFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
+        Downloads.Note(new() { Name = file, HashVersion = "1" });
+        Player.IndexChar = hero.ID;
+        IndexMgr.SSetIndexImage();
+        foreach (var (touches, seconds, mood) in new[] { (true, 0, "shy"), (false, 2, "shy"), (true, 2, "shy"), (false, 2, "idle") })
+        {
+            if (touches)
+                Click((Button)Screen.Find("home hero")!);
+            World.RunFrames(seconds * 30);
+            Assert.That(Screen.homeView.Mood, Is.EqualTo(mood));
+        }
+    }
+
+    [TearDown]
+    public void LeaveFolder()
+    {
+        if (Downloads.Folder != ".")
+            Directory.Delete(Downloads.Folder, true);
+        Downloads.Folder = ".";
+    }
 }

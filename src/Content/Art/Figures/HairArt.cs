@@ -57,12 +57,13 @@ public static class HairArt
         cel.Line("M-44 30 Q-48 4 -42 -18 M-20 -2 Q-20 -18 -12 -30 M16 -2 Q18 -20 12 -34 M45 26 Q46 4 42 -14", who.Hair.Line().Fade(0.4f), 0.7f, hair);
     }
 
-    /// <summary>The band of light round the head, jagged at its lower edge.</summary>
+    static readonly SKPath Shine = Form.Svg("M0 -8 Q5 -1 0 7 Q-5 -1 0 -8 Z");
+
+    /// <summary>The light round the head: one stroke on each lock, along it.</summary>
     static void Gloss(Cel cel, SKColor hair, SKPath inside, float dy)
     {
-        var band = new SKPath(Form.Svg("M-46 -14 Q-36 -38 -4 -41 Q30 -42 47 -16 L44 -9 L39 -20 L35 -13 L28 -27 L22 -19 L14 -31 L7 -21 L-1 -32 L-8 -21 L-16 -29 L-22 -16 L-29 -22 L-34 -8 L-40 -15 L-44 -4 Z"));
-        band.Offset(0, dy);
-        cel.Mark(band, hair.Gloss().Fade(0.62f), inside);
+        foreach (var (x, size) in new[] { (-35f, 0.9f), (-23, 1.15f), (-10, 0.85f), (5, 1.2f), (19, 0.9f), (33, 1.05f) })
+            cel.Mark(Shine.Moved(x, -35 + dy + x * x * 0.011f, size, x * 1.1f), hair.Gloss().Fade(0.5f), inside);
     }
 
     public static void DrawBack(Cel cel, CharacterRecipe who)

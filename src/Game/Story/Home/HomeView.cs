@@ -40,8 +40,11 @@ public sealed class HomeView : Node
         Play("idle");
     }
 
-    /// <summary>How the hero looks and moves; everything but "idle" once.</summary>
-    public void Play(string mood) => character.Play(mood, loops: mood == "idle");
+    /// <summary>How the hero looks and moves.</summary>
+    public string Mood { get; private set; } = "";
+
+    /// <summary>Everything but "idle" once.</summary>
+    public void Play(string mood) => character.Play(Mood = mood, loops: mood == "idle");
 
     /// <summary>Seconds; 0 for what the hero can't do.</summary>
     public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
