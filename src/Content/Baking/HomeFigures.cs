@@ -14,7 +14,7 @@ static class HomeFigures
     const float StepsASecond = 10;
 
     /// <summary>In most lands the sun stands to the left. Their own light comes on top, so this one is white.</summary>
-    static readonly FigureLight Sun = new(Tone.C(0xFFF0CC), Tone.C(0xCFA9CC), SKColors.White, -1);
+    public static readonly FigureLight Sun = new(Tone.C(0xFFF0CC), Tone.C(0xCFA9CC), SKColors.White, -1);
 
     static readonly SKRect Room = new(-220, -470, 260, 20);
 

@@ -70,7 +70,7 @@ public class BakingTests
             Assert.That(file, Is.EqualTo(files[i % 2]), $"thread {i}");
     }
 
-    /// <summary>A large figure is put together from parts; at rest it must look like the puppet itself.</summary>
+    /// <summary>A large figure is put together from parts, each lit by itself; at rest it must look like the puppet in the same light.</summary>
     [Test]
     public void Parts_at_rest_make_the_whole_figure()
     {
@@ -80,7 +80,7 @@ public class BakingTests
         using SKBitmap parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0)), whole = Draw(canvas =>
         {
             canvas.Scale(0.5f);
-            CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true).Draw(canvas, Postures.Of(who), detailed: true, line: 0.95f);
+            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true), Postures.Of(who), 0.95f);
         });
         var differing = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
         Assert.That(differing, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
