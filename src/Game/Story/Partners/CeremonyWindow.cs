@@ -13,8 +13,12 @@ public sealed class CeremonyWindow : Cover
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
     readonly Node message, vow, farewell;
     readonly Button skip;
+    readonly Speaker flame = new();
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? evening;
+
+    /// <summary>Whose name is written right now.</summary>
+    Vow? written;
 
     /// <param name="close">The last words were read.</param>
     public CeremonyWindow(Action skip, Action close)
@@ -32,6 +36,7 @@ public sealed class CeremonyWindow : Cover
         });
         this.skip = new() { Right = 20, Top = 24, Width = 150, Height = 64, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip };
         Children = [picture, message, vow, farewell, this.skip];
+        Attach(flame);
     }
 
     static Label Ask(string key) => new() { Top = 0, Key = key, Room = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Tone.Cream };
@@ -59,6 +64,7 @@ public sealed class CeremonyWindow : Cover
     public void Offer()
     {
         evening!.Offer(picture.Time);
+        written = evening as Vow;
         sheet.ResetDrag();
         DrawPen.Pen_Colour = Tone.Cream; // like the flame's heart, which lies below it
         var prompt = evening is Vow ? vow : farewell;
@@ -70,8 +76,11 @@ public sealed class CeremonyWindow : Cover
     public void Sign()
     {
         evening!.Sign(picture.Time);
+        written = null;
         vow.Get<TweenAlpha>()!.PlayBack();
         farewell.Get<TweenAlpha>()!.PlayBack();
+        flame.Track = evening is Vow ? DataMgr.GetSound("vow") : null;
+        flame.Play();
     }
 
     /// <summary>Nothing is left to be done, and the picture belongs to the last words.</summary>
@@ -79,12 +88,13 @@ public sealed class CeremonyWindow : Cover
     {
         (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);
         evening!.Finish(picture.Time);
+        written = null;
         return picture;
     }
 
     protected override void OnFrame()
     {
-        if (vow.Active && evening is Vow promise && Input.Touch is { Phase: Phase.Began or Phase.Moved } pen)
-            promise.Write(pen.Position);
+        if (Input.Touch is { Phase: Phase.Began or Phase.Moved } pen)
+            written?.Write(pen.Position);
     }
 }
