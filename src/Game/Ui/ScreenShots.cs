@@ -65,11 +65,21 @@ public abstract class ScreenShots : IShots
     {
         SamplePlayer();
         var screen = World.Root.Add(GameScene.Make());
-        World.RunFrames((int)(before * World.FrameRate));
+        Fly(before);
         open(screen);
-        World.RunFrames((int)(after * World.FrameRate));
+        Fly(after);
         return screen;
     });
+
+    /// <summary>Pictures that are read beside the game are there in time.</summary>
+    static void Fly(float seconds)
+    {
+        for (var frame = (int)(seconds * World.FrameRate); frame > 0; frame--)
+        {
+            World.RunFrames(1);
+            Aside.Finish();
+        }
+    }
 
     static bool hasHeroes;
 
@@ -88,7 +98,9 @@ public abstract class ScreenShots : IShots
         DataMgr.equipData = new() { ABox = 3 };
         foreach (var (gear, i) in DataMgr.gearDataList!.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
-        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot) = (2, 2, 8);
+        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, 8, 14);
+        DataMgr.stageDatas[1].StageBest = player.Stage; // or old stories are told first
+        DataMgr.CalcScenarioIndex();
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         foreach (var lesson in AdvConnectMgr.Records)
             Preferences.SetInt(lesson, 1);
