@@ -53,8 +53,8 @@ public partial class CharMgr
             if (Purse.CanPay(price))
                 Screen.OpenPopupUseDia(price, ActionAbilUp);
         }
-        else if (DataMgr.playData.GameReinPoint < price)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
+        else if (price <= 0 || DataMgr.playData.GameReinPoint < price)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(price <= 0 ? "msg_invaliddata" : "msg_nocube"));
         else
             Run(SvPostAbilUp(iCurChar, ability, price));
     }

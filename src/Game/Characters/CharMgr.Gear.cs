@@ -131,6 +131,7 @@ public partial class CharMgr
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        Nothing = Screen.ClosePopupCharBetterSet, // there was nothing better, or nothing worn
         Done = reply =>
         {
             done(reply);

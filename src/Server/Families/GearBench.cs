@@ -8,10 +8,10 @@ static class GearBench
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_GearSet, PutOn),
-        Post(Global.URL_GearUnset, TakeOff),
-        Post(Global.URL_SetGearAllByChar, PutOnBest),
-        Post(Global.URL_UnsetGearAllByChar, TakeOffAll),
+        Post(Global.URL_GearSet, PutOn) with { IsNumbered = true },
+        Post(Global.URL_GearUnset, TakeOff) with { IsNumbered = true },
+        Post(Global.URL_SetGearAllByChar, PutOnBest) with { IsNumbered = true },
+        Post(Global.URL_UnsetGearAllByChar, TakeOffAll) with { IsNumbered = true },
         Get(Global.URL_UnsetGearAll, visit =>
         {
             foreach (var character in visit.Player.Characters)
@@ -21,14 +21,14 @@ static class GearBench
                 gear.EquipCount = 0;
             return visit.Nothing();
         }),
-        Post(Global.URL_GearCompose, (visit, made, material) => Compose(visit, made, material, times: 1)),
+        Post(Global.URL_GearCompose, (visit, made, material) => Compose(visit, made, material, times: 1)) with { IsNumbered = true },
         Post(Global.URL_GearComposeOne, (visit, made, material) =>
         {
             var times = Spare(Stock(visit, material)) / Master.Constants.I_ComposeCount;
             Need(times > 0, Senseless);
             return Compose(visit, made, material, times);
-        }),
-        Post(Global.URL_GearComposeByGrade, ComposeGrade),
+        }) with { IsNumbered = true },
+        Post(Global.URL_GearComposeByGrade, ComposeGrade) with { IsNumbered = true },
         Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
     ];
 

@@ -60,6 +60,25 @@ class HeroTests : Playing
             ("4 all_ok", "", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls")); // too few: the shop is offered
     }
 
+    /// <summary>Which the balance may leave out at the end of its tables.</summary>
+    [Test]
+    public void A_level_without_a_price_is_no_gift()
+    {
+        Begin((_, _) => { }, embers: 100);
+        Press("char_abil");
+        var price = DataMgr.constData.arBI_AbilPriceAtk[0];
+        try
+        {
+            DataMgr.constData.arBI_AbilPriceAtk[0] = 0;
+            Press("0");
+            Assert.That((Asked, hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
+        }
+        finally
+        {
+            DataMgr.constData.arBI_AbilPriceAtk[0] = price;
+        }
+    }
+
     string Stars => $"{hero.CurStar} stars, {hero.CharCount} copies, {hero.SoulCount} souls";
 
     [Test]
@@ -115,21 +134,29 @@ class HeroTests : Playing
     [TestCase("char_abil", "0", "/data/char/abilup", TestName = "An ability")]
     [TestCase("char_abil", "4 all_usedia", "/data/char/abil5lvup", TestName = "An ability for diamonds")]
     [TestCase("prom_title", "0", "/data/char/star", TestName = "A star")]
+    [TestCase("char_equip", "char_equipset char_equipset", "/data/gear/setgear", TestName = "Gear put on")]
+    [TestCase("char_equip", "char_equipunset", "/data/gear/unsetgear", TestName = "Gear taken off")]
     public void What_was_booked_and_never_heard_of_is_paid_once(string tab, string buttons, string path)
     {
-        Begin((player, row) => (row.CurStar, row.CharCount, player.Play.GameDia) = (4, 30, 5000), embers: 100_000);
+        Begin((player, row) =>
+        {
+            (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, 0, 5000);
+            foreach (var gear in player.Gear.Where(gear => gear.ID is 0 or 15))
+                gear.IHave = 1;
+            player.Gear[0].EquipCount = 1;
+        }, embers: 100_000);
         Save();
         Press(tab);
-        var before = (Abilities, Stars);
+        var before = (Abilities, Stars, Gear);
         using LossyLine line = new() { LosesAnswers = true };
         Press(buttons);
-        Assert.That((Asked, (Abilities, Stars), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networkrestart"))));
+        Assert.That((Asked, (Abilities, Stars, Gear), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networkrestart"))));
         line.LosesAnswers = false;
         Press(buttons);
-        Assert.That((Abilities, Stars), Is.Not.EqualTo(before));
-        var state = (Abilities, Stars);
+        Assert.That((Abilities, Stars, Gear), Is.Not.EqualTo(before));
+        var state = (Abilities, Stars, Gear);
         StartAgain();
-        Assert.That((Abilities, Stars), Is.EqualTo(state), "the server has booked it once");
+        Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has booked it once");
     }
 
     /// <summary>The program is killed a second after the last regular save.</summary>
