@@ -34,7 +34,7 @@ public partial class DataMgr
     public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
     public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
 
-    static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
+    internal static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
 
     public static void LoadBaseCharData(dCharData[] rows)
     {

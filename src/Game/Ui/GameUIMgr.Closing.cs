@@ -7,7 +7,11 @@ public partial class GameUIMgr
     (Popup Popup, Action Close)[] CarefulPopups => field ??=
     [
         (goPopupUseDia, HideThen(goPopupUseDia, () => actionCancelDia?.Invoke())), (goPopupBootyInfo, ClosePopupBootyInfo),
-        (goPopupCharCountinutiyGacha, HideThen(goPopupCharCountinutiyGacha, BattleSoundBack)),
+        (goPopupCharCountinutiyGacha, HideThen(goPopupCharCountinutiyGacha, () =>
+        {
+            bPn11Gacha = false;
+            BattleSoundBack();
+        })),
         (goPopupCharNew, HideThen(goPopupCharNew, () =>
         {
             CharMgr.SUnloadAssetNewChar(true);

@@ -106,8 +106,12 @@ class MailTests : Playing
         Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
         var (who, came) = DataMgr.charDataList!.Select((who, i) => (who, who.GetCnt - had[i])).Single(row => row.Item2 > 0);
         Assert.That((came, who.Level >= 1), Is.EqualTo((copies, true)));
-        Screen.ClosePopupCharNew();
-        Assert.That(Opened, Is.EqualTo("goPopupMail"));
+        PressBack(); // to the end of the reveal
+        Click("char_closer");
+        Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+        PressBack();
+        Click("all_ok");
+        Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("goPopupMail", true)));
     }
 
     [TestCase(false, "goPopupMail goBootyBuySucc")]

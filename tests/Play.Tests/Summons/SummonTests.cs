@@ -125,6 +125,16 @@ class SummonTests : Playing
         Assert.That((Held, Came), Is.EqualTo(($"{3900 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
     }
 
+    /// <summary>The first copy of each got lost on the way, and nobody asked for it again.</summary>
+    [Test]
+    public void Whoever_comes_joins_even_if_the_server_counts_copies()
+    {
+        OnServer(player => Array.ForEach(player.Characters, who => who.Level = Math.Max(1, who.Level)));
+        Click("char_11summon");
+        Click("all_usedia");
+        Assert.That(DataMgr.charDataList!.Where((who, index) => who.GetCnt > 0 && (who.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
+    }
+
     [Test]
     public void What_the_server_refuses_costs_nothing()
     {

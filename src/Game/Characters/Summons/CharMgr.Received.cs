@@ -11,7 +11,8 @@ public partial class CharMgr
     void Receive(int kind, JsonCharGoodsData reply)
     {
         CountDiamonds(kind, "", PriceOf(kind, false));
-        var index = Book(reply.charData!, reply.isNewChar);
+        var isNew = IsNew(reply.charData!, reply.isNewChar);
+        var index = Book(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
         if (kind is DiaSummons or EventSummons)
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
@@ -20,7 +21,7 @@ public partial class CharMgr
             return;
         ShowGifts();
         if (index >= 0)
-            ShowCharNew(index, reply.isNewChar);
+            ShowCharNew(index, isNew);
         SetGachaRetry(kind);
     }
 
@@ -29,8 +30,13 @@ public partial class CharMgr
         CountDiamonds(kind, "11", PriceOf(kind, true));
         List<Pull> pulls = [];
         foreach (var one in reply.charDatas!)
-            if (one.charData != null && Book(one.charData, one.isNewChar) is >= 0 and var index && DataMgr.charDataList![index] is var who)
-                pulls.Add(new(who, one.isNewChar ? null : Copies.Of(who)));
+        {
+            if (one.charData is not { } row)
+                continue;
+            var isNew = IsNew(row, one.isNewChar);
+            if (DataMgr.CharAt(Book(row, isNew)) is { } who)
+                pulls.Add(new(who, isNew ? null : Copies.Of(who)));
+        }
         GameMgr.SetGoods(reply.goods);
         Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
@@ -54,6 +60,9 @@ public partial class CharMgr
         ShowCharNew(icharindex, isNew);
         Reveal.Show(Reveal.Info, Reveal.OK);
     }
+
+    /// <summary>The server may have counted the first copy when its answer was lost. Here the hero is as new as any.</summary>
+    internal static bool IsNew(jCharData row, bool isNew) => isNew || DataMgr.CharAt(DataMgr.CharIDToIndex(row.ID)) is { Level: < 1 };
 
     /// <returns>-1 for one whom this game doesn't know.</returns>
     int Book(jCharData row, bool isNew)

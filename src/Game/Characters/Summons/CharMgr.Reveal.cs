@@ -117,17 +117,13 @@ public partial class CharMgr
         iCharNewGet = -1;
     }
 
-    /// <summary>The hero's page, from which one comes back here.</summary>
+    /// <summary>The hero's page, from which one comes back here. The menu stays: a change would forget the way back to the mailbox.</summary>
     void ShowCharNewInfo()
     {
         Screen.ClosePopupCharNewNoUnload();
         Screen.ClosePopupMailOnly();
-        Screen.CloseCharBuyOnly();
-        if (Screen.IsIndex())
-        {
-            Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char);
-            Screen.SetReturnIndex(true);
-        }
+        if (Screen.bPnCharBuy)
+            Screen.CloseCharBuyOnly();
         Screen.bReturnCharNew = true;
         (iCurStat, iInfoMode) = (StatBase, InfoNew);
         BtnCharInfoLv1PpPressedTypeE(iCharNewGet);

@@ -91,7 +91,7 @@ public partial class CharMgr
 
     void ShowBanner()
     {
-        var (banner, rules, isEvent) = (panel.Banner, DataMgr.constData, iGachaTab == SummonPanel.Event);
+        var (banner, rules, isEvent) = (panel.Banner, DataMgr.constData, iGachaTab == SummonPanel.Event && iEventIndex < Events.Length);
         (banner.Before.Active, banner.After.Active) = (isEvent && iEventIndex > 0, isEvent && iEventIndex < Events.Length - 1);
         if (isEvent && DataMgr.CharIDToIndex(Events[iEventIndex].CharID) is >= 0 and var hero)
             banner.Show(DataMgr.charDataList![hero], rules.IsRateUpEvent);
