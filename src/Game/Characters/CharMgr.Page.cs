@@ -12,6 +12,9 @@ public partial class CharMgr
 
     InfoView view;
 
+    /// <summary>Somebody whom the summons announce: seen in full colour also by those who don't have the hero.</summary>
+    bool isAnnounced;
+
     /// <summary>The hero is only shown: somebody from a shop, the book, a present.</summary>
     public bool bInfoShowOnly => view == default;
 
@@ -41,7 +44,7 @@ public partial class CharMgr
             return;
         ForgetOrigins();
         Screen.bReturnCharBuy = true;
-        OpenAny(index);
+        OpenAny(index, isAnnounced: true);
     }
 
     /// <summary>Who has just been summoned.</summary>
@@ -82,21 +85,25 @@ public partial class CharMgr
         Open(index, index, view);
     }
 
-    void OpenAny(int index)
+    void OpenAny(int index, bool isAnnounced = false)
     {
         if (index >= 0)
-            Open(index, iCurChar, default);
+            Open(index, iCurChar, default, isAnnounced);
     }
 
-    void Open(int index, int before, InfoView view)
+    void Open(int index, int before, InfoView view, bool isAnnounced = false)
     {
-        (iCurChar, iCurCharBef, this.view, iCurSkill) = (index, before, view, 0);
+        (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (before, view, isAnnounced, 0);
+        TurnTo(index);
         Screen.OpenPopupCharInfo();
         Page.IsBare = false;
         Page.Choose(HeroPage.StatsTab);
         Page.Stats.Chosen = iCurStat;
         ShowChar();
     }
+
+    /// <summary>What was chosen for one hero doesn't count for the next.</summary>
+    void TurnTo(int index) => (iCurChar, iSoulConvert) = (index, 0);
 
     // What the page shows
 
@@ -117,7 +124,8 @@ public partial class CharMgr
             : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : who.Level, view.Rein ? who.ReinStep : 0);
         Page.Show(who, level, rein, view.Evo ? who.CurStar : who.BaseStar);
         Page.ShowWays(IsInParty(), bInfoShowOnly ? who.Level >= 1 : null);
-        Page.IsGrey = bInfoShowOnly && who.Level < 1 && !Screen.bReturnCharBuy && !Screen.bReturnCharNew;
+        Page.IsGrey = bInfoShowOnly && who.Level < 1 && !isAnnounced;
+        Page.CanBrowse = iInfoMode is InfoBattle or InfoWait or InfoBook or InfoSpDg or InfoParty;
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
@@ -205,7 +213,7 @@ public partial class CharMgr
         yield return null;
         if (!IsPageOpen)
             yield break;
-        iCurChar = index;
+        TurnTo(index);
         ShowChar();
     }
 

@@ -8,7 +8,7 @@ public partial class CharMgr
     int MaxRein => DataMgr.constData.ar_CharMaxRein[Who.CurStar];
 
     /// <summary>As many steps as are left below the highest.</summary>
-    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(Who.CurStar, Who.ReinStep, steps);
+    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? Who.CurStar : Who.BaseStar, view.Rein ? Who.ReinStep : 0, steps);
 
     bool IsEnableRein(int steps) => view.Rein && Who.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 

@@ -16,21 +16,21 @@ public partial class CharMgr
     {
         var who = Who;
         var isOwned = who.Level >= 1;
-        (int Skill, int Level)[] skills =
+        (int Skill, int Level, string Closed)[] skills =
         [
-            (who.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : who.ActvLevel),
-            (who.PassiveSkill, bInfoShowOnly ? 0 : who.PasvLevel),
-            (who.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? who.KanoLevel : 0),
+            (who.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : who.ActvLevel, "all_active"),
+            (who.PassiveSkill, bInfoShowOnly ? 0 : who.PasvLevel, "all_openatprom"),
+            (who.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? who.KanoLevel : 0, "all_kano"),
         ];
         var (price, isPaid) = SkillPrice(skills[iCurSkill].Level);
-        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level))], iCurSkill, price, isPaid);
+        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level, skill.Closed))], iCurSkill, price, isPaid);
     }
 
-    SkillView SkillOf(int index, int level)
+    SkillView SkillOf(int index, int level, string closed)
     {
         var skill = DataMgr.skillDataList![index];
         var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, false);
-        return new(skill.Path, skill.Name, skill.Type == 0, level,
+        return new(skill.Path, skill.Name, skill.Type == 0, level, closed,
             StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
     }
 

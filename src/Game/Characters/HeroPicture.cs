@@ -17,7 +17,7 @@ public sealed class HeroPicture : Node
     {
         (this.head, Left, Right, Top, Bottom) = (head, 0, 0, 0, 0);
         land = new(head);
-        hero = frame.Add(new HeroFigure { Appeared = ShowLand });
+        hero = frame.Add(new HeroFigure { Appeared = Welcome });
         Children = [land, wide, frame, dusk = new() { Top = head - 170 }];
         IsWhole = false;
     }
@@ -31,11 +31,18 @@ public sealed class HeroPicture : Node
         {
             (wide.Active, land.Active, dusk.Active) = (value, !value, !value);
             frame.Height = value ? wide.Height : head;
-            if (value)
-                hero.Stand(1.25f, 100 - frame.Height / 2);
-            else
-                hero.Stand(1.08f, -492);
+            Stand();
         }
+    }
+
+    /// <summary>Beside the details, small heroes stand higher: their faces would be hidden behind their names.</summary>
+    void Stand()
+    {
+        const float size = 1.08f, feet = -492, top = 130;
+        if (wide.Active)
+            hero.Stand(1.25f, 100 - frame.Height / 2);
+        else
+            hero.Stand(size, Math.Max(feet, top - hero.Tall * size));
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>
@@ -44,8 +51,9 @@ public sealed class HeroPicture : Node
     /// <inheritdoc cref="HeroFigure.IsReady"/>
     public bool IsReady => hero.IsReady;
 
-    void ShowLand(string path)
+    void Welcome(string path)
     {
+        Stand();
         land.Show(DataMgr.Instance.GetCharBgInfo(path));
         wide.Show(DataMgr.Instance.GetCharBgInfo(path));
     }

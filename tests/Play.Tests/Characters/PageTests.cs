@@ -116,6 +116,23 @@ class PageTests : Playing
         Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 
+    /// <summary>Copies that were put aside for souls are those of one hero.</summary>
+    [Test]
+    public void The_next_hero_begins_without_a_choice()
+    {
+        Own(0, 1, 2);
+        foreach (var hero in DataMgr.charDataList!.Take(3))
+            (hero.CurStar, hero.CharCount) = (Global.STAR_Max, 9);
+        Heroes.BtnCharInfoPressed(0);
+        Click("prom_title");
+        Click("MAX");
+        Button convert() => Desktop.Guide.Find("all_convert")!;
+        Assert.That(convert().IsEnabled);
+        Heroes.NextCharInfoPp();
+        World.RunFrames(3);
+        Assert.That(convert().IsEnabled, Is.False);
+    }
+
     [Test]
     public void A_swipe_leads_to_the_next_hero_and_back()
     {

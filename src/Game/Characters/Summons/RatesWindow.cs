@@ -61,6 +61,7 @@ public sealed class RatesWindow : Window
         readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() }, frame = new() { Left = 6, Width = 66, Height = 66 };
         readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 }, attack = new() { Right = 11, Bottom = 9, Width = 26, Height = 26 };
         readonly Label name = new() { Left = 80, Top = 12, Room = 180 }, rate = new() { Left = 80, Top = 42, Style = TextStyle.Strong };
+        readonly Sprite up = new() { Left = 152, Top = 44, Width = 22, Height = 22, Picture = "img_ta3" }, stars = new() { Left = 178, Top = 46, Width = 96, Height = 20 };
         readonly Button card = new() { Fill = 0, Hue = null };
         Chance? shown;
 
@@ -68,7 +69,8 @@ public sealed class RatesWindow : Window
         {
             (Width, Height) = (320, 78);
             card.OnClick = () => ask(shown!.Who);
-            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, role, attack] }, card];
+            Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, up, stars, role, attack] }, card];
+            stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Who.BaseStar ?? 0, 0, 18, Align.Left);
         }
 
         public override void UpdateData(Chance row)
@@ -77,7 +79,8 @@ public sealed class RatesWindow : Window
             (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
             attack.Picture = Global.arStr_IconCTypeAtkB[row.Who.CType];
             (name.Key, rate.Text) = (row.Who.Name, $"{row.Rate / 10000f:#,0.00%}");
-            rate.Color = row.IsFeatured ? Tone.Gold : Tone.Cyan;
+            (rate.Color, up.Active) = (row.IsFeatured ? Tone.Gold : Tone.Cyan, row.IsFeatured);
+            stars.RedrawArt();
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class CharBuyItem : Panel
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
-    readonly Label held = new() { Left = 154, Top = 78, Style = TextStyle.Small, Room = 170 };
+    readonly Label held = new() { Left = 154, Top = 75, Style = TextStyle.Small, Room = 170 };
     int grade = 1;
 
     public CharBuyItem()
@@ -19,7 +19,7 @@ public sealed class CharBuyItem : Panel
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
-            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] }, name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 48, Hue = Hue.Slate, Key = "all_info" },
+            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] }, name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
 
