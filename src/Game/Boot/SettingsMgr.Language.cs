@@ -95,7 +95,7 @@ public partial class SettingsMgr
         AchieveMgr.SLocalization, DailyQuestMgr.SLocalization, MissionMgr.SLocalization, AchieveStarterMgr.SLocalization, CharMgr.SLocalization,
         QuestMgr.SLocalization, BootyMgr.SLocalization, StorageMgr.SLocalization,
         PlayerSkillMgr.SLocalization, BookMgr.SLocalization, IndexMgr.SLocalization,
-        _ => AttendMgr.SLocalization(), _ => FilterMgr.SLocalization(), _ => FlyRewMgr.SLocalization(),
+        _ => FilterMgr.SLocalization(), _ => FlyRewMgr.SLocalization(),
         GoalStageMgr.SLocalization,
         _ => KanoMgr.SLocalization(), _ => ReplayVoiceMgr.SLocalization(),
         ReplayScenarioMgr.SLocalization, ReinMgr.SLocalization, MailMgr.SLocalization, ShopMgr.SLocalization, EventMgr.SLocalization,

@@ -10,7 +10,6 @@ public partial class AttendMgr : Node, IScreenMgr
 {
     public static AttendMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization() => curMgr?.Localization();
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
     public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas) => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
@@ -19,8 +18,6 @@ public partial class AttendMgr : Node, IScreenMgr
 
     /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>
     public static bool SCheckAttendGet() => curMgr?.CheckAttendGet() ?? true;
-
-    partial void Localization();
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static AttendWindow Boards => Screen.goPopupAttendGet.Window;

@@ -11,13 +11,12 @@ public sealed partial class DreamBooth
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
         Gleam.Rays(canvas, X, Y, 980, turn, Tone.C(0xFF9CC4), strength);
-        Gleam.Rays(canvas, X, Y, 980, turn * 0.7f + 13, Tone.C(0x8FA8FF), strength);
         Gleam.Glow(canvas, X, Y, 460, Tone.Amber, 0.7f + 0.08f * MathF.Sin(now * 9));
     }
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.Prop("drum feet", Zone.Around(X, Y, 680, 640), 1, 1, static (canvas, _) => Cap(canvas, true));
+        canvas.Prop("drum feet", Zone.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
         // From the back to the front: faces behind are seen through the paper.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var pass = 0; pass < 2; pass++)
@@ -61,7 +60,7 @@ public sealed partial class DreamBooth
                 Gleam.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
             }
         canvas.Restore();
-        canvas.Prop("drum cap", Zone.Around(X, Y, 680, 640), 1, 1, static (canvas, _) => Cap(canvas, false));
+        canvas.Prop("drum cap", Zone.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
     /// <summary>A prize, and how much of it.</summary>

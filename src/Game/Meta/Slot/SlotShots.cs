@@ -17,6 +17,13 @@ public abstract class SlotShots : IShots
     /// <param name="won">Places among the prizes.</param>
     static Shot Booth(string name, float after, params int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
     {
+        Open(screen, won);
+        if (name == "rates")
+            screen.OnOffPopupDreamSlotRewardPercent();
+    }, after);
+
+    internal static void Open(GameUIMgr screen, params int[] won)
+    {
         DataMgr.sysDreamSlotRewards = [.. Dreams.Select((dream, i) => new sDreamSlotRewardData { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count, Prob = 40000 >> i })];
         (DataMgr.playData.DreamCoin, DataMgr.playDreamSlotData) = (12, new() { AddDailyCoin = 3 });
         foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
@@ -26,7 +33,5 @@ public abstract class SlotShots : IShots
         World.RunFrames(2);
         if (won.Length > 0)
             DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);
-        if (name == "rates")
-            screen.OnOffPopupDreamSlotRewardPercent();
-    }, after);
+    }
 }

@@ -36,6 +36,7 @@ public abstract class MomentShots : IShots
         ("versus2", 0.8f, screen => Meet(screen, "110039", "110008")),
         ("won", 2.4f, screen => Rank(screen, new(new("110009"), LocalizationText.GetText("arena_won"), "Aurelia", (83, 79), (667, 684), isWon: true))),
         ("lost", 2.4f, screen => Rank(screen, new(new("110008"), LocalizationText.GetText("arena_lost"), "Aurelia", (79, 82), (684, 669), isWon: false))),
+        ("booth", 1, screen => SlotShots.Open(screen, 7)),
         ("box", 1.5f, screen => Open(screen, new GoodsGet(16, 5, 3))),
         ("boxes", 1.6f, screen => Open(screen, new(1, 0, 120), new(9, 0, 2), new(14, 0, 2), new(33, 0, 5), new(16, 5, 1), new(9, 0, 2), new(15, 0, 1), new(32, 0, 2), new(9, 0, 2), new(1, 0, 120))),
     ];
