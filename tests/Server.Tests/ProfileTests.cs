@@ -81,6 +81,10 @@ class ProfileTests : ServerFixture
             var reborn = (await client.Post<JsonReinResultData>(Global.URL_ReinReturn, rebirth))!;
             Assert.That((reborn.playData!.ReinCount, reborn.playData.StageRein, reborn.goods!._GameDia), Is.EqualTo((1L, 300L, "0")), "the same again while nothing was played");
         }
+        var plain = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        (plain.ReinCount, plain.Stage, plain.LatestConnect) = (0, 300, Now.AddSeconds(10));
+        foreach (var asked in new[] { new JsonReinMainData { ReturnType = -1, playData = plain }, rebirth })
+            Assert.That((await client.Post<JsonReinResultData>(Global.URL_ReinReturn, asked))!.goods!._GameDia, Is.EqualTo("500"), "the plain one instead, and then a copy of the dear one");
         var later = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         (later.Stage, later.LatestConnect) = (42, Now.AddSeconds(30));
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = later });

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -56,11 +55,10 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Runs until the window is closed: then the game is paused, which saves everything, and ended.</summary>
     public void Run()
     {
-        var clock = Stopwatch.StartNew();
-        var last = clock.Elapsed.TotalSeconds - FrameTime;
+        var last = Uptime.Seconds - FrameTime;
         while (!quit && !World.IsOver)
         {
-            var now = clock.Elapsed.TotalSeconds;
+            var now = Uptime.Seconds;
             if (minimised)
             {
                 World.Pause();
@@ -85,7 +83,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             Draw();
             World.EndFrame();
             last = now;
-            var rest = now + FrameTime - clock.Elapsed.TotalSeconds;
+            var rest = now + FrameTime - Uptime.Seconds;
             if (rest > 0)
                 SDL_DelayPrecise((ulong)(rest * 1e9));
         }

@@ -32,6 +32,9 @@ sealed partial class Player : IWireText
     public string _StagesUntil = "";
     /// <summary>The last rebirth was paid with diamonds.</summary>
     public bool IsRebirthPaid;
+    /// <summary>When the game asked for it. What it asked earlier comes too late.</summary>
+    public DateTime RebirthTold;
+    public string _RebirthTold = "";
 
     /// <summary>Only those that the player owns.</summary>
     public jBootyData[] Relics = [];

@@ -36,15 +36,14 @@ static class Rebirth
             play.ReinCount++;
             player.IsRebirthPaid = false;
         }
-        if (run.ReturnType == ForDiamonds && !player.IsRebirthPaid)
-        {
-            player.PayDiamonds(Master.Constants.PRICE_ReinDia);
-            player.IsRebirthPaid = true;
-        }
 
-        // A late copy of it would undo what the game has played and uploaded since.
-        if (isNew || run.playData.LatestConnect >= play.LatestConnect)
+        // A late copy of it would charge again, and undo what the game has played and uploaded since.
+        if (isNew || run.playData.LatestConnect >= play.LatestConnect && run.playData.LatestConnect >= player.RebirthTold)
+        {
+            player.RebirthTold = run.playData.LatestConnect;
+            Charge(player, run.ReturnType == ForDiamonds);
             BeginAnew(visit, run);
+        }
         return new JsonReinResultData
         {
             goods = player.Goods(),
@@ -54,10 +53,23 @@ static class Rebirth
         };
     }
 
+    /// <summary>
+    /// Once for each rebirth. Who has paid for one whose answer got lost may want the plain one now, and gets his diamonds back.
+    /// </summary>
+    static void Charge(Player player, bool isDear)
+    {
+        if (player.IsRebirthPaid == isDear)
+            return;
+        player.PayDiamonds(isDear ? Master.Constants.PRICE_ReinDia : -Master.Constants.PRICE_ReinDia);
+        player.IsRebirthPaid = isDear;
+    }
+
     static void BeginAnew(Visit visit, JsonReinMainData run)
     {
         var (player, play, told) = (visit.Player, visit.Player.Play, run.playData!);
         Uploads.Take(visit, run);
+        if (run.dailyData != null)
+            player.Day.ReinCnt++; // the game counts it when it hears of it
         play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
         play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
         play.PlayerClass = Possessions.ClassOf(player);

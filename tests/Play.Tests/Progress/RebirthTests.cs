@@ -62,9 +62,10 @@ class RebirthTests : Playing
         Until(() => Player.Stage != 14); // the battle goes on
     }
 
-    /// <summary>The server books it the first time, and charges for it once.</summary>
-    [Test]
-    public void Lost_replies_cost_nothing()
+    /// <summary>The server books it the first time, and charges once for what the player gets at last.</summary>
+    [TestCase("+100%", 356979, 700)]
+    [TestCase("all_return", 178489, 1200)]
+    public void Lost_replies_cost_nothing(string then, int embers, int diamonds)
     {
         using LossyLine line = new(Asks) { Loses = 4 };
         Turn("+100%");
@@ -74,8 +75,8 @@ class RebirthTests : Playing
         Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
         World.RunFrames(World.FrameRate); // the sky has lifted
         Player.Stage = 137;
-        Turn("+100%");
-        Assert.That((Player.ReinCount, Player.GameDia == 700, Player.GameReinPoint == 356979), Is.EqualTo((2, true, true)));
+        Turn(then);
+        Assert.That((Player.ReinCount, Player.GameDia == diamonds, Player.GameReinPoint == embers), Is.EqualTo((2, true, true)));
     }
 
     void Turn(string way)
@@ -83,7 +84,8 @@ class RebirthTests : Playing
         Screen.GoToChar();
         Click(Way);
         Click(way, Screen.goPopupRein);
-        Click("all_usedia");
+        if (way == "+100%")
+            Click("all_usedia");
         WaitForEnd();
     }
 
@@ -151,9 +153,9 @@ class RebirthTests : Playing
         foreach (var rest in kills)
         {
             StartAfter(rest);
-            states.Add(State);
+            states.Add($"{State}, {DataMgr.dailyData.ReinCnt} today");
         }
-        Assert.That(states.Distinct(), Is.EqualTo(new[] { Before, After(356979, 700) }), $"{kills.Count} kills");
-        Assert.That(states.Count(state => state == Before), Is.GreaterThan(1), "the save that comes first");
+        Assert.That(states.Distinct(), Is.EqualTo(new[] { Before + ", 0 today", After(356979, 700) + ", 1 today" }), $"{kills.Count} kills");
+        Assert.That(states.Count(state => state.StartsWith(Before, StringComparison.Ordinal)), Is.GreaterThan(1), "the save that comes first");
     }
 }

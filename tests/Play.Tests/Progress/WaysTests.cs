@@ -18,6 +18,9 @@ class WaysTests : Playing
         Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 50.")));
         (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
         Click(Way);
+        Player.Stage = 59; // a defeat behind it
+        World.RunFrames(1);
+        Assert.That(Texts, Has.Member("Now: stage 59"));
         Click("+100%", Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
@@ -41,6 +44,26 @@ class WaysTests : Playing
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
         OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60))));
+    }
+
+    /// <summary>Its battle is over, and nothing else leads on.</summary>
+    [Test]
+    public void The_way_out_of_a_won_land_comes_back_after_a_failure()
+    {
+        Screen.GoToChar();
+        Player.Stage = 400;
+        GameMgr.curMgr!.bEpLastStageClear = true;
+        Click(Way);
+        using LossyLine line = new("/data/rein/return") { Loses = 3 };
+        Click("all_return", Screen.goPopupRein);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_networkrestart")));
+        Until(() => Opened != "");
+        Assert.That((Opened, IsClosable), Is.EqualTo(("goPopupRein", false)));
+        World.RunFrames(World.FrameRate); // the sky has lifted
+        Click("all_return", Screen.goPopupRein);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap), Is.EqualTo((2, 2)));
     }
 
     [Test]

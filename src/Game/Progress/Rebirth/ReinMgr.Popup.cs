@@ -23,6 +23,7 @@ public partial class ReinMgr
     protected override void OnCreated()
     {
         curMgr = this;
+        bWantGoToShop = bWorldmap = bTutoRein = false; // another player may have signed in
         Attach(bell);
     }
 
@@ -42,8 +43,21 @@ public partial class ReinMgr
     }
 
     partial void ReInitReinPopup()
-        => GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
+    {
+        iShownStage = Player.Stage;
+        GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
+    }
+
+    /// <summary>The stage for which the offer was told.</summary>
+    long iShownStage;
+
+    /// <summary>The battle goes on behind the offer. A defeat lowers what it brings, and the player decides by what he reads.</summary>
+    protected override void OnFrame()
+    {
+        if (iShownStage != Player.Stage && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
+            ReInitReinPopup();
+    }
 
     // Ways to the popup.
 
@@ -51,7 +65,7 @@ public partial class ReinMgr
     {
         if (bLoading || !MayRebirth())
             return;
-        if (bWantGoToShop)
+        if (bWantGoToShop || GameMgr.SIsEpLastStageClear)
             NextWorldmapPlay();
         else
             Offer(Player.CurWorldmap, fromOne: false, isClosable: true);

@@ -124,6 +124,18 @@ public partial class ReinMgr
             SoundsOn();
         }
         Finish();
+        if (outcome == End.Failed && GameMgr.SIsEpLastStageClear)
+            Run(OfferAgain());
+    }
+
+    /// <summary>Where a land is won nothing else goes on. The way out of it comes back once the player has read what went wrong, or has been to the shop.</summary>
+    IEnumerator OfferAgain()
+    {
+        bWantGoToShop = true;
+        while (GameUIMgr.curMgr is { IsDialogOpen: true })
+            yield return null;
+        if (bWantGoToShop && GameUIMgr.curMgr is { iCurMenu: not GameUIMgr.Menu_Shop })
+            NextWorldmapPlay();
     }
 
     /// <summary>
