@@ -9,6 +9,9 @@ public partial class StorageMgr
 {
     const int Slots = Global.GEAR_COUNT, Roles = 3;
 
+    /// <summary>What came out of the last boxes. When no answer came, the server may have booked it: the same boxes then hold the same.</summary>
+    (int[] Boxes, int[] Pieces) drawn = ([], []);
+
     public void BtnEBoxPressed()
     {
         Screen.goPopupEquipBox.Window.Show(DataMgr.equipData.Boxes);
@@ -24,20 +27,21 @@ public partial class StorageMgr
     IEnumerator EquipGet()
     {
         var boxes = DataMgr.equipData;
-        int[]? ariget = null;
-        foreach (var (kind, count) in boxes.Boxes.Index())
-            ariget = OpenEquipBox(kind, count, ariget);
+        if (!drawn.Boxes.SequenceEqual(boxes.Boxes))
+            drawn = (boxes.Boxes, DrawAll(boxes.Boxes));
+        var ariget = drawn.Pieces;
         return new Request<dEquipData>(Global.URL_EBoxOpen)
         {
-            Body = new dEquipData(ariget!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
+            Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
             Done = reply =>
             {
+                drawn = ([], []);
                 Store(reply.Pieces);
-                ShowFound(ariget!);
+                ShowFound(ariget);
             },
         }.Send();
     }
@@ -54,12 +58,20 @@ public partial class StorageMgr
 
     void ShowFound(int[] found)
     {
-        ReInitGearItems();
+        ReInitGear();
         Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
                                            where piece.Item > 0 && DataMgr.GearAt(piece.Index) != null
                                            select (DataMgr.GearAt(piece.Index)!, piece.Item));
         Screen.ClosePopupEquipBoxOnly();
         Screen.OpenPopupEquipGet();
+    }
+
+    static int[] DrawAll(int[] boxes)
+    {
+        int[]? found = null;
+        foreach (var (kind, count) in boxes.Index())
+            found = OpenEquipBox(kind, count, found);
+        return found!;
     }
 
     /// <summary>Adds what comes out of boxes of a kind to the pieces by role and slot, whose places are the <c>ID</c>s of the gear.</summary>

@@ -11,7 +11,7 @@ public partial class StorageMgr
 
     public void ReInitExGoods() => Window.Goods.Show(new GoodsView[]
     {
-        Good(Global.TYPE_EBOX, DataMgr.GetHaveEBox(), BtnEBoxPressed),
+        new(Global.TYPE_EBOX, LocalizationText.GetText("all_haveebox"), StringMgr.GetItemDesc(Global.TYPE_EBOX, -1), DataMgr.GetHaveEBox(), BtnEBoxPressed), // of all kinds
         new(-1, LocalizationText.GetText("goods_evtoken"), LocalizationText.GetText("evdg_con1"), DataMgr.playEvDgData?.MatCount ?? 0, null),
         Good(Global.TYPE_NSUMMON, DataMgr.playData.NSummons, BtnExGoodsItemNSummonPressed),
         Good(Global.TYPE_SSUMMON, DataMgr.playData.SSummons, BtnExGoodsItemSSummonPressed),

@@ -15,7 +15,6 @@ public abstract class StorageShots : IShots
             storage.BtnTabPressed(2);
             storage.BtnToGradePressed(5);
         }),
-        Open("skills", storage => storage.BtnTabPressed(3)),
         Open("goods", storage => storage.BtnVtabPressed(1)),
         Open("souls", storage => storage.BtnVtabPressed(2)),
         Open("piece", storage => storage.BtnGearItemHavePressed(17)),

@@ -29,6 +29,9 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// </summary>
     public bool IsNumbered { get; init; }
 
+    /// <summary>What is then told in place of the first answer, where that tells how things stood and not what was done.</summary>
+    public Func<Visit, object>? Retold { get; init; }
+
     public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
 
     /// <summary>A post without a body.</summary>

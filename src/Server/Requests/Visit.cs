@@ -104,7 +104,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
             return Json.WriteSparse(operation.Answer(this));
         if (AnswerBefore(operation) is { } before)
-            return WithTotalsOfNow(before);
+            return operation.Retold is { } now ? Json.WriteSparse(now(this)) : WithTotalsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
         AnswerGiven[] latest = operation.IsNumbered ? [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)] : [];
         Forget(operation.Path);
@@ -117,10 +117,13 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     {
         if (JsonNode.Parse(reply) is not JsonObject parts)
             return Encoding.UTF8.GetBytes(reply);
+        if (parts[nameof(jGoodsData._GameDia)] != null)
+            return Json.WriteSparse(Player.Goods()); // they are all of it
         (string Name, Func<object> Now)[] totals =
         [
             ("goods", Player.Goods), ("equipData", Player.EquipData), ("mailDatas", () => Mailbox.Shown(Player)), ("playSpDgData", () => Player.Archive), ("playSpRewDatas", () => Player.Chests),
             ("kanoData", () => Player.Partners), ("arSlot", () => Player.Partners.arSlot),
+            ("bootyBuyDatas", () => new JsonBootyBuyData { items = Player.RelicOffers }),
         ];
         foreach (var (name, now) in totals)
             if (parts[name] != null)

@@ -8,7 +8,7 @@ class HoldingsTests : Playing
 {
     const int Deeds = 3000, BetweenLooks = 60;
 
-    readonly Random random = new(7);
+    Random random = new(7);
 
     static StorageMgr Storage => StorageMgr.curMgr!;
     static BootyMgr Relics => BootyMgr.curMgr!;
@@ -16,8 +16,7 @@ class HoldingsTests : Playing
 
     T? Any<T>(IEnumerable<T> of) => of.Any() ? of.ElementAt(random.Next(of.Count())) : default;
 
-    [Test]
-    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds()
+    void Begin()
     {
         Give(player =>
         {
@@ -30,10 +29,16 @@ class HoldingsTests : Playing
         Screen.GoToBooty();
         Relics.BtnNewBootyPressed();
         Storage.OpenStorage();
+    }
+
+    [Test]
+    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds()
+    {
+        Begin();
         (int Weight, Action Do)[] deeds =
         [
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
-            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, ForgeOne), (2, ForgeGrade), (2, OpenBoxes),
+            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList!.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
         ];
         var all = deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight)).ToArray();
@@ -42,11 +47,39 @@ class HoldingsTests : Playing
             Any(all)!();
             Answer();
             if (done % BetweenLooks == 0)
-                Look(done);
+                Look($"{done} deeds");
         }
         var bonuses = Bonuses;
         newcomer.Reload();
         Assert.That(bonuses, Is.EqualTo(Bonuses), "a start finds the same bonuses");
+    }
+
+    [Test]
+    public void What_was_done_without_an_answer_is_told_to_who_asks_again()
+    {
+        Begin();
+        GetBoxes();
+        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
+        foreach (var (path, deed) in new (string, Action)[]
+        {
+            (Global.URL_BootySlot, Relics.BtnBootySlotPressed), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
+            (Global.URL_BootyRefreshFree, Relics.BtnRefreshPressed), (Global.URL_BootyRefreshDia, Relics.BtnRefreshPressed), (Global.URL_BootySell, Sell),
+            (Global.URL_GearSet, Dress), (Global.URL_GearUnset, TakeOff), (Global.URL_SetGearAllByChar, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)),
+            (Global.URL_UnsetGearAllByChar, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)), (Global.URL_GearSet, Dress), (Global.URL_UnsetGearAll, Storage.BtnPpGearUnsetAll),
+            (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, Storage.BtnOpenEBoxPressed),
+        })
+        {
+            _ = Asked;
+            using LossyLine line = new(path) { Loses = 1 };
+            for (var time = 0; time < 2; time++)
+            {
+                random = new(7); // the same deed again
+                deed();
+                Answer();
+            }
+            Assert.That(Asked.Split(", ").Count(asked => path.EndsWith(asked, StringComparison.Ordinal)), Is.EqualTo(2), path);
+            Look(path);
+        }
     }
 
     // Deeds.
@@ -98,26 +131,27 @@ class HoldingsTests : Playing
         Storage.BtnPpGearUnSetOne();
     }
 
-    void ForgeOne()
+    static void ForgeOne(int index)
     {
-        Storage.BtnGearItemHavePressed(random.Next(DataMgr.gearDataList!.Length));
+        Storage.BtnGearItemHavePressed(index);
         Storage.BtnPpGearComposeOne();
     }
 
-    void ForgeGrade()
+    static void ForgeGrade(int grade)
     {
-        Storage.BtnAllComposeByGradePressed(random.Next(Global.COMPOSE_STAR));
+        Storage.BtnAllComposeByGradePressed(grade);
         Storage.BtnPpAllComposeByGrade();
     }
 
-    /// <summary>Some have just been won.</summary>
+    void GetBoxes() => OnServer(player =>
+    {
+        player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
+        GameMgr.SSetEquipBox(player.EquipData());
+    });
+
     void OpenBoxes()
     {
-        OnServer(player =>
-        {
-            player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
-            GameMgr.SSetEquipBox(player.EquipData());
-        });
+        GetBoxes();
         Storage.BtnEBoxPressed();
         Storage.BtnOpenEBoxPressed();
     }
@@ -143,20 +177,20 @@ class HoldingsTests : Playing
 
     // Looks.
 
-    void Look(int done)
+    void Look(string done)
     {
         var (gear, worn, boxes) = (Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(DataMgr.charDataList!, hero => Line(hero.ID, hero.arEquipLevel)),
             DataMgr.equipData.Boxes);
         OnServer(player => Assert.Multiple(() =>
         {
-            Assert.That(Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear on the server after {done} deeds");
-            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn));
+            Assert.That(Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear on the server after {done}");
+            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn), $"worn on the server after {done}");
             Assert.That(Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
             Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
             Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
         }));
 
-        Assert.That(Of(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear in the save file after {done} deeds");
+        Assert.That(Of(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear in the save file after {done}");
         Assert.That(Of(ConnectDBMgr.GetCharData(), hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn));
         Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(boxes));
 

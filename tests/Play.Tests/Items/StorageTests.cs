@@ -52,7 +52,7 @@ class StorageTests : Playing
         }
 
         var before = Stock;
-        Press("all_item ebox_all all_open");
+        Press("all_item all_haveebox all_open");
         Assert.That((Asked, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
     }
 
