@@ -15,7 +15,7 @@ public class TextTests
         Assert.Multiple(() =>
         {
             Assert.That(LocalizationText.Language, Is.EqualTo(language));
-            foreach (var (key, text) in GameTexts.Of(GameTexts.English))
+            foreach (var (key, text) in GameTexts.Of(language))
                 Assert.That(LocalizationText.GetText(key), Is.EqualTo(text.Replace("\\n", "\n")), key);
         });
     }

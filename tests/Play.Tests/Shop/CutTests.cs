@@ -97,6 +97,11 @@ class CutTests : Shopping
     {
         MoveClock(Clock.UtcNow.AddMinutes(2));
         CheckDay();
+        Until(() => // what the new day has to tell would come over the shop
+        {
+            GameUIMgr.curMgr!.CloseAllPopup();
+            return !GreetingMgr.SIsWaiting;
+        });
     }
 
     /// <summary>All that wasn't saved is gone.</summary>
