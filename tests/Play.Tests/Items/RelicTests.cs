@@ -48,6 +48,7 @@ class RelicTests : Playing
             Press(buttons);
             Assert.That((Asked, Relics), Is.EqualTo((asked, relics)), buttons);
         }
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "what they give together stands over them");
     }
 
     [Test]

@@ -1,7 +1,17 @@
 namespace Game;
 
-/// <summary>All bonuses in the profile. They are read anew whenever a page of them is shown.</summary>
+/// <summary>All bonuses, in the profile and over the relics. Those in the profile are read anew whenever a page of them is shown.</summary>
 public partial class ReinMgr
 {
+    RelicBanner? banner;
+
     partial void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
+
+    partial void ReInitOpInfoSub()
+    {
+        if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })
+            return;
+        banner ??= place.Add(new RelicBanner());
+        banner.Show();
+    }
 }
