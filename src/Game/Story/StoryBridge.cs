@@ -1,151 +1,115 @@
-using System.Collections;
 using Engine;
 
 namespace Game;
 
 /// <summary>
-/// Lets stories play over a screen: what they ask of the game besides texts and sounds, the question whether to skip them, and the way back.
-/// A screen adds the commands that only it can carry out.
+/// Lets stories play over a screen: what their scripts ask of the game besides texts and sounds, the question whether to skip them, and the
+/// way back. A screen adds what only it can do.
 /// </summary>
-public abstract class StoryBridge : Node, IStoryBridge
+public abstract partial class StoryBridge : Node, IStoryBridge
 {
-    /// <summary>Seconds in which the sounds of a skipped story end.</summary>
-    const float SoundFade = 0.2f;
+    protected const int None = -1;
 
-    /// <summary>Lessons that can be left; the others end only with the game.</summary>
-    static readonly int[] Optional = [-1, 0, 3];
+    /// <summary>Seconds for the sounds of a scene to fade.</summary>
+    const float Fade = 0.2f;
 
-    readonly StoryPlayer player;
-    readonly NarrationView synopsis;
-    readonly Node stage;
-    readonly Button goBtnSkip;
-    readonly QzPp2Button goPpSkip = new();
+    static readonly string[] windowBase = ["BaseWindow"];
 
-    /// <summary>What plays when this story is skipped.</summary>
-    string? strPresetScenario;
-
-    /// <summary>A skip is under way.</summary>
-    bool bSkip;
-
-    protected StoryBridge()
+    static readonly Dictionary<string, Action<StoryBridge, StoryLine>> Common = new()
     {
-        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        StoryWindow window = new() { Name = "BaseWindow" };
-        player = Attach(new StoryPlayer { Bridge = this, Windows = [window], FindSound = DataMgr.GetSound, TurnsPages = true });
-        synopsis = new() { OnClick = player.TurnPage };
-        goBtnSkip = new() { Right = 16, Top = 24, Width = 150, Height = 62, Hue = Hue.Night, Key = "all_skipdo", OnClick = BackBtnPressed };
-        Children = [stage = new Node { Fill = 0, Active = false, Children = [new Cover { Color = Tone.Abyss.Fade(0.35f) }, synopsis, window, goBtnSkip] }, goPpSkip];
-        Commands = new()
-        {
-            ["PresetSkip"] = command =>
-            {
-                strPresetScenario = command.Cell(2);
-                goBtnSkip.Active = Optional.Contains(command.CellInt(3, -1));
-            },
-            ["StopScenarioSkip"] = _ => player.IsSkipping = false,
-            ["ReturnToGame"] = _ => player.End(),
-            ["ResetBattleScene"] = _ => Battle.AllDamZero(false),
-            ["BattleDamZeroOn"] = _ => Battle.AllDamZero(true),
-            ["BattleDamZeroOff"] = _ => Battle.AllDamZero(false),
-            ["BgmSoundOn"] = _ => Sounds.Music(true),
-            ["BgmSoundOff"] = _ => Sounds.Music(false),
-            ["BattleSoundOn"] = _ => Sounds.Battle(true),
-            ["BattleSoundOff"] = _ => Sounds.Battle(false),
-            ["PlayBGM"] = command => BGMMgr.Instance.PlayScenarioBGM(command.Cell(2), command.CellFloat(6)),
-            ["StopBGM"] = command => BGMMgr.Instance.StopScenarioBGM(command.CellFloat(6)),
-            ["EndBGM"] = command => BGMMgr.Instance.EndScenarioBGM(command.CellFloat(6)),
-            ["ShowVerticalWin"] = ShowSynopsis,
-            ["ShowVerticalWinVoice"] = ShowSynopsis,
-            ["HideVerticalWin"] = _ => Run(ThenGoOn(synopsis.Hide())),
-        };
-    }
+        ["PresetSkip"] = (bridge, line) => bridge.strPresetScenario = line.Cell(2),
+        ["StopScenarioSkip"] = (bridge, _) => bridge.advEngine.IsSkipping = false,
+        ["SetPlayerName"] = (_, _) => { }, // scenes know it from their start
+        ["ReturnToGame"] = (bridge, _) => bridge.advEngine.End(),
 
-    /// <summary>What stories ask of the game, by the names in their scripts.</summary>
-    protected Dictionary<string, Action<StoryLine>> Commands { get; }
+        ["ShowVerticalWin"] = Narrate,
+        ["ShowVerticalWinVoice"] = Narrate,
+        ["HideVerticalWin"] = (bridge, _) => bridge.Tell(bridge.HideVerticalWin()),
 
-    protected abstract SoundSwitches Sounds { get; }
-    protected abstract BattleMgr Battle { get; }
+        ["ResetBattleScene"] = (bridge, _) => bridge.Battle?.AllDamZero(false),
+        ["BattleDamZeroOn"] = (bridge, _) => bridge.Battle?.AllDamZero(true),
+        ["BattleDamZeroOff"] = (bridge, _) => bridge.Battle?.AllDamZero(false),
 
-    /// <summary>The screen below can go on.</summary>
-    protected abstract void Ended();
+        ["BgmSoundOn"] = (bridge, _) => bridge.Sounds?.Music(true),
+        ["BgmSoundOff"] = (bridge, _) => bridge.Sounds?.Music(false),
+        ["BattleSoundOn"] = (bridge, _) => bridge.Sounds?.Battle(true),
+        ["BattleSoundOff"] = (bridge, _) => bridge.Sounds?.Battle(false),
+        ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), line.CellFloat(6)),
+        ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(line.CellFloat(6)),
+        ["EndBGM"] = (_, line) => BGMMgr.Instance.EndScenarioBGM(line.CellFloat(6)),
+    };
 
-    public bool IsPlaying => player.IsPlaying;
+    protected readonly StoryStage stage;
 
-    protected override void OnCreated() => player.Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset;
+    protected StoryBridge() => stage = new(this, BackBtnPressed);
 
-    /// <returns>False when another one plays and stays.</returns>
-    public bool PlayScenario(string scenarioname, bool bforce)
+    protected abstract BattleMgr? Battle { get; }
+    protected abstract SoundSwitches? Sounds { get; }
+
+    protected StoryPlayer advEngine => stage.Player;
+
+    public bool IsPlaying => advEngine.IsPlaying;
+
+    protected override void OnStarted() => Localization();
+
+    protected void Localization() => advEngine.Language = Global.arStrLangNameS[Global.iLanguage];
+
+    /// <summary>None begins while the evening turns back, nor before its script has come: it can be told later.</summary>
+    /// <param name="bforce">Also in place of a scene that plays.</param>
+    /// <param name="bclosepopup">For lessons: the player turns the pages, and nothing lies in the way.</param>
+    public virtual bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
-        if (IsPlaying && !bforce)
+        if (IsPlaying && !bforce || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
             return false;
         Log.Message("PLAY SCENARIO: " + scenarioname);
-        Sounds.Battle(false);
-        (stage.Active, goBtnSkip.Active, player.IsSkipping) = (true, true, false);
-        player.Set("player_name", DataMgr.playData.PlayerName);
-        player.Jump(scenarioname);
+        advEngine.Jump(scenarioname);
+        strPresetScenario = ""; // of the scene before
+        Sounds?.Battle(false);
+        stage.Begin(scenarioname);
+        ShowStory(true);
+        (advEngine.IsSkipping, advEngine.TurnsPages) = (false, !bclosepopup);
+        advEngine.UseWindows(windowBase);
+        advEngine.Set("player_name", DataMgr.playData.PlayerName);
+        stage.goBtnSkip.Active = true;
         return true;
     }
 
+    /// <summary>Its windows, and the cover below them; both leave while the player does what a lesson asks for.</summary>
+    protected void ShowStory(bool on) => stage.goUI.Active = stage.goCover.Active = on;
+
     void IStoryBridge.OnDoCommand(StoryLine command)
     {
-        if (Commands.TryGetValue(command.Name, out var act))
-            act(command);
-        else
+        if (!Do(command))
             Log.Message("Unknown Message:" + command.Name);
     }
 
     /// <summary>Scripts say themselves where they stand still.</summary>
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
 
+    /// <returns>Whether the command is known.</returns>
+    protected virtual bool Do(StoryLine command)
+    {
+        if (!Common.TryGetValue(command.Name, out var act))
+            return false;
+        act(this, command);
+        return true;
+    }
+
+    /// <summary>For whoever checks scripts.</summary>
+    protected static IEnumerable<string> CommonNames => Common.Keys;
+
+    /// <summary>Whatever ended the scene, the screen is the player's again.</summary>
     void IStoryBridge.OnEndScenario()
     {
         Log.Message("OnEndScenario");
-        stage.Active = synopsis.Active = goPpSkip.Active = false;
-        Sounds.Battle(true);
-        Sounds.Music(true);
+        stage.End();
+        advEngine.StopSounds(Fade);
+        ShowStory(false);
+        Sounds?.Music(true);
         BGMMgr.Instance.EndScenarioBGM(0);
         Ended();
     }
 
-    void ShowSynopsis(StoryLine command)
-    {
-        synopsis.IsUpright = Global.arStrLangName[Global.iLanguage] == "JA";
-        Run(synopsis.Show(command.Text, command.Cell(2), command.CellInt(3, 1)));
-    }
-
-    IEnumerator ThenGoOn(IEnumerator steps)
-    {
-        yield return steps;
-        player.GoOn();
-    }
-
-    /// <summary>Asks whether to skip the story, or takes the question back.</summary>
-    public void BackBtnPressed()
-    {
-        if (bSkip)
-            return;
-        if (goPpSkip.IsOpen())
-            goPpSkip.BtnNoPressed();
-        else
-            goPpSkip.Open(LocalizationText.GetText("msg_skip"), -1, LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), () => Run(Skip()), null);
-    }
-
-    IEnumerator Skip()
-    {
-        if (bSkip)
-            yield break;
-        bSkip = true;
-        Battle.AllDamZero(false);
-        Battle.MoveCamForce(0);
-        player.StopSounds(SoundFade);
-        if (synopsis.Active)
-            yield return synopsis.Hide();
-        var next = strPresetScenario;
-        strPresetScenario = null;
-        bSkip = false;
-        if (next == null)
-            player.End();
-        else
-            PlayScenario(next, true);
-    }
+    /// <summary>The game below goes on, and is heard.</summary>
+    protected abstract void Ended();
 }

@@ -19,7 +19,12 @@ public abstract class StoryShots : IShots
     [
         Tell("speaks"), Tell("small"), Tell("narrated"),
         Point("home", 114, screen => screen.GoToIndex()), Point("errand", 101, screen => screen.GoToQuest()), Point("hero", 111, screen => screen.GoToChar()),
-        Point("menu", 12, screen => screen.GoToChar()), Point("rebirth", 112, screen => screen.GoToQuest()),
+        Point("menu", 12, screen => screen.GoToChar()),
+        Point("rebirth", 112, screen =>
+        {
+            DataMgr.playData.ReinCount = 0; // it is taught once
+            screen.GoToQuest();
+        }),
         Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
     ];

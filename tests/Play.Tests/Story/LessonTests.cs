@@ -7,16 +7,17 @@ namespace Play.Tests.Story;
 class LessonTests : Telling
 {
     /// <param name="Known">How many the player has taken before.</param>
+    /// <param name="Last">The number under which it is known.</param>
     /// <param name="Presses">Buttons that it points at.</param>
     /// <param name="Learned">What the player has done in it.</param>
-    sealed record Lesson(int Known, int Presses, Func<string> Learned);
+    sealed record Lesson(int Known, int Last, int Presses, Func<string> Learned);
 
     static readonly Dictionary<string, Lesson> Lessons = new()
     {
-        ["errands"] = new(0, 7, () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
-        ["summons"] = new(3, 3, () => $"tickets {Player.NSummons}"),
-        ["rebirth"] = new(4, 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
-        ["relics"] = new(5, 6, () => $"dungeons {Player.DgCount}"),
+        ["errands"] = new(0, 2, 7, () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
+        ["summons"] = new(3, 3, 3, () => $"tickets {Player.NSummons}"),
+        ["rebirth"] = new(4, 4, 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
+        ["relics"] = new(5, 6, 6, () => $"dungeons {Player.DgCount}"),
     };
 
     /// <summary>Plays on until a lesson is due, which begins.</summary>
@@ -76,21 +77,43 @@ class LessonTests : Telling
         AssertFree();
     }
 
-    [TestCase(0)]
-    [TestCase(1)]
-    [TestCase(2)]
-    [TestCase(3)]
-    public void A_welcome_can_be_skipped_in_any_step(int step)
+    /// <summary>Each question is asked; what has been begun goes on, and whatever lies open can be closed.</summary>
+    [TestCase("errands", 0)]
+    [TestCase("errands", 2)]
+    [TestCase("errands", 6)]
+    [TestCase("summons", 0)]
+    [TestCase("summons", 1)]
+    [TestCase("summons", 2)]
+    [TestCase("summons", 3)]
+    [TestCase("rebirth", 1)]
+    [TestCase("rebirth", 2)]
+    [TestCase("rebirth", 5)]
+    [TestCase("relics", 0)]
+    [TestCase("relics", 2)]
+    [TestCase("relics", 3)]
+    [TestCase("relics", 5)]
+    public void Each_can_be_skipped_in_any_step(string name, int step)
     {
-        Begin("summons");
+        Begin(name);
         if (step > 0)
             Follow(_ => --step == 0);
         Click("all_skipdo");
         Click("all_cancel");
         Assert.That(AdvConnectMgr.SIsPlaying);
-        Click("all_skipdo");
-        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
-        Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetInt("tuto3clear")), Is.EqualTo((false, 1)));
+        while (AdvConnectMgr.SIsPlaying)
+        {
+            Click("all_skipdo");
+            Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        }
+        Assert.That((Preferences.GetInt($"tuto{Lessons[name].Last}clear"), Preferences.GetText("lesson")), Is.EqualTo((1, "")));
+        GameMgr.SLeaveRun();
+        Until(() =>
+        {
+            if (Opened != "")
+                PressBack();
+            return Opened == "";
+        });
+        AdvConnectMgr.SCheckTutorialStage30();
         AssertFree();
     }
 }

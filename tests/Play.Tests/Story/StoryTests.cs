@@ -26,6 +26,28 @@ class StoryTests : Telling
         Until(() => Player.Stage != stage);
     }
 
+    /// <summary>The stages go on without it.</summary>
+    [Test]
+    public void A_story_whose_script_comes_late_is_told_late()
+    {
+        var scene = DataMgr.scenarioDataWList![0][1];
+        var name = scene.ScenarioName;
+        (scene.ScenarioName, DataMgr.iScenarioIndex) = ("late", 1);
+        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
+        Screen.GoToQuest();
+        GameMgr.curMgr!.RestartBattle();
+        Until(() => Player.Stage != stage);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1));
+        Stories.Add("late", "== late\nVelda: Here you are.");
+        Until(() =>
+        {
+            Player.Stage = stage; // the party may have lost meanwhile
+            GameMgr.curMgr!.RestartBattle();
+            return AdvConnectMgr.SIsPlaying;
+        });
+        scene.ScenarioName = name;
+    }
+
     /// <summary>The last one begins with pages that nobody says; Japanese writes them downwards.</summary>
     [TestCase(0, false)]
     [TestCase(8, false)]

@@ -10,14 +10,11 @@ public partial class AdvConnectMgr
 
     static readonly Dictionary<string, Action<AdvConnectMgr, StoryLine>> Commands = new()
     {
-        ["PresetSkip"] = (manager, line) => manager.PresetSkip(line.Cell(2), line.CellInt(3, None)),
+        ["PresetSkip"] = (manager, line) => manager.PresetSkip(line),
         ["SaveTutorialClear"] = (manager, line) => manager.SaveTutoClear(line.CellInt(2, None)),
-        ["StopScenarioSkip"] = (manager, _) => manager.advEngine.IsSkipping = false,
-        ["SetPlayerName"] = (_, _) => { }, // scenes know it from their start
 
         ["OpenMenu"] = (manager, line) => manager.OpenMenu(line.Cell(2)),
         ["ResetBattleScene"] = (_, _) => ResetBattleScene(),
-        ["ReturnToGame"] = (manager, _) => manager.ReturnToGame(),
         [COM_ReinNextEpisode] = (_, _) => ReinMgr.SNextWorldmapPlay(),
 
         ["SetInGameInput"] = (manager, line) => manager.SetInGameInput(line.CellInt(2, None)),
@@ -26,25 +23,11 @@ public partial class AdvConnectMgr
         ["SetInGameRect"] = (manager, line) => manager.SetInGameRect(line.CellFloat(2), line.CellFloat(3), line.CellFloat(4), line.CellFloat(5)),
         ["ResetInGameRect"] = (manager, _) => manager.ResetInGameRect(),
 
-        ["ShowVerticalWin"] = Narrate,
-        ["ShowVerticalWinVoice"] = Narrate,
-        ["HideVerticalWin"] = (manager, _) => manager.Tell(manager.HideVerticalWin()),
-
         ["SetInGameCamera"] = (_, line) => SetInGameCamera(line.Cell(2)),
-        ["BattleDamZeroOn"] = (_, _) => BattleMgr.curMgr?.AllDamZero(true),
-        ["BattleDamZeroOff"] = (_, _) => BattleMgr.curMgr?.AllDamZero(false),
-
-        ["BgmSoundOn"] = (_, _) => SettingsMgr.SBgmSoundOn(),
-        ["BgmSoundOff"] = (_, _) => SettingsMgr.SBgmSoundOff(),
-        ["BattleSoundOn"] = (_, _) => SettingsMgr.SBattleSoundOn(),
-        ["BattleSoundOff"] = (_, _) => SettingsMgr.SBattleSoundOff(),
-        ["PlayBGM"] = (_, line) => BGMMgr.Instance.PlayScenarioBGM(line.Cell(2), line.CellFloat(6)),
-        ["StopBGM"] = (_, line) => BGMMgr.Instance.StopScenarioBGM(line.CellFloat(6)),
-        ["EndBGM"] = (_, line) => BGMMgr.Instance.EndScenarioBGM(line.CellFloat(6)),
     };
 
     /// <summary>For whoever checks scripts.</summary>
-    public static IEnumerable<string> CommandNames => Commands.Keys;
+    public static IEnumerable<string> CommandNames => [.. CommonNames, .. Commands.Keys];
 
     static readonly Dictionary<string, int> Menus = new()
     {
@@ -58,24 +41,24 @@ public partial class AdvConnectMgr
 
     string strLastCommand = "";
 
-    public void OnDoCommand(StoryLine command)
+    protected override bool Do(StoryLine command)
     {
         strLastCommand = command.Name;
-        if (Commands.TryGetValue(command.Name, out var act))
-            act(this, command);
-        else
-            Log.Message("Unknown Message:" + command.Name);
+        if (!Commands.TryGetValue(command.Name, out var act))
+            return base.Do(command);
+        act(this, command);
+        return true;
     }
 
-    public void OnWait(StoryLine command) => command.Waits = false;
-
-    static void Narrate(AdvConnectMgr manager, StoryLine line) => manager.Tell(manager.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
-
-    /// <summary>The scenario that a skip leads to, and the lesson that counts as done after a skip or the end.</summary>
-    void PresetSkip(string scenario, int lesson)
+    /// <summary>A lesson begins with it. Cut off, it is taken up again at the next start.</summary>
+    void PresetSkip(StoryLine command)
     {
-        (strPresetScenario, iPresetTuto) = (scenario, lesson);
-        stage.goBtnSkip.Active = lesson is None or 0 or 3;
+        base.Do(command);
+        iPresetTuto = command.CellInt(3, None);
+        if (iPresetTuto == None)
+            return;
+        Preferences.SetText(Global.PREFS_Lesson, advEngine.Scenario);
+        Preferences.Save();
     }
 
     /// <summary>An unknown name only closes what lies over the menu.</summary>

@@ -2,54 +2,39 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The ends of a scene: its own, a skip, the back key, and a script that gives the game back.</summary>
+/// <summary>However a scene ends, the game goes on below it, and a lesson counts as known.</summary>
 public partial class AdvConnectMgr
 {
-    const int None = -1;
-
-    /// <summary>A skip is being carried out.</summary>
-    bool bSkip;
-
-    string strPresetScenario = "";
+    /// <summary>The lesson that counts as known after a skip or the end.</summary>
     int iPresetTuto = None;
 
-    /// <summary>Called by the player, whatever ended the scenario.</summary>
-    public void OnEndScenario()
+    /// <summary>A fight that a lesson has begun goes on.</summary>
+    protected override void Ended()
     {
-        Log.Message("OnEndScenario");
-        IsPlaying = false;
         Preferences.Delete(Global.PREFS_Lesson);
-        stage.End();
-        StopSounds();
-        (stage.goBtnSkip.Active, stage.goPpSkip.Active, stage.goSubCover.Active) = (false, false, false);
+        Preferences.Save();
         HideSubInput();
-        ResetInGameRect();
-        GiveBack();
+        if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } stages)
+            stages.RestartBattle();
+        if (Screen.IsNotIndex() && !Screen.IsOpenCharInfo() && !Screen.IsOpenKano())
+            Sounds?.Battle(true);
+        GameMgr.curMgr?.ScenarioPlayEnd();
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
     }
 
-    void ReturnToGame()
+    protected override void Skipped()
     {
-        Log.Message("Return to Game");
-        advEngine.End();
+        skipped.Add(advEngine.Scenario);
+        HideSubInput();
+        ResetInGameRect();
+        ResetInGameCover();
+        GameMgr.curMgr?.SaveCurStageData();
+        RecordPreset(isSkipped: !IsNarrating);
+        if (IsNarrating)
+            OpenMenu("Quest");
     }
-
-    /// <summary>Screen, field and sounds are the game's again.</summary>
-    void GiveBack()
-    {
-        ShowStory(false);
-        if (strLastCommand != COM_ReinNextEpisode)
-            GameMgr.curMgr?.RestartBattle();
-        if (Screen.IsNotIndex() && !Screen.IsOpenCharInfo() && !Screen.IsOpenKano())
-            SettingsMgr.SBattleSoundOn();
-        SettingsMgr.SBgmSoundOn();
-        GameMgr.curMgr?.ScenarioPlayEnd();
-        BGMMgr.Instance.EndScenarioBGM(0);
-    }
-
-    void StopSounds() => advEngine.StopSounds(Fade);
 
     /// <summary>The last lesson has opened the dungeons first, which count as one of their own.</summary>
     void RecordPreset(bool isSkipped)

@@ -20,6 +20,9 @@ public partial class AdvConnectMgr
     /// <summary>Whoever skips a lesson isn't asked again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
+    /// <summary>Lessons that wait for their turn, and whether they are wanted when it comes.</summary>
+    readonly SortedList<string, Func<bool>> due = [];
+
     /// <summary>The look at the start is over; the menus may teach from here on.</summary>
     bool bCheckTutorial;
 
@@ -42,7 +45,7 @@ public partial class AdvConnectMgr
         if (!TeachFirst())
         {
             if (Player.DgCount > 0 || !Knows(5) && Knows(6))
-                OpenDungeons();
+                OpenDungeons(5, 6);
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
                 GreetingMgr.SAsk(Greeting.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
@@ -79,17 +82,30 @@ public partial class AdvConnectMgr
         return false;
     }
 
-    /// <summary>It begins when nothing else is open, if it is still wanted then.</summary>
     void Teach(string lesson, Func<bool>? isWanted = null)
     {
-        if (!skipped.Contains(lesson))
-            GreetingMgr.SAsk(Greeting.Lesson, () =>
-            {
-                if (isWanted?.Invoke() == false)
-                    return;
-                Screen.CloseAllPopup();
-                PlayScenario(lesson, false, true);
-            });
+        if (skipped.Contains(lesson))
+            return;
+        due[lesson] = isWanted ?? (() => true);
+        WaitToTeach();
+    }
+
+    void WaitToTeach() => GreetingMgr.SAsk(Greeting.Lesson, TeachNext);
+
+    /// <summary>Nothing else is open: the first that is still wanted begins. The others are asked for again where they belong.</summary>
+    void TeachNext()
+    {
+        var next = due.FirstOrDefault(lesson => lesson.Value()).Key;
+        if (next != null && Stories.Find(next) == null)
+        {
+            Later(WaitToTeach, 1); // its script is still on its way
+            return;
+        }
+        due.Clear();
+        if (next == null)
+            return;
+        Screen.CloseAllPopup();
+        PlayScenario(next, false, true);
     }
 
     /// <summary>The player is at home.</summary>
@@ -105,14 +121,17 @@ public partial class AdvConnectMgr
         if (!bCheckTutorial || Knows(6))
             return;
         if (Player.DgCount > 0)
-            OpenDungeons();
+            OpenDungeons(5, 6);
         else
+        {
+            OpenDungeons(5); // whatever becomes of the lesson
             Teach(Relics, () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(6));
+        }
     }
 
-    static void OpenDungeons()
+    static void OpenDungeons(params ReadOnlySpan<int> lessons)
     {
-        Record(5, 6);
+        Record(lessons);
         Screen.CheckBotMenu();
     }
 
@@ -145,8 +164,13 @@ public partial class AdvConnectMgr
 
     static void SumUp(int lesson)
     {
-        if (lesson == 4 && Screen.IsOpenCharInfo())
-            Screen.ClosePopupCharInfo();
+        if (lesson == 4)
+        {
+            ReinMgr.bTutoRein = false; // or the offer would stay, whatever is closed
+            Screen.ClosePopupReinForce();
+            if (Screen.IsOpenCharInfo())
+                Screen.ClosePopupCharInfo();
+        }
         if (lesson is 2 or 4 or 6)
             Screen.OpenPopupTutorial(lesson / 2);
     }

@@ -89,8 +89,6 @@ public partial class AdvConnectMgr
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
             next.Before?.Invoke();
-        Preferences.SetText(Global.PREFS_Lesson, advEngine.Scenario);
-        Preferences.Save();
     }
 
     /// <summary>The player presses what the lesson points at.</summary>
@@ -121,6 +119,9 @@ public partial class AdvConnectMgr
     /// </summary>
     protected override void OnFrame()
     {
+        if (!IsPlaying)
+            return;
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein;
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
@@ -143,6 +144,6 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>The server is asked, a question is open, the evening turns back, a page fades, or what was begun is still to be seen.</summary>
-    bool IsAtWork => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || telling is { IsDone: false }
+    bool IsAtWork => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsTelling
         || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
 }

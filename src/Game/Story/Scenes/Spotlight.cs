@@ -22,7 +22,7 @@ public sealed class Spotlight : Node, ITouch
     }
 
     /// <summary>The lit place was pressed.</summary>
-    public Action? OnClick { get; init; }
+    public Action? OnClick { get; set; }
 
     /// <summary>Nothing as long as there is nothing to show: then the screen only waits.</summary>
     public Node? Target

@@ -10,12 +10,11 @@ public sealed class StoryStage : Node
     string said = "";
 
     /// <param name="skip">Asks whether to skip.</param>
-    public StoryStage(IStoryBridge bridge, Action skip, Action press)
+    public StoryStage(IStoryBridge bridge, Action skip)
     {
         (Name, Left, Right, Top, Bottom) = (nameof(StoryStage), 0, 0, 0, 0);
         goUI = new() { Fill = 0, Active = false, Children = [speakers, window] };
         goVerticalWin = new() { OnClick = () => Player!.TurnPage() };
-        goSubInput = new() { OnClick = press };
         goBtnSkip = new() { Right = 16, Top = 24, Width = 140, Height = 60, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip, Active = false };
         Children = [goSubCover, goSubInput, goCover, goUI, goVerticalWin, sprSubRect, goBtnSkip, goPpSkip];
         Player = Attach(new StoryPlayer
@@ -35,7 +34,7 @@ public sealed class StoryStage : Node
     public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.55f), Active = false };
 
     /// <summary>Where the player has to press next; and a part of the screen that he must leave alone.</summary>
-    public Spotlight goSubInput { get; }
+    public Spotlight goSubInput { get; } = new();
     public Cover goSubCover { get; } = new() { Active = false };
 
     public Node sprSubRect { get; } = new Sprite { Active = false, Art = static (canvas, r) => canvas.Line(Form.Cut(r, Theme.CutCard), 5, Tone.Gold) };
@@ -46,11 +45,18 @@ public sealed class StoryStage : Node
     /// <summary>A new scene: those who speak in it come from their rooms.</summary>
     public void Begin(string scenario)
     {
-        End();
+        Forget();
         speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
     }
 
+    /// <summary>Nothing of it stays on the screen.</summary>
     public void End()
+    {
+        Forget();
+        goVerticalWin.Active = goBtnSkip.Active = goPpSkip.Active = goSubCover.Active = sprSubRect.Active = false;
+    }
+
+    void Forget()
     {
         said = "";
         speakers.Leave();

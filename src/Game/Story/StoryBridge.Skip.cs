@@ -1,0 +1,106 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>What nobody says fills the screen, and its sound may turn the page. The back key and the skip button ask first.</summary>
+public abstract partial class StoryBridge
+{
+    static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
+
+    /// <summary>A page that comes before the last one has faded takes its place.</summary>
+    Routine? telling;
+
+    /// <summary>What plays when this scene is skipped.</summary>
+    string strPresetScenario = "";
+
+    /// <summary>A skip is being carried out.</summary>
+    bool bSkip;
+
+    NarrationView Page => stage.goVerticalWin;
+
+    protected bool IsNarrating => Page.Active;
+
+    /// <summary>A page still comes or goes.</summary>
+    protected bool IsTelling => telling is { IsDone: false };
+
+    static void Narrate(StoryBridge bridge, StoryLine line) => bridge.Tell(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
+
+    void Tell(IEnumerator steps)
+    {
+        telling?.Stop();
+        bSkip = false; // it may have been a skip
+        telling = Run(steps);
+    }
+
+    /// <param name="label">A sound after which the page turns.</param>
+    IEnumerator ShowVerticalWin(string text, string mode, int lines, string label)
+    {
+        Page.IsUpright = advEngine.Language == "Japanese";
+        yield return Page.Show(text, mode, lines);
+        if (label == "")
+            yield break;
+        while (advEngine.IsSounding(label))
+            yield return SoundStep;
+        advEngine.TurnPage();
+    }
+
+    IEnumerator HideVerticalWin()
+    {
+        yield return Page.Hide();
+        advEngine.GoOn();
+    }
+
+    /// <param name="ends">Nothing follows: the scene is over.</param>
+    IEnumerator SkipVerticalWin(bool ends)
+    {
+        bSkip = true;
+        yield return Page.Hide();
+        if (ends)
+            advEngine.End();
+        bSkip = false;
+    }
+
+    /// <summary>Asks whether to skip the scene, or takes the question back.</summary>
+    public void BackBtnPressed()
+    {
+        if (bSkip)
+            return;
+        if (stage.goPpSkip.Active)
+            stage.goPpSkip.BtnNoPressed();
+        else if (!ReinMgr.SIsRein)
+        {
+            ShowStory(true);
+            stage.goPpSkip.Open(LocalizationText.GetText("msg_skip"), -1, LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), SkipScenario, BtnSkipNoPressed);
+        }
+    }
+
+    /// <summary>Back to what a lesson waits for.</summary>
+    void BtnSkipNoPressed()
+    {
+        if (stage.goSubInput.Active)
+            ShowStory(false);
+    }
+
+    protected void SkipScenario()
+    {
+        if (bSkip)
+            return;
+        bSkip = true;
+        Battle?.AllDamZero(false);
+        Battle?.MoveCamForce(0);
+        advEngine.StopSounds(Fade);
+        Skipped();
+        var next = strPresetScenario;
+        strPresetScenario = "";
+        var isOver = next == "" || !PlayScenario(next, true, !advEngine.TurnsPages);
+        bSkip = false;
+        if (IsNarrating)
+            Tell(SkipVerticalWin(isOver));
+        else if (isOver)
+            advEngine.End();
+    }
+
+    /// <summary>The player doesn't want to hear the rest, and nothing of it is left on the screen.</summary>
+    protected virtual void Skipped() { }
+}
