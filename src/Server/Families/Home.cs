@@ -26,7 +26,7 @@ static class Home
             return Ok;
         }),
         Post(Global.URL_IndexBgBuy, BuyBackground) with { IsNumbered = true },
-        Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward),
+        Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward) with { IsNumbered = true },
         Post(Global.URL_BuyPlayerSkill, BuySkill),
         Post(Global.URL_SetPlayerSkill, SetSkill),
         Post(Global.URL_ReleasePlayerSkill, ReleaseSkill),
@@ -81,14 +81,14 @@ static class Home
         return Partners(visit);
     }
 
+    /// <summary>Chosen when the game names nobody: a hero like all others, who earns the same trophies.</summary>
+    static readonly int Host = Master.Tables.charDatas!.First(row => row.Path == IndexMgr.IndexCharBase).ID;
+
     static object SetCharacter(Visit visit, int hero)
     {
-        if (hero >= 0)
-        {
-            Need(visit.Player.Owns(hero), Senseless);
-            visit.Player.Owned(hero).IndexSet++;
-            visit.Player.Counts[Global.COND_HomeChange]++;
-        }
+        Need(hero < 0 || visit.Player.Owns(hero), Senseless);
+        Array.Find(visit.Player.Characters, row => row.ID == (hero < 0 ? Host : hero))?.IndexSet += 1;
+        visit.Player.Counts[Global.COND_HomeChange]++;
         visit.Player.Play.IndexChar = Math.Max(-1, hero);
         return Ok;
     }

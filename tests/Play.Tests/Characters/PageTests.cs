@@ -112,7 +112,12 @@ class PageTests : Playing
         Assert.That(Asked, Is.Empty, "already at home");
 
         Click("all_voice");
-        Click("all_get");
+        using (LossyLine line = new() { Loses = 1 })
+        {
+            Click("all_get");
+            Assert.That((Asked, hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
+            Click("all_get");
+        }
         Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 

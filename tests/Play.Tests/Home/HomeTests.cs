@@ -47,7 +47,7 @@ class HomeTests : Playing
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
         Click("char_114283"); // the host of the house
         Click("all_apply");
-        OnServer(player => Assert.That(player.Play.IndexChar, Is.EqualTo(-1)));
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList![1].IndexSet), Is.EqualTo((-1, 1, 1)), "who is the host earns it too"));
     }
 
     [Test]

@@ -7,7 +7,9 @@ namespace Game;
 public partial class IndexMgr
 {
     /// <summary>Waits there when nobody was chosen; the player's record tells no <c>ID</c> then.</summary>
-    const string IndexCharBase = "114283", IndexCharBaseName = "char_114283";
+    public const string IndexCharBase = "114283";
+
+    const string IndexCharBaseName = "char_114283";
 
     readonly List<rIndexCharData> heroes = [];
 
@@ -108,12 +110,12 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexChar = HomeIdOf(icharindex);
-            if (Hero(icharindex) is { } who)
-                who.IndexSet++;
+            var who = Array.FindIndex(DataMgr.charDataList!, hero => hero.Path == (Hero(icharindex)?.Path ?? IndexCharBase));
+            Hero(who)?.IndexSet += 1;
             SetIndexImage();
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_applied"));
             Screen.ClosePopupIndexCharOnly();
-            CharMgr.curMgr?.ReInitCharAchBadge(icharindex);
+            CharMgr.curMgr?.ReInitCharAchBadge(who);
             AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);
         },
     }.Send();
