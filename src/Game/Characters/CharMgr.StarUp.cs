@@ -44,6 +44,7 @@ public partial class CharMgr
         ConnectDBMgr.UpdateCharDataStar(who.ID, who.CurStar, who.CharCount, who.PasvLevel, who.ActvLevel, false);
         TellOfStar(index);
         AchieveStarterMgr.SAddOneProgress(Global.COND_CharEvoCnt);
+        MissionMgr.SReInitItems();
         AnalyticsMgr.EventCharPromote(who.ID, who.Path, who.CurStar);
         CharAchMgr.SReInitBadge(index);
         SetReInitCharWait();

@@ -201,6 +201,7 @@ class CountingTests : Playing
         Assert.That(Screen.goBtnGoal.Mark.Active, Is.False);
         Until(() => Screen.goBtnGoal.Mark.Active);
         Do("hero prom_title grow all_ok");
+        Assert.That(DataMgr.missionDataList!.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the badge is lit at once");
         Screen.GoToMission();
         World.RunFrames(2);
         Until(() => !WebRequest.IsAnyOpen);

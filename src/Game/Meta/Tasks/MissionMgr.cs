@@ -16,6 +16,9 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void STakeAll() => curMgr?.TakeAll();
 
+    /// <summary>A hero has risen.</summary>
+    public static void SReInitItems() => curMgr?.ReInitItems();
+
     static sMissionData[] Missions => DataMgr.missionDataList ?? [];
 
     protected override IEnumerable<int> States => Missions.Select(mission => mission.IHave);
@@ -42,6 +45,18 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         return (TaskView.ShareOf(mission.Progress, mission.BaseCond), $"{Told(Math.Min(mission.Progress, mission.BaseCond))} / {Told(mission.BaseCond)}");
 
         string Told(int count) => mission.CondType == COND_ReinPoint ? new BigInteger(count).ToStringFormat(0) : $"{count}";
+    }
+
+    /// <summary>Raised heroes are counted here too, or their reward would show only when the goals are opened.</summary>
+    public override void ReInitItems()
+    {
+        foreach (var mission in Missions)
+            if (mission is { IHave: IHAVE_LOCK, CondType: COND_CharEvoCnt })
+            {
+                mission.Progress = Math.Max(mission.Progress, DataMgr.charDataList!.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar));
+                mission.IHave = mission.Progress >= mission.BaseCond ? IHAVE_GET : IHAVE_LOCK;
+            }
+        ShowChange();
     }
 
     void BtnOnAcDq()
