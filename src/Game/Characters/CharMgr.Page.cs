@@ -125,7 +125,7 @@ public partial class CharMgr
         Page.Show(who, level, rein, view.Evo ? who.CurStar : who.BaseStar);
         Page.ShowWays(IsInParty(), bInfoShowOnly ? who.Level >= 1 : null);
         Page.IsGrey = bInfoShowOnly && who.Level < 1 && !isAnnounced;
-        Page.CanBrowse = iInfoMode is InfoBattle or InfoWait or InfoBook or InfoSpDg or InfoParty;
+        Page.CanBrowse = iInfoMode is InfoSpDg or InfoParty || Listed.Contains(iCurChar);
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
@@ -186,21 +186,26 @@ public partial class CharMgr
     {
         var next = iInfoMode switch
         {
-            InfoBattle => Beside(charBattleList.Select(item => item.Index), way),
-            InfoWait => Beside(WaitList, way),
-            InfoBook => Beside(DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex).Where(DataMgr.IsVisibleBook), way),
             InfoSpDg => way < 0 ? SpDgMgr.SGetPrevCharID() : SpDgMgr.SGetNextCharID(),
             InfoParty => way < 0 ? PartyMgr.SGetPrevCharID() : PartyMgr.SGetNextCharID(),
-            _ => -1,
+            _ => Beside(way),
         };
         if (next >= 0)
             Run(ShowCharInfoPp(next));
     }
 
-    /// <summary>Round and round; -1 when the hero shown isn't in the list any more.</summary>
-    int Beside(IEnumerable<int> heroes, int way)
+    IEnumerable<int> Listed => iInfoMode switch
     {
-        int[] list = [.. heroes];
+        InfoBattle => charBattleList.Select(item => item.Index),
+        InfoWait => WaitList,
+        InfoBook => DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex).Where(DataMgr.IsVisibleBook),
+        _ => [],
+    };
+
+    /// <summary>Round and round; -1 when the hero shown isn't in the list any more.</summary>
+    int Beside(int way)
+    {
+        int[] list = [.. Listed];
         var place = Array.IndexOf(list, iCurChar);
         return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
     }

@@ -31,6 +31,12 @@ public abstract class HeroSamples : IShots
         }),
         Page("hero-1-stats", "110008", HeroPage.StatsTab), Page("hero-2-kindling", "110014", HeroPage.KindlingTab), Page("hero-3-skills", "110005", HeroPage.SkillsTab),
         Page("hero-4-abilities", "110036", HeroPage.AbilitiesTab), Page("hero-5-gear", "110008", HeroPage.GearTab), Page("hero-6-stars", "110031", HeroPage.StarsTab),
+        Page("hero-partner", "110005", HeroPage.SkillsTab, (heroes, _) => heroes.PressSkill(2)),
+        Page("stranger", "110005", HeroPage.StatsTab, (heroes, screen) =>
+        {
+            (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
+            heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList!, who => who.Level < 1));
+        }),
         Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
         Page("story", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharIllust()),
         Page("voices", "110005", HeroPage.StatsTab, (heroes, screen) =>

@@ -103,6 +103,18 @@ class SummonTests : Playing
         }
     }
 
+    [Test]
+    public void Who_hurries_before_the_cards_are_read_sees_them_at_once()
+    {
+        var window = Screen.goPopupCharCountinutiyGacha.Window;
+        Screen.OpenPopupCountinutiy();
+        window.Show([.. SummonShots.Eleven]);
+        window.Hurry();
+        Aside.Finish();
+        World.RunFrames(5);
+        Assert.That(window.TurnAll.IsLive);
+    }
+
     /// <summary>The server has booked a summon, and its reply never arrived.</summary>
     [Test]
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)

@@ -31,8 +31,7 @@ public sealed class RevealFilm : Node
     /// <summary>From there on only what moves by itself goes on.</summary>
     public float End { get; private set; }
 
-    public bool IsOver => Time >= End;
-
+    public bool IsOver => isOn && Time >= End;
 
     /// <param name="draw">Null where there are no pictures yet.</param>
     /// <param name="cues">In order.</param>
@@ -47,7 +46,7 @@ public sealed class RevealFilm : Node
     /// <summary>To the end at once, and quietly. What was to appear on the way appears.</summary>
     public void Jump()
     {
-        if (IsOver)
+        if (!isOn || IsOver)
             return;
         Hush();
         Time = End;
