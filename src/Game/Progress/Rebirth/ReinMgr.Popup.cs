@@ -7,7 +7,7 @@ namespace Game;
 public partial class ReinMgr
 {
     /// <summary>The land of the next evening, counted from 1, and whether it begins at its first stage.</summary>
-    int iReinWorld = -1;
+    int iReinWorld = 1;
     bool bReinOne;
 
     /// <summary>For which kind of rebirth the popup was opened.</summary>
