@@ -49,6 +49,7 @@ static class ListSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
+        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // which the game does during the title
         using var bitmap = new SKBitmap(World.Width, World.Height);
         using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();

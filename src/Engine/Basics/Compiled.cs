@@ -11,13 +11,13 @@ public static class Compiled
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>All methods of an assembly, some thousands within a second or two.</summary>
+    /// <summary>All methods of an assembly and of the engine, some thousands within a second or two.</summary>
     public static Thread Ahead(Assembly code)
     {
         Thread beside = new(() =>
         {
             Courtesy.GiveWay();
-            foreach (var type in code.GetTypes().Where(type => !type.ContainsGenericParameters))
+            foreach (var type in new[] { code, typeof(Compiled).Assembly }.SelectMany(part => part.GetTypes()).Where(type => !type.ContainsGenericParameters))
                 foreach (var method in type.GetMembers(Own).OfType<MethodBase>().Where(method => !method.IsAbstract && !method.ContainsGenericParameters))
                     Translate(method);
         })

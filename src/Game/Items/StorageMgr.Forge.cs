@@ -33,7 +33,7 @@ public partial class StorageMgr
         Window.Forge.Show(grade, from gear in kinds
                                  where gear.Spare > 0
                                  orderby gear.GType, gear.PType
-                                 select new GearRow(gear, press: () => BtnGearItemHavePressed(DataMgr.GearIDToIndex(gear.ID))),
+                                 select RowOf(gear),
             (example, made), CanBeComposeGrade(grade));
     }
 

@@ -15,11 +15,13 @@ public partial class StorageMgr
     public void ReInitGearItems()
     {
         if (IsOpen)
-            Window.Owned.Show(from gear in DataMgr.gearDataList!.Index()
-                              where gear.Item.Spare > 0
-                              orderby gear.Item.GType, gear.Item.PType, -gear.Item.BaseStar, gear.Item.ID
-                              select new GearRow(gear.Item, press: () => BtnGearItemHavePressed(gear.Index)));
+            Window.Owned.Show(from gear in DataMgr.gearDataList!
+                              where gear.Spare > 0
+                              orderby gear.GType, gear.PType, -gear.BaseStar, gear.ID
+                              select RowOf(gear));
     }
+
+    GearRow RowOf(sGearData gear) => new(gear, press: () => BtnGearItemHavePressed(DataMgr.GearIDToIndex(gear.ID)));
 
     public void BtnGearItemHavePressed(int index)
     {

@@ -77,7 +77,8 @@ class HoldingsTests : Playing
                 deed();
                 Answer();
             }
-            Assert.That(Asked.Split(", ").Count(asked => path.EndsWith(asked, StringComparison.Ordinal)), Is.EqualTo(2), path);
+            var asked = path["/api/v14".Length..];
+            Assert.That(Asked.Split(", ").Where(request => request.StartsWith(asked, StringComparison.Ordinal)), Is.EqualTo(new[] { asked, asked }));
             Look(path);
         }
     }
