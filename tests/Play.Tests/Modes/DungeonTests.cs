@@ -30,6 +30,23 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
     }
 
+    /// <summary>A long silence frees the screen, and the server hears of the win all the same; only then another run can begin.</summary>
+    [TestCase("all_enter", "/dungeon/clear")]
+    [TestCase("event_name_snow", "/evdungeon/clear")]
+    public void A_win_is_told_until_somebody_answers(string door, string path)
+    {
+        using LossyLine line = new(path) { Loses = 4 };
+        Teach();
+        Click(door);
+        Node place = door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg;
+        Click("all_enter", place);
+        CloseResult(Screen.goPopupDgResult);
+        Click("all_enter", place);
+        Assert.That((string.Join(' ', Said.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
+        Until(() => !DataMgr.mine.IsWinAsked);
+        Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
+    }
+
     /// <summary>Hears of one dungeon and then no more.</summary>
     sealed class Ear : IDungeonLevelSubscribe
     {

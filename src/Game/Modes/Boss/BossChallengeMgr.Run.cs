@@ -43,7 +43,9 @@ public partial class BossChallengeMgr
 
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
-        if (Own.BossJoin < 1)
+        if (DataMgr.mine.IsWinAsked)
+            Tell("msg_networknst");
+        else if (Own.BossJoin < 1)
             Tell("msg_nojoin");
         else
             act();
@@ -196,25 +198,31 @@ public partial class BossChallengeMgr
         Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = 1, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
     });
 
-    IEnumerator SvPostBsChClear(jIdLvCharBody result, int score) => new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
+    IEnumerator SvPostBsChClear(jIdLvCharBody result, int score)
     {
-        Body = result,
-        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
-        IsComplete = reply => reply.goods != null,
-        Done = reply =>
+        var isLate = false;
+        return new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear, isWin: true)
         {
-            GameMgr.SetGoods(reply.goods);
-            if (!IsOpen)
-                return;
-            var best = Own.BossRatingMax;
-            if (reply.playBossChallenge is { } own)
-                DataMgr.LoadPlayBsChData(own);
-            if (reply.rankBossChallenge is { } ranking)
-                SetRanking(ranking);
-            SetBsChJoin();
-            ShowResult(score, best, reply.GetChallengeCoin);
-        },
-    }.Send();
+            Body = result,
+            Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+            IsComplete = reply => reply.goods != null,
+            Late = () => isLate = true,
+            Done = reply =>
+            {
+                GameMgr.SetGoods(reply.goods);
+                if (!IsOpen)
+                    return;
+                var best = Own.BossRatingMax;
+                if (reply.playBossChallenge is { } own)
+                    DataMgr.LoadPlayBsChData(own);
+                if (reply.rankBossChallenge is { } ranking)
+                    SetRanking(ranking);
+                SetBsChJoin();
+                if (!isLate) // the player does something else by now
+                    ShowResult(score, best, reply.GetChallengeCoin);
+            },
+        }.Send();
+    }
 
     /// <param name="best">Until now: whoever reaches it lights all lanterns.</param>
     void ShowResult(int score, int best, int coins)

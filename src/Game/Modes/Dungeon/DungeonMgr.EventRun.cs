@@ -10,6 +10,8 @@ public partial class DungeonMgr
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
+        else if (DataMgr.mine.IsWinAsked)
+            Tell("msg_networknst");
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
         else
@@ -59,7 +61,7 @@ public partial class DungeonMgr
             ShowLoss();
     }
 
-    IEnumerator SvPostEvDgClear(int idgtype, int idgdiff) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear)
+    IEnumerator SvPostEvDgClear(int idgtype, int idgdiff) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear, isWin: true)
     {
         Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff },
         IsComplete = reply => reply.arRewCount != null,

@@ -16,6 +16,8 @@ public partial class DungeonMgr
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
+        else if (DataMgr.mine.IsWinAsked)
+            Tell("msg_networknst");
         else if (Player.DgJoin < 1)
             Tell("msg_nojoin");
         else
@@ -119,7 +121,7 @@ public partial class DungeonMgr
             new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
     }
 
-    IEnumerator SvPostDgClear(int idgtype, int idgdiff, int[] battlechar) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear)
+    IEnumerator SvPostDgClear(int idgtype, int idgdiff, int[] battlechar) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear, isWin: true)
     {
         Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = battlechar },
         HasCodedErrors = true,
