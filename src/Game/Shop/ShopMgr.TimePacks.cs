@@ -47,14 +47,26 @@ public partial class ShopMgr
         }
     }
 
+    /// <summary>Deals whose windows are still to come.</summary>
+    readonly Queue<int> opened = [];
+
     /// <summary>A deal has just opened: its window comes by itself, when the player is free.</summary>
-    public void OpenTimeDealPackPopup(int id) => GreetingMgr.SAsk(Greeting.Deal, () =>
+    public void OpenTimeDealPackPopup(int id)
     {
+        opened.Enqueue(id);
+        GreetingMgr.SAsk(Greeting.Deal, ShowOpened);
+    }
+
+    void ShowOpened()
+    {
+        var id = opened.Dequeue();
+        if (opened.Count > 0)
+            GreetingMgr.SAsk(Greeting.Deal, ShowOpened);
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
         ShowOffer(row, Screen!.goPopupTimeDeal.Window);
         Screen.OpenPopupTimeDealTemp();
-    });
+    }
 
     void ShowOffer(sShopData row, TimeDealWindow window)
     {

@@ -74,6 +74,7 @@ public partial class GameUIMgr
             if (popup.Active)
                 close();
         HidePopups(popup => !LastingPopups.Contains(popup));
+        bBefTimePack = bBefPackBuy = false; // or they would come back when something else ends
         groupChatSettingsChannel.Active = false;
         CloseModes();
     }

@@ -48,6 +48,32 @@ class TimeOfferTests : Shopping
         Assert.That((Asked.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
     }
 
+    [Test]
+    public void Two_that_open_at_once_come_one_after_the_other()
+    {
+        Give(player => (player.Play.UseDia, player.Deals) = (950, []));
+        Buy(2, "all_buy");
+        DungeonMgr.AlertSubscriber(4);
+        GoOn();
+        for (var deal = 0; deal < 2; deal++)
+        {
+            Until(() => Opened == "goPopupTimeDeal");
+            PressBack();
+            Assert.That(Opened, Is.Empty);
+        }
+    }
+
+    [Test]
+    public void Who_leaves_an_offer_for_diamonds_does_not_meet_it_again_by_itself()
+    {
+        Player.GameDia = 0;
+        Click(PriceOf(52));
+        Click("all_buydia");
+        LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
+        Buy(1);
+        Assert.That(Opened, Is.Empty);
+    }
+
     [TestCase(3, false)]
     [TestCase(4, true)]
     public void A_hard_dungeon_opens_an_offer(int difficulty, bool opens)
