@@ -46,6 +46,7 @@ public partial class ConnectDBMgr
             player.AttendCount = 1;
         (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
         (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
+        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new entries; and a month takes its goods with it
         player.ConnectCount++;
         (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
         DataMgr.ResetDailyData();

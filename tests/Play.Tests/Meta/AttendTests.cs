@@ -73,12 +73,22 @@ class AttendTests : Playing
         Assert.That(Texts, Does.Contain(later));
     }
 
+    /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
+    [Test]
+    public void A_new_day_brings_new_fights()
+    {
+        Give(player => player.Play.PvpJoin = 0);
+        BeginDay(day: 2);
+        Assert.That(Player.PvpJoin, Is.EqualTo(DataMgr.constData.PvpJoinMax));
+    }
+
     [Test]
     public void The_first_week_can_be_looked_at_from_home()
     {
+        DataMgr.LoadMailData(null);
         Screen.GoToIndex();
         Click("all_loginbonus");
-        Assert.That((Opened, Board), Is.EqualTo(("goPopupAttendGet", "first week")));
+        Assert.That((Opened, Board, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "looking brings no mail");
         Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
         Assert.That((Opened, Texts.Contains(LocalizationText.GetText("attend_stcon6"))), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
         PressBack();

@@ -99,6 +99,32 @@ class MonthEventTests : Playing
     }
 
     [Test]
+    public void What_is_told_late_is_what_holds_now()
+    {
+        Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
+        OpenEvent(goods: 0, points: 200);
+        using (LossyLine line = new(Global.URL_PayEventGetReward) { Loses = 1 })
+            Click(Gift);
+        Click(Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get").ElementAt(1));
+        PressBack();
+        DataMgr.playPayEventRewData!.items![0].RecvState = Global.IHAVE_GET; // as it looked before
+        MonthEventMgr.SSetEventPointItem();
+        Click(Gift);
+        Assert.That(DataMgr.playPayEventRewData!.items!.Take(2).Select(step => step.RecvState), Is.All.EqualTo(Global.IHAVE_HAVE));
+    }
+
+    [Test]
+    public void A_new_month_begins_without_goods()
+    {
+        OpenEvent(goods: 7);
+        OnServer(player => (player.LastDay, player.MonthSeason) = (player.LastDay - 1, player.MonthSeason - 1));
+        var month = DataMgr.payEvent.ID--;
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => DataMgr.payEvent.ID == month);
+        Assert.That((Held, Texts.Contains(LocalizationText.GetText("event_popup008", 0))), Is.EqualTo(((0, 0), true)));
+    }
+
+    [Test]
     public void Without_an_event_there_is_no_way_to_it()
     {
         OpenEvent(goods: 3);

@@ -25,7 +25,7 @@ public partial class AttendMgr
             Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
             ShowGreat(day, day);
             return Boards.Daily;
-        }, () => Run(MoveOn(day)));
+        }, IsNews: true, () => Run(MoveOn(day)));
     }
 
     /// <param name="from">The first day that it may be.</param>
@@ -52,12 +52,12 @@ public partial class AttendMgr
     static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, day => day.arRewType.Index().Where(gift => gift.Item >= 0)
         .Select(gift => new GoodsGet(gift.Item, day.arSubType[gift.Index], day.arRewCnt[gift.Index])).ToList());
 
-    Board Starter(int day) => new(DataMgr.constData.AttendStarterChar, () =>
+    Board Starter(int day, bool isNews = false) => new(DataMgr.constData.AttendStarterChar, () =>
     {
-        Boards.Starter.Show(StarterGifts, day);
+        Boards.Starter.Show(StarterGifts, day, isNews);
         ShowStarterIndexBtn();
         return Boards.Starter;
-    });
+    }, isNews);
 
     static Board Special(jEventData feast, int day) => Special(
         LocalizationText.GetText(feast.EventName), LocalizationText.GetText("all_remainmt", feast.LimitDate), feast.Rewards!.items!, day);
@@ -66,7 +66,7 @@ public partial class AttendMgr
     {
         Boards.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
         return Boards.Special;
-    });
+    }, IsNews: day > 0);
 
     // Opened by the player
 

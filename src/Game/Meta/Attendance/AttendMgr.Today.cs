@@ -8,7 +8,8 @@ public partial class AttendMgr
 {
     /// <summary>A board that is still to be shown.</summary>
     /// <param name="Hero">Who shows it, by the ID.</param>
-    readonly record struct Board(int Hero, Func<Node> Fill, Action? Shown = null);
+    /// <param name="IsNews">It tells of gifts that have just come. Else the player only looks.</param>
+    readonly record struct Board(int Hero, Func<Node> Fill, bool IsNews = false, Action? Shown = null);
 
     readonly Queue<Func<Board>> pending = [];
 
@@ -25,12 +26,14 @@ public partial class AttendMgr
         pending.Clear();
         var player = reply.playData!;
         if (reply.isNewAttendStarter)
-            pending.Enqueue(() => Starter(player.AttendStarterCount));
+            pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
         pending.Enqueue(() => Daily(player.AttendCount));
         if (reply.AttendSpecial > 0 && DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex()) is { Rewards.items.Length: >= SpecialBoard.Days } feast)
             pending.Enqueue(() => Special(feast, reply.AttendSpecial));
-        GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
+        AskForTurn();
     }
+
+    void AskForTurn() => GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
 
     bool CheckAttendGet()
     {
@@ -38,8 +41,7 @@ public partial class AttendMgr
             return false;
         if (pending.Count == 0)
             return true;
-        DataMgr.mine.AttendShown = TimeUtils.NowLocal().Date;
-        Run(Show(pending.Dequeue()()));
+        Run(Show(pending.Peek()()));
         return false;
     }
 
@@ -53,13 +55,24 @@ public partial class AttendMgr
         while (store.IsIndexExpected(path) || store.IsIndexBgExpected(place))
             yield return null;
         var isOpen = Screen.goPopupAttendGet.Active;
+        if (board.IsNews && !isOpen && !GreetingMgr.IsFree)
+        {
+            bLoading = false; // the player has begun something while hero and place were read
+            AskForTurn();
+            yield break;
+        }
         if (isOpen)
             yield return Boards.Darken();
         Dress(board.Fill(), path, place);
         if (!isOpen)
             Screen.OpenPopupAttendGet();
-        asGetDia.Play();
-        MailMgr.SLoadMailFake();
+        if (board.IsNews)
+        {
+            pending.Dequeue();
+            DataMgr.mine.AttendShown = TimeUtils.NowLocal().Date;
+            asGetDia.Play();
+            MailMgr.SLoadMailFake();
+        }
         bLoading = false;
         board.Shown?.Invoke();
     }

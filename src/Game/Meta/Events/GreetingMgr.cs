@@ -50,6 +50,6 @@ public sealed class GreetingMgr : Node, IScreenMgr
     }
 
     /// <summary>Until the day is checked nobody knows all that is to be told.</summary>
-    static bool IsFree => GameUIMgr.curMgr is { IsFree: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
 }
