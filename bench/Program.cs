@@ -9,6 +9,7 @@ static class Start
     {
         ["gallery"] = Pictures.Draw,
         ["balance"] = BalanceTool.Run,
+        ["texts"] = TextRoom.Run,
     };
 
     static readonly Dictionary<string, Action<string[]>> Own = new()

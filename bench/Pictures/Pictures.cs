@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Content.Art.Sheets;
+using Content.Texts;
 using Desktop;
 using Engine;
 using Game;
@@ -12,7 +13,7 @@ static class Pictures
     /// <summary>Pictures for which another program is worth its start.</summary>
     const int FewestEach = 4;
 
-    static void Register()
+    public static void Register()
     {
         Gallery.Add(typeof(WidgetShots).Assembly);
         Gallery.Add(typeof(GameUIMgr).Assembly);
@@ -23,15 +24,23 @@ static class Pictures
             new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
     }
 
+    public static void Speak(string language)
+    {
+        DataMgr.SetDBMgr(new()); // a first start forgets the language
+        Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // what begins anew reads it
+        SettingsMgr.ReadLanguage();
+    }
+
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
-    /// <param name="said">A folder and a part of their names. The program tells its twins besides which of them draws, and how many they are.</param>
+    /// <param name="said">A folder, a part of their names, and a language such as DE. The program tells its twins besides which of them draws, and how many they are.</param>
     public static int Draw(string[] said)
     {
-        Craft.InstallAll(isMade: said.Length > 2);
+        Craft.InstallAll(isMade: said.Length > 3);
+        var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2) ?? GameTexts.English);
+        Speak(language);
         Register();
-        var (folder, part) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "");
         var found = Gallery.Find(part);
-        if (said is [_, _, var mine, var all])
+        if (said is [_, _, _, var mine, var all])
         {
             Share(int.Parse(mine), int.Parse(all));
             return 0;
@@ -39,7 +48,7 @@ static class Pictures
 
         // A program has one world, where one picture is made after the other.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, $"{share}", $"{shares}"))];
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, language, $"{share}", $"{shares}"))];
         Share(0, shares);
         var lost = 0;
         foreach (var twin in twins)

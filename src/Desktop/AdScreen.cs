@@ -1,4 +1,5 @@
 using Engine;
+using Game;
 using SkiaSharp;
 
 namespace Desktop;
@@ -29,12 +30,12 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
         canvas.Fill(Form.Hexagon(0, -60, 26 * Scale), Tone.Raised);
         canvas.Inside(Form.Hexagon(0, -60, 22 * Scale), () =>
             canvas.Fill(new SKRect(-120, -60 + 11 * Scale - 22 * Scale * oil, 120, 60 + 11 * Scale), Tone.Gold));
-        canvas.Text("Tallow & Sons, lamp oil since dusk", 0, 180, TextStyle.Heading, Tone.White, Align.Centre, 640);
-        canvas.Text("Burns longer than the night. Usually.", 0, 230, TextStyle.Body, Tone.Soft, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText("ad_name"), 0, 180, TextStyle.Heading, Tone.White, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText("ad_words"), 0, 230, TextStyle.Body, Tone.Soft, Align.Centre, 640);
         if (IsWatched)
         {
             canvas.Fill(Form.Cut(Claim, 14), Tone.Gold);
-            canvas.Text("Take the reward", Claim.MidX, Claim.MidY, TextStyle.Heading, Tone.OnGold, Align.Centre, 290);
+            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY, TextStyle.Heading, Tone.OnGold, Align.Centre, 290);
         }
         else
             canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Title, Tone.Soft, Align.Centre);

@@ -11,7 +11,7 @@ static partial class TextCheck
     public static IEnumerable<string> Faults()
     {
         var english = GameTexts.Of(GameTexts.English);
-        return [.. english.SelectMany(text => FaultsOf(text.Key, text.Value)), .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language)))];
+        return [.. english.SelectMany(text => FaultsOf(text.Key, text.Value)), .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language))), .. Sheet.Names("Tables/").Select(Sheet.Open).SelectMany(PlainTexts)];
     }
 
     /// <summary>The English text sets the measure, so it is the one that is held against the game's values.</summary>
@@ -51,6 +51,16 @@ static partial class TextCheck
                 yield return $"Texts/{language} {key}: it has {string.Join(' ', Marks(text))} where English has {string.Join(' ', Marks(original))}";
         }
     }
+
+    /// <summary>Tables name texts by their keys: what they say themselves would be English in every language.</summary>
+    internal static IEnumerable<string> PlainTexts(Sheet table)
+        => from row in table.Rows
+           from cell in row.Cells
+           where Sentence().IsMatch(cell)
+           select $"{table.Name}, line {row.Line}: \"{cell}\" is plain text; write it into Texts/EN, and its key here";
+
+    [GeneratedRegex(@"^\p{Lu}\S* \p{L}")]
+    private static partial Regex Sentence();
 
     /// <summary>The places for values without their number pattern, and what stands in square brackets.</summary>
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal);

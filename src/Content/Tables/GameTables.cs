@@ -1,3 +1,4 @@
+using Content.Texts;
 using Game;
 
 namespace Content.Tables;
@@ -43,7 +44,7 @@ public static class GameTables
         generalPickupDatas = new() { items = Records.Read<jCharPickData>("CharPickData") },
         operatorDatas = dPlayerIconData.LocalIconDatas(),
         sysIndexBg = Copy.All<dIndexBgData>(sIndexBgData.LocalDatas()),
-        noticeDatas = Records.Read<dNoticeData>("NoticeData"),
+        noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
         attendCharDatas = [1, 2, 3, 4, 5],
         IdSetAll = [99999],
         IdSetLimited = [],
@@ -53,6 +54,20 @@ public static class GameTables
         payEventRewData = new() { items = [] },
         sysDreamSlotRewards = Records.Read<sDreamSlotRewardData>("DreamSlotData"),
     };
+
+    /// <summary>The table names the texts of a notice by their keys; it travels with the texts themselves.</summary>
+    static dNoticeData InAllLanguages(dNoticeData notice)
+    {
+        var (title, text) = (notice.TitleEN, notice.MsgEN);
+        foreach (string language in GameTexts.Languages)
+        {
+            typeof(dNoticeData).GetField("Title" + language)!.SetValue(notice, Written(title));
+            typeof(dNoticeData).GetField("Msg" + language)!.SetValue(notice, Written(text));
+
+            string Written(string key) => GameTexts.Of(language).GetValueOrDefault(key, "").Replace("\\n", "\n");
+        }
+        return notice;
+    }
 
     /// <summary>The balance constants: all that the game has built in, with our changes.</summary>
     public static JsonConstData ConstData()

@@ -46,6 +46,14 @@ public partial class Button
 
     static Label? Present(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
+    /// <summary>Takes two lines for a text that would be hard to read on one.</summary>
+    protected static bool IsTooLong(Label label, TextStyle style, float most)
+    {
+        var isLong = Lettering.Measure(label.Bare, style) > most;
+        label.Lines = isLong ? 2 : 1;
+        return isLong;
+    }
+
     static float WidthOf(Label label) => Lettering.Measure(label.Bare, label.Style) + 1;
 
     /// <summary>Icon and words beside each other, or what there is of them, in the middle.</summary>
@@ -56,8 +64,10 @@ public partial class Button
         var width = 0f;
         if (label != null)
         {
-            label.Suggest(style);
-            width = MathF.Min(WidthOf(label), Width - 20 - side - gap);
+            var room = Width - 20 - side - gap;
+            var isLong = height > 40 && IsTooLong(label, style, room * 1.25f);
+            label.Suggest(isLong ? style with { Size = style.Size * 0.8f } : style);
+            width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);
             Put(label, (side + gap) / 2, y);
         }

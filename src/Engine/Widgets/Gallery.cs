@@ -45,12 +45,19 @@ public static class Gallery
         Task.WaitAll(files);
     }
 
-    static SKPicture Record(Shot shot)
+    /// <summary>Puts it into the empty world, as it is drawn.</summary>
+    public static Node Show(Shot shot)
     {
         World.Reset();
         (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
         World.Root.Add(shot.Make());
         World.RunFrames(Frames);
+        return World.Root;
+    }
+
+    static SKPicture Record(Shot shot)
+    {
+        Show(shot);
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(new(0, 0, shot.Width, shot.Height));
         canvas.Clear(Tone.Midnight);

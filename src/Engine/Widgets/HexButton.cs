@@ -21,9 +21,10 @@ public class HexButton : Button
         }
         if (!HasCaption)
             return;
-        Caption.Suggest(new(16, true, 4.5f));
-        (Caption.Width, Caption.Lines) = (Width * 1.35f, 1);
-        Put(Caption, 0, -Height * 0.52f);
+        TextStyle style = new(16, true, 4.5f);
+        Caption.Suggest(style);
+        Caption.Width = Width * 1.35f;
+        Put(Caption, 0, -Height * (IsTooLong(Caption, style, Caption.Width * 1.05f) ? 0.62f : 0.52f));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

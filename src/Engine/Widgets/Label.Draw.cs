@@ -171,6 +171,15 @@ public partial class Label
         canvas.Restore();
     }
 
+    /// <summary>The size that its letters have shrunk to, and their place in the world, y upwards.</summary>
+    public (float Size, SKRect Place) Look()
+    {
+        var lines = Fitted().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
+        var (from, to) = (ToWorld(new(lines.Min(line => line.Start.X), -lines[^1].Start.Y - fitted.Size / 2, 0)),
+            ToWorld(new(lines.Max(line => line.Start.X + line.Width), -lines[0].Start.Y + fitted.Size / 2, 0)));
+        return (fitted.Size, new(from.X, from.Y, to.X, to.Y));
+    }
+
     /// <summary>The link at a point of the screen.</summary>
     public string? LinkAt(Vector3 point)
     {

@@ -23,8 +23,8 @@ public sealed class PackWindow : Window
             OnClick = () => Mode = i + 1,
             Children =
             [
-                new Label { Left = 24, Width = 400, Top = 14, Height = 36, Style = TextStyle.Heading, Key = name },
-                new Label { Left = 24, Width = 400, Top = 52, Height = 28, Style = TextStyle.Small, Color = Tone.Soft, Key = name + "_con" }, // what it leaves out
+                new Label { Left = 24, Width = 400, Top = 9, Height = 34, Style = TextStyle.Heading, Key = name },
+                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Tone.Soft, Key = name + "_con" }, // what it leaves out
                 sizes[i],
             ],
         })];

@@ -86,4 +86,10 @@ public class CheckTests
             german["gold"] = text;
         Assert.That(TextCheck.Against(english, "DE", german), fault is null ? Is.Empty : Has.One.Contains(fault));
     }
+
+    [TestCase("Welcome to Lunavere", true)]
+    [TestCase("notice001_title", false)]
+    [TestCase("glow_desert volcanic forest", false)]
+    public void Tables_hold_no_plain_text(string cell, bool isPlain)
+        => Assert.That(TextCheck.PlainTexts(new("NoticeData", $"ID\tTitleEN\n1\t{cell}")).Any(), Is.EqualTo(isPlain));
 }

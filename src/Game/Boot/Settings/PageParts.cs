@@ -39,8 +39,8 @@ static class PageParts
     public static Button Tile(Button button, string icon, string key, Action action, float width = TileWidth)
     {
         (button.Width, button.Height, button.Hue, button.OnClick) = (width, TileHeight, Hue.Slate, action);
-        button.Add(new Sprite { Top = 12, Width = 50, Height = 50, Picture = icon });
-        button.Add(new Label { Left = 8, Right = 8, Bottom = 10, Height = 30, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
+        button.Add(new Sprite { Top = 8, Width = 48, Height = 48, Picture = icon });
+        button.Add(new Label { Left = 5, Right = 5, Bottom = 2, Height = 48, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
         return button;
     }
 

@@ -99,7 +99,7 @@ static class SettingsPage
         Children =
         [
             new Sprite { Left = 15, Width = 42, Height = 42, Picture = icon },
-            new Label { Left = 66, Right = 112, Lines = 2, Key = key },
+            new Label { Left = 62, Right = 108, Lines = 2, Key = key },
             new Toggle { Right = 14, IsOn = on, Words = ("setting_on", "setting_off"), OnClick = action },
         ],
     };

@@ -8,19 +8,19 @@ public sealed class AutoBar : Panel
     public const float High = 76;
 
     readonly Sprite icon = new() { Left = 10, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasQuestIcon() };
-    readonly Label name = new() { Left = 78, Top = 38, Room = 232, Style = TextStyle.Strong };
+    readonly Label name = new() { Left = 78, Width = 214, Top = 30, Height = 42, Lines = 2, Style = TextStyle.Strong };
     readonly Button film, diamonds, gold;
 
     public AutoBar(Action byFilm, Action byDiamonds, Action byGold)
     {
         (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
-        film = Way(Hue.Violet, 108, "icon_ad", byFilm);
+        film = Way(Hue.Violet, 128, "icon_ad", byFilm);
         diamonds = Way(Hue.Blue, 96, "icon_dia", byDiamonds);
         gold = Way(Hue.Gold, 134, "icon_gold", byGold);
         gold.Name = Marks.AutoErrand;
         Children =
         [
-            icon, new Label { Left = 78, Top = 10, Room = 232, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,
+            icon, new Label { Left = 78, Top = 6, Room = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,
             new Row { Right = 10, Gap = 8, Children = [film, diamonds, gold] },
         ];
     }

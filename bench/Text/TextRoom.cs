@@ -1,0 +1,101 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Content.Texts;
+using Desktop;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>Finds texts that have too little room on the pictures of the gallery, in every language and in an English that is a third longer.</summary>
+static partial class TextRoom
+{
+    const string Longer = "LONGER", Small = "small";
+
+    /// <summary>Below it nobody likes to read.</summary>
+    const float Readable = 15;
+
+    /// <param name="Label">Its place among the labels of the picture, the same in every language.</param>
+    readonly record struct Fault(int Label, string Kind, string Text, float Size);
+
+    /// <param name="said">A part of the pictures' names, and languages; all without them.</param>
+    public static int Run(string[] said)
+    {
+        Craft.InstallAll();
+        Pictures.Speak(GameTexts.English);
+        Pictures.Register();
+        string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
+        var shots = Gallery.Find(said.ElementAtOrDefault(0) ?? "");
+        var usual = Array.ConvertAll(shots, shot => Faults(shot).ToArray());
+        var count = 0;
+        foreach (var language in languages)
+        {
+            if (language == Longer)
+                LocalizationText.CreateContent(LongerTexts());
+            Pictures.Speak(language == Longer ? GameTexts.English : language);
+            // What lies over each other in English too is meant so.
+            var found = shots.SelectMany((shot, i) => (language == GameTexts.English ? usual[i].Where(fault => fault.Kind == Small)
+                : Faults(shot).Where(fault => !usual[i].Any(old => (old.Label, old.Kind) == (fault.Label, fault.Kind)))).Select(fault => (shot.Name, fault.Kind, fault.Text, fault.Size)));
+            foreach (var same in found.GroupBy(fault => (fault.Kind, fault.Text)))
+            {
+                Console.WriteLine($"{language} {same.Key.Kind}, {same.Min(fault => fault.Size)}: {same.Key.Text} ({same.First().Name}{(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")})");
+                count++;
+            }
+        }
+        Console.WriteLine($"{count} texts on {shots.Length} pictures have too little room");
+        return count == 0 ? 0 : 1;
+    }
+
+    static IEnumerable<Fault> Faults(Shot shot)
+    {
+        var labels = Seen(Gallery.Show(shot)).Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        foreach (var (label, number, (size, place)) in labels)
+        {
+            var text = label.Bare.Replace('\n', ' ');
+            if (size < Readable && size < label.Style.Size)
+                yield return new(number, Small, text, size);
+            var frame = Place(Around(label));
+            if (place.Left < frame.Left - 2 || place.Right > frame.Right + 2)
+                yield return new(number, "sticks out", text, size);
+            if (labels.FirstOrDefault(other => other.number > number && Around(other.label) == Around(label) && Covers(place, other.look.Place)).label is { } below)
+                yield return new(number, "overlaps", $"{text} / {below.Bare.Replace('\n', ' ')}", size);
+        }
+    }
+
+    static IEnumerable<Label> Seen(Node node)
+        => !node.Active || node.Alpha == 0 || node.OnlyByCamera ? [] : node.Children.SelectMany(Seen).Concat(node is Label label ? [label] : []);
+
+    /// <summary>What the text must stay in: the nearest face around it, or the screen.</summary>
+    static Node Around(Node node)
+    {
+        while (node.Parent is { } parent)
+            if ((node = parent) is Button or Panel)
+                break;
+        return node;
+    }
+
+    static SKRect Place(Node node)
+    {
+        var box = node.Box;
+        var (from, to) = (node.ToWorld(new(box.Left, -box.Bottom, 0)), node.ToWorld(new(box.Right, -box.Top, 0)));
+        return new(from.X, from.Y, to.X, to.Y);
+    }
+
+    /// <summary>More than the little that letters leave free above and below.</summary>
+    static bool Covers(SKRect one, SKRect other)
+        => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3 && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
+
+    static string LongerTexts()
+    {
+        var table = XDocument.Parse(GameTexts.ToXml());
+        foreach (var row in table.Descendants("TextKey"))
+            row.Element(GameTexts.English)!.Value = Words().Replace(row.Element(GameTexts.English)!.Value,
+                word => char.IsLetter(word.Value[0]) ? word.Value + word.Value[..((word.Length + 1) / 3)].ToLowerInvariant() : word.Value);
+        return table.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <summary>Words, and before them what isn't one: places for values, marks and line breaks.</summary>
+    [GeneratedRegex(@"\{[^}]*\}|\[[^\]]*\]|\\n|\p{L}+")]
+    private static partial Regex Words();
+}
