@@ -23,6 +23,14 @@ public abstract class ArchiveSamples : IShots
             screen.Active = false;
             World.Root.Add(new SpGameUIMgr());
         }, 7),
+        Open("story", screen =>
+        {
+            screen.Active = false;
+            var scene = World.Root.Add(new SpGameUIMgr());
+            Stories.Add("shelf", "== shelf\nCorvin: I'll bring it back. I only want to see how it ends.");
+            World.RunFrames(2);
+            scene.advConnectMgr.PlayScenario("shelf", true);
+        }, 3),
         Open("won", screen => Play(screen, SpDgRun.Clear()), 2.4f),
         Open("lost", screen =>
         {
