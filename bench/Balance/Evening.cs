@@ -77,7 +77,11 @@ sealed class Evening : IDisposable
         var stage = Player.Stage;
         for (var end = minutes * 60; Clock.TrueTime < end && !HasWonLand;)
         {
-            World.RunFrames(World.FrameRate);
+            for (var frame = 0; frame < World.FrameRate; frame++)
+            {
+                World.RunFrames(1);
+                Newcomer.WaitForAnswers();
+            }
             errands.Look();
             if (!hasSummoned && Minute > FirstSummon)
                 Summon();

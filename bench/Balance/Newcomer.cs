@@ -132,6 +132,10 @@ sealed class Newcomer : IDisposable
             if (Environment.TickCount64 > end)
                 throw new TimeoutException("The exchange hangs");
             Thread.Sleep(1);
+            WaitForAnswers();
         }
     }
+
+    /// <summary>No frame passes while the server thinks: so the same seed brings the same evening, however busy the machine is.</summary>
+    public static void WaitForAnswers() => SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, Patience);
 }
