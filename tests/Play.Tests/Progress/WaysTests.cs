@@ -69,7 +69,8 @@ class WaysTests : Playing
     [Test]
     public void A_land_that_was_reached_can_be_chosen_from_the_map()
     {
-        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 400);
+        OnServer(player => player.Play.StageBest = 600);
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
         Assert.That(Texts.Where(text => text is "???" or "Coming soon" or "Here" or "Go").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
             Is.EquivalentTo(new[] { "Go 2", "Here 1", "??? 5", "Coming soon 1" }));
@@ -77,6 +78,10 @@ class WaysTests : Playing
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
+        Click("all_ok");
+        Assert.That((Opened, DataMgr.opIconDataList![1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings one");
+        Click("all_ok");
+        Assert.That(Opened, Is.Empty);
     }
 
     [Test]
