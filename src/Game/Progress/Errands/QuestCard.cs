@@ -29,8 +29,8 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, High);
         raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWide, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
-        ten = new() { Hue = Hue.Blue, OnClick = () => press(item!, 1) };
-        large = new() { Hue = Hue.Violet, OnClick = () => press(item!, item!.LargeStep) };
+        ten = new(step => press(item!, step)) { Hue = Hue.Blue };
+        large = new(step => press(item!, step)) { Hue = Hue.Violet };
         go.OnClick = () => run(item!.m_Index);
         pay = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, more] };
         groups = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
@@ -113,14 +113,18 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         readonly Label levels = new() { Style = TextStyle.SmallStrong, Room = 100 }, price = new() { Style = TextStyle.SmallStrong, Room = 80 };
 
-        public StepButton()
+        /// <summary>What the player has read, however much gold has come since.</summary>
+        int step;
+
+        public StepButton(Action<int> press)
         {
-            (Width, Height, Sound) = (204, 46, DataMgr.GetSound("levelup"));
+            (Width, Height, Sound, OnClick) = (204, 46, DataMgr.GetSound("levelup"), () => press(step));
             Add(new Row { Gap = 5, Children = [levels, new Sprite { Width = 24, Height = 24, Picture = "icon_gold" }, price] });
         }
 
         public void Show(QuestItem item, int step)
         {
+            this.step = step;
             IsEnabled = item.CanPay(step);
             levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? Max : $"+{QuestItem.Steps[step]:#,0}";
             price.Text = item.Prices[step].ToStringFormat(0);
