@@ -49,13 +49,13 @@ public partial class ReinMgr
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
     }
 
-    /// <summary>The stage for which the offer was told.</summary>
+    /// <summary>The stage for which the offer was told last; 0 before the first.</summary>
     long iShownStage;
 
     /// <summary>The battle goes on behind the offer. A defeat lowers what it brings, and the player decides by what he reads.</summary>
     protected override void OnFrame()
     {
-        if (iShownStage != Player.Stage && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
+        if (iShownStage > 0 && iShownStage != Player.Stage && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
     }
 
