@@ -16,7 +16,10 @@ class CutTests : Shopping
 
     readonly Dictionary<int, (int Type, long Count)> sent = [];
 
-    static long[] Held => [BigInteger.ToInt64(Player.GameDia), BigInteger.ToInt64(Player.GameGold), Player.NSummons, Player.SSummons, Player.DreamCoin];
+    static long Chest => BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0]));
+
+    /// <summary>Gold in chests: after a restart the party earns a few coins before it rests.</summary>
+    static long[] Held => [BigInteger.ToInt64(Player.GameDia), (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / Chest), Player.NSummons, Player.SSummons, Player.DreamCoin];
     static readonly int[] Kinds = [Global.TYPE_DIA, Global.TYPE_GOLD, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_DREAM_COIN];
 
     [Test]
@@ -25,13 +28,14 @@ class CutTests : Shopping
         Deed[] others = [.. Enum.GetValues<Deed>().Where(deed => deed != first)];
         sent.Clear();
         GoToEve(cut == Cut.NewMonth);
+        var chest = Chest;
         OnServer(player =>
         {
             player.Mails = [];
-            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 40, "mailtitle_event");
+            Mailbox.Add(player, Clock.UtcNow, Global.TYPE_GOLD, 0, 3 * chest, "mailtitle_event");
             Mailbox.Add(player, Clock.UtcNow, Global.TYPE_DIA, 0, 7, "mailtitle_event");
         });
-        var (had, price) = (Held, BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0])));
+        var had = Held;
 
         using (LossyLine line = new() { LosesAnswers = true })
             Do(first);
@@ -52,8 +56,8 @@ class CutTests : Shopping
 
         long[] left = [];
         OnServer(player => left = [.. player.Mails.Select(mail => (long)mail.ID)]);
-        var came = Kinds.Select(kind => sent.Where(mail => !left.Contains(mail.Key) && mail.Value.Type == kind).Sum(mail => mail.Value.Count)).ToArray();
-        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([400L, price, 0, 0, 0], (mails, bought) => mails + bought))));
+        var came = Kinds.Select(kind => sent.Where(mail => !left.Contains(mail.Key) && mail.Value.Type == kind).Sum(mail => mail.Value.Count / (kind == Global.TYPE_GOLD ? chest : 1))).ToArray();
+        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([400L, 1, 0, 0, 0], (mails, bought) => mails + bought))));
         Assert.That(PriceOf(MonthlyDiamonds).IsEnabled, Is.EqualTo(cut == Cut.NewMonth && first == Deed.Purchase), "a new month has its own");
     }
 
