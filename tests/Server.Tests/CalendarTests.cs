@@ -116,6 +116,17 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
+    public async Task What_a_season_has_earned_outlives_it()
+    {
+        Now = Border.AddMinutes(-1);
+        await Load();
+        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox) = (620, [9], 5));
+        Now = Border;
+        Assert.That((await Load()).playSpDgData!.PandoraBox, Is.EqualTo(5), "chests that nobody has opened yet");
+        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
+    }
+
+    [Test]
     public async Task A_season_that_ends_in_a_fight_ends_the_fight()
     {
         Now = Border.AddMinutes(-1);

@@ -38,7 +38,7 @@ static partial class Arena
             timer.LimitTime = visit.Now + Pause;
             Draw(visit);
             return Matches(visit);
-        }),
+        }) with { IsNumbered = true },
         Post(Global.URL_PvpMatchRefreshDia, visit =>
         {
             visit.Player.PayDiamonds(Master.Constants.ReInitPvpPrice);
@@ -46,7 +46,7 @@ static partial class Arena
             return Matches(visit);
         }) with { IsNumbered = true },
         Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { IsNumbered = true },
-        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish),
+        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsNumbered = true },
         Get(Global.URL_PvpRank, visit => Told(visit)),
         Get(Global.URL_PvpReward, visit => new JsonPvpRewardData
         {
@@ -55,7 +55,7 @@ static partial class Arena
             DailyRewards = Tiers(visit.Player, OfDay),
             WeeklyRewards = Tiers(visit.Player, OfWeek),
         }),
-        Post(Global.URL_PvpRewardGet, Claim),
+        Post(Global.URL_PvpRewardGet, Claim) with { IsNumbered = true },
     ];
 
     public const int Weeks = 4;
@@ -95,6 +95,8 @@ static partial class Arena
         {
             if (player.Arena.SeasonRewGet != Global.IHAVE_HAVE && OwnTier(visit, OfSeason) is { } tier)
                 Pay(visit, tier);
+            foreach (var reached in Rewards.Where(tier => tier.RewType == OfScore && StateOf(player, tier) == Global.IHAVE_GET))
+                Pay(visit, reached);
             NewDay(visit, isNewWeek: true);
         }
         player.ArenaSeason = number;

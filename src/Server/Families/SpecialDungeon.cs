@@ -54,7 +54,7 @@ static class SpecialDungeon
         if (player.ArchiveSeason == number)
             return;
         player.ArchiveSeason = number;
-        player.Archive = new();
+        player.Archive = new() { PandoraBox = player.Archive.PandoraBox }; // chests that nobody has opened yet stay the player's
         Freshen(player);
         player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
     }
@@ -81,11 +81,11 @@ static class SpecialDungeon
         MaxCount = reward.MaxCount,
     })];
 
-    /// <summary>Everybody well again, and no run.</summary>
+    /// <summary>Everybody well again, and no run. The party is the same until the player chooses another one.</summary>
     static void Freshen(Player player)
     {
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
-        player.Archive.arICharIndex = [.. Enumerable.Repeat(-1, PartyChar.Size)];
+        player.Archive.arICharIndex ??= [.. Enumerable.Repeat(-1, PartyChar.Size)];
         player.ArchiveCleared = -1;
         player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
         FreshenEnemies(player.Archive);

@@ -178,6 +178,47 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Lost_answers_are_asked_for_again()
+    {
+        Enter(player => player.Arena.BestScore = 560);
+        Click("arena_match");
+        using (LossyLine line = new("/matchfree") { Loses = 1 })
+        {
+            Click("arena_userrefresh");
+            Click("all_yes");
+        }
+        Assert.That(Texts, Does.Contain(Rival(0)), "the new ones");
+        Click(Rival(0));
+        Click("all_battle");
+        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+        using (LossyLine line = new("/result") { Loses = 1 })
+        {
+            GameMgr.curMgr!.FriendlyWin();
+            Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
+        }
+        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((517, "goPopupPvpResult")));
+        Screen.ClosePopupPvpResult();
+        Click("all_rew");
+        Click("arena_scorerew");
+        using (LossyLine line = new("/reward") { Loses = 1 })
+            Click(Take);
+        Assert.That(Opened, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
+        OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
+    }
+
+    [Test]
+    public void A_reward_of_yesterday_is_seen_to_be_gone()
+    {
+        Enter(player => player.Arena.DailyRewGet = 1);
+        Click("all_rew");
+        Click("arena_dailyrew");
+        OnServer(player => player.Arena.DailyRewGet = 0); // it went by mail when the day ended
+        Click(Take);
+        Assert.That((Said, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((Array.Empty<string>(), "goPopupPvpRew", 0)));
+        Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);
+    }
+
+    [Test]
     public void A_dead_server_is_told_and_nothing_hangs()
     {
         Enter();

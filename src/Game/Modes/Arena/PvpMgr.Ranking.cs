@@ -40,6 +40,7 @@ public partial class PvpMgr
         DataMgr.LoadPvpData(reply.pvpPlayData);
         WaitForRanking();
         InitRank();
+        SetRewGroup(iRewardTab);
     }
 
     void WaitForRanking() => dtRankInit = TimeUtils.DT_Now.AddSeconds(DataMgr.constData.ReInitPvpRank);

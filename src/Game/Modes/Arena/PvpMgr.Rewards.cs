@@ -100,9 +100,17 @@ public partial class PvpMgr
             Run(SvPostRewGet(iRewardTab, tier));
     }
 
+    /// <summary>A day has ended since, or the place is another one. The player sees what he can take now.</summary>
+    void RenewRewards()
+    {
+        (pvpRewards, dtRankInit) = (null, default);
+        Run(SvGetPvpInfo());
+    }
+
     IEnumerator SvPostRewGet(int list, rRewData tier) => new ModeRequest<ErrorCodeMsg>(Global.URL_PvpRewardGet)
     {
         Body = new jIdLvBody(tier.RewardID),
+        Reacts = { [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = RenewRewards },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
