@@ -122,6 +122,36 @@ class ArchiveTests : Playing
     }
 
     [Test]
+    public void A_fight_ends_when_another_dungeon_opens()
+    {
+        Enter(0);
+        Run.CurEnemyCnt = 5;
+        DataMgr.spDungeon.ID--; // the server has moved on, and tells so with the next look at the day
+        World.Pause();
+        World.RunFrames(30);
+        World.Resume();
+        Until(() => Stages.Mode == BattleMode.Stage && !Stages.bStageChange);
+        Assert.That((Asked.Contains("spdungeon/save"), Stand, Tells("msg_prepareopen")), Is.EqualTo((false, "0 0 0 0", true)));
+        Click("all_ok");
+        Show();
+        Enter(0);
+    }
+
+    [Test]
+    public void Who_plays_on_another_device_is_told_at_the_door()
+    {
+        var device = Global.DeviceID;
+        Click("archiveroom0");
+        try
+        {
+            Global.DeviceID = "another";
+            Click("all_enter");
+            Assert.That((Told, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((Text("error_multicon"), false)), "no cover lies over the only button");
+        }
+        finally { Global.DeviceID = device; }
+    }
+
+    [Test]
     public void A_refused_result_never_happened()
     {
         var before = Health;

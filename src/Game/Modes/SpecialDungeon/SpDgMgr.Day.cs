@@ -7,6 +7,7 @@ public partial class SpDgMgr
     {
         if (ConnectDBMgr.IsOther(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
         {
+            curMgr?.CloseSpDg(curMgr.bPlay); // a fight can't go on in rooms that are gone
             DataMgr.LoadSpecialDungeon(reply);
             SSetSpDg();
         }

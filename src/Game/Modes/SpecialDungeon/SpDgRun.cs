@@ -30,8 +30,12 @@ static class SpDgRun
     public static void Keep()
         => (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes) = (Copy.To<jPlaySpDgData>(Run), Copy.All<jSpCharData>(DataMgr.spCharList!));
 
-    /// <summary>As if it had never been fought.</summary>
-    static void Restore() => (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes);
+    /// <summary>As if it had never been fought. The answer may come when another dungeon is open, which begins with a run of its own.</summary>
+    static void Restore(int dungeon)
+    {
+        if (dungeon == DataMgr.spDungeon.ID)
+            (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes);
+    }
 
     /// <param name="freed">Runs once: at the end, or when the player gets the screen back before there is an answer.</param>
     public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? freed, Action? refused = null) where T : class
@@ -49,6 +53,8 @@ static class SpDgRun
             Late = Free,
             Ended = end =>
             {
+                if (end == End.Fatal)
+                    CoverSceneMgr.Instance.CoverOff(); // the last dialog lies below it
                 if (asker != DataMgr.mine || end == End.Fatal)
                     return;
                 if (end == End.Failed)
@@ -90,5 +96,5 @@ static class SpDgRun
         reply => reply.code == 0, _ => { }, freed);
 
     static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done, Action? freed) where T : class
-        => Ask(path, result, isComplete, done, freed, Restore).Send();
+        => Ask(path, result, isComplete, done, freed, refused: () => Restore(result.DgType)).Send();
 }
