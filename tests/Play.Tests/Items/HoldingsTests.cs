@@ -69,17 +69,34 @@ class HoldingsTests : Playing
             (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, Storage.BtnOpenEBoxPressed),
         })
         {
-            _ = Asked;
             using LossyLine line = new(path) { Loses = 1 };
-            for (var time = 0; time < 2; time++)
+            for (var times = 0; line.Loses > 0 && times < 3; times++)
+                Try();
+            var booked = Booked;
+            for (var times = 0; times < 3 && !Try(); times++) { } // a line that broke may also lose the next question
+            Assert.That(Booked, Is.EqualTo(booked), $"{path} is booked once");
+            Look(path);
+
+            bool Try()
             {
-                random = new(7); // the same deed again
+                Said.Clear();
+                random = new(7); // the same deed each time
                 deed();
                 Answer();
+                return Said.Count == 0;
             }
-            var asked = path["/api/v14".Length..];
-            Assert.That(Asked.Split(", ").Where(request => request.StartsWith(asked, StringComparison.Ordinal)), Is.EqualTo(new[] { asked, asked }));
-            Look(path);
+        }
+    }
+
+    /// <summary>What the server has of all that these deeds change.</summary>
+    string Booked
+    {
+        get
+        {
+            var booked = "";
+            OnServer(player => booked = $"{player.Play.GameDia} {player.Play.GameArtfPoint} {player.Play.BootySlot} {string.Join('-', player.Boxes.Boxes)} "
+                + string.Join(' ', new object[] { player.Gear, player.Relics, player.RelicOffers }.Select(Json.Write)));
+            return booked;
         }
     }
 
