@@ -10,6 +10,7 @@ static class Start
         ["gallery"] = Pictures.Draw,
         ["balance"] = BalanceTool.Run,
         ["texts"] = TextRoom.Run,
+        ["month"] = MonthTool.Run,
     };
 
     static readonly Dictionary<string, Action<string[]>> Own = new()

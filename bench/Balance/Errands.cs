@@ -28,14 +28,18 @@ sealed class Errands
         {
             var (quest, timer, index) = (item.Data, item.Timer, item.m_Index);
             double time = timer.fTime, patient = time + Tap / 2;
-            var more = Number(item.IsOpen ? item.More : item.Promise);
-            yield return (item.IsOpenedByAds ? 0 : item.Prices[0], more / (timer.bAuto ? time : patient), item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, 0));
+            var (more, step) = (Number(item.IsOpen ? item.More : item.Promise), StepOf(item));
+            yield return (item.IsOpenedByAds ? 0 : item.Prices[step], more * QuestItem.Steps[step] / (timer.bAuto ? time : patient), item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)
                 yield break; // one opens after the other
             if (index == DataMgr.iQuestAuto)
                 yield return (DataMgr.CalcQuestAutoPrice(index), Number(item.Reward) * (1 / time - 1 / patient), $"errand {index} by itself", Screen.BuyQuestAutoGold);
         }
     }
+
+    /// <summary>So many levels at once that the last of them costs hardly more than the first.</summary>
+    static int StepOf(QuestItem item)
+        => item.bMultiLvOpen ? Math.Max(0, Array.FindLastIndex(QuestItem.Steps, levels => levels != QuestItem.ToHighest && levels <= item.Data.Level / 10)) : 0;
 
     public static double Number(BigInteger number) => double.Parse(number.ToString());
 }

@@ -30,8 +30,8 @@ sealed class Evening : IDisposable
     readonly PlayerSkillMgr skills;
     readonly CharMgr heroes;
     readonly Errands errands;
+    readonly Savings savings;
 
-    BigInteger forErrands = 0, forLevels = 0, known = 0;
     double lastJoy, lastStage;
     int run;
     bool hasSummoned;
@@ -66,6 +66,7 @@ sealed class Evening : IDisposable
         (newcomer, errands) = (new(seed), new());
         var screen = World.Root.Add(Newcomer.MakeScreen());
         (battle, skills, heroes) = (BattleMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
+        savings = new(heroes, Joy);
         World.RunFrames(1);
         screen.GoToChar();
     }
@@ -85,7 +86,7 @@ sealed class Evening : IDisposable
             errands.Look();
             if (!hasSummoned && Minute > FirstSummon)
                 Summon();
-            Spend();
+            savings.Spend();
             if (battle.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3 && skills.skillMgr.Buttons.Children[0] is Button { IsEnabled: true } lantern)
                 lantern.Click();
             if (Player.Stage == stage)
@@ -139,29 +140,6 @@ sealed class Evening : IDisposable
         Joy("four summons");
     }
 
-    void Spend()
-    {
-        var earned = Player.GameGold - known;
-        (forErrands, forLevels) = (forErrands + earned / 2, forLevels + earned / 2);
-
-        var (price, _, what, buy) = Errands.Offers().MinBy(offer => Errands.Number(offer.Price) / offer.Gain);
-        if (forErrands >= price)
-        {
-            forErrands -= price;
-            buy();
-            if (what != "")
-                Joy(what);
-        }
-        known = Player.GameGold;
-        var (row, weakest) = heroes.Party.Index().MinBy(one => one.Item.Level);
-        if (forLevels < weakest.CurPrice)
-            return;
-        heroes.LvUpGold(row, 0);
-        forLevels -= known - Player.GameGold;
-        known = Player.GameGold;
-        Joy($"level {weakest.Level}");
-    }
-
     /// <summary>Embers go by halves into abilities and kindling.</summary>
     long TurnBack()
     {
@@ -196,7 +174,7 @@ sealed class Evening : IDisposable
             Newcomer.Train(hero, hero.Level);
         Keep();
         heroes.ReInitBattleItems();
-        (forErrands, forLevels, known) = (0, 0, Player.GameGold);
+        savings.Begin();
         return Player.Stage;
     }
 

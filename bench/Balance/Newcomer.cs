@@ -25,10 +25,11 @@ sealed class Newcomer : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <param name="seed">The same one plays the same way.</param>
-    public Newcomer(int seed)
+    /// <param name="first">The first day, if not today: what is on in the game follows the calendar.</param>
+    public Newcomer(int seed, DateTime? first = null)
     {
         World.Reset();
-        var begun = Clock.UtcNow;
+        var begun = first ?? Clock.UtcNow;
         Clock.Device = () => begun.AddSeconds(Clock.TrueTime); // for the server too, minutes pass in moments
         Chance.Seed(seed);
         Log.Sink = Hear;

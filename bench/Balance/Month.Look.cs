@@ -1,0 +1,205 @@
+using Content.Tables;
+using Game;
+using Server;
+
+namespace Bench;
+
+/// <summary>All that lies beyond the battle: gifts are taken, diamonds, tickets, shards and coins are spent, heroes are dressed.</summary>
+sealed partial class Month
+{
+    void Look()
+    {
+        TakeTasks();
+        TakeGifts();
+        UseDiamonds();
+        Summon();
+        OpenMails();
+        RaiseStars();
+        DressParty();
+        Collect();
+        AskPartners();
+        Stop();
+        Start(); // which loads all of it
+        ChooseParty();
+        UseEmbers();
+    }
+
+    // Gifts.
+
+    static void TakeTasks()
+    {
+        foreach (var take in new[] { DailyQuestMgr.STakeAll, AchieveMgr.SGetAllAbleAchieve, MissionMgr.STakeAll, GoalStageMgr.SGetAllAbleStageGoal })
+        {
+            take();
+            Until(() => IsFree);
+            Screen.CloseAllPopup();
+        }
+    }
+
+    void TakeGifts()
+    {
+        foreach (var row in Master.Tables.shopDatas!.Where(row => row is { IsVisible: true, BuyPriceKO: 0, BuyPrice: 0 }))
+            Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some for a film
+        foreach (var step in Own.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
+            Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
+        if (!Own.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // once a day
+            foreach (var hero in Own.Characters.Where(hero => hero.Level > 0))
+                Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
+        while (Own.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
+        while (Own.Archive.PandoraBox is > 0 and var chests && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
+        TakeEvents();
+        OpenMails();
+    }
+
+    void TakeEvents()
+    {
+        var month = Own.MonthSeason;
+        Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new jIdEvBody { ID = month });
+        if (Own.Play.PayEventGoods is > 0 and var goods)
+            Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new jIdEvBody { ID = month, Goods = (int)goods });
+        foreach (var reward in Own.MonthRewards.Where(reward => reward.RecvState == Global.IHAVE_GET))
+            Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = reward.ID });
+        foreach (var ware in TimedModes.EventDungeonRewards().OrderByDescending(ware => ware.MatCount))
+            while (Own.EventDungeon.MatCount >= ware.MatCount && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(Own.EventDungeonSeason, ware.ID)) != null) { }
+        foreach (var ware in (Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? []).OrderByDescending(ware => ware.BuyPrice))
+            while (Own.Play.ChallengeCoin >= ware.BuyPrice && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
+        if (Own.Play.MaxWorldmap >= PvpMgr.FirstLand)
+            foreach (var tier in TimedModes.ArenaRewards())
+                if (tier.CondMin <= Own.Arena.BestScore)
+                    Ask<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(tier.ID));
+    }
+
+    /// <summary>Where mails are opened that leave a choice, or a draw.</summary>
+    static readonly Dictionary<int, string> Choices = new()
+    {
+        [Global.TYPE_CSUMMON] = Global.URL_MailRecvChar,
+        [Global.TYPE_CSUMMON_SET] = Global.URL_MailRecvCharSet,
+        [Global.TYPE_CSUMMON_NEW] = Global.URL_MailRecvCharSet,
+        [Global.TYPE_CSUMMON_X4] = Global.URL_MailRecvCharX4,
+        [Global.TYPE_CSUMMON_SET_X4] = Global.URL_MailRecvCharX4Set,
+        [Global.TYPE_GRADE_RANDOM_SUMMONS] = Global.URL_MailRecvGRSChar,
+        [Global.TYPE_RSUMMON_SET] = Global.URL_MailRecvCharRSet,
+        [Global.TYPE_RSUMMON_COLLABO_SET] = Global.URL_MailRecvCharRSet,
+    };
+
+    void OpenMails()
+    {
+        while (Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..] && Ask<JsonMailGoodsData>(Global.URL_MailRecvAll) != null) { }
+        foreach (var mail in Own.Mails)
+            if (Choices.TryGetValue(mail.ItemType1, out var path))
+                for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
+                    _ = Wishes(mail).Any(hero => Ask<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, hero)) != null);
+            else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
+                _ = Master.Tables.bootyDatas!.OrderBy(relic => Own.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
+                    .Any(relic => Ask<JsonBootyMailGoodsData>(mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic.ID)) != null);
+    }
+
+    /// <summary>First who fights already and is nearest to the next star.</summary>
+    IEnumerable<int> Wishes(dMailData mail)
+    {
+        int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
+        return from hero in Own.Characters
+               let born = Master.Characters[hero.ID].BaseStar
+               where listed is [] ? born == mail.SubType1 || mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS : listed.Contains(hero.ID)
+               orderby hero.CurStar < Global.STAR_Max descending, hero.CharState == Global.CSTATE_Battle descending, hero.Level > 0 descending, hero.CurStar descending, hero.CharCount descending
+               select hero.ID;
+    }
+
+    // Diamonds.
+
+    /// <summary>Places first, then the lantern's skills and lasting bonuses now and then; all else goes into summons.</summary>
+    void UseDiamonds()
+    {
+        while (Own.Play.BattleSlot < 8 && Ask<JsonCharGoodsData>(Global.URL_CharSlot) != null) { }
+        if (Own is { Play.BattleSlot: < 8 })
+            return; // he saves for the next
+        foreach (var skill in Own.Skills.Where(skill => skill.SHave == 0).Take(1))
+            if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
+                for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
+        if (Own.Play.GameDia > 2500)
+            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true }).OrderBy(row => Own.Shop.First(count => count.ID == row.ID).BuyCount).Take(1))
+                Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
+    }
+
+    void Summon()
+    {
+        foreach (var (path, eleven) in new[] { (Global.URL_CharGachaN, Global.URL_CharGachaN11), (Global.URL_CharGachaS, Global.URL_CharGachaS11) })
+        {
+            while (Tickets(path) >= 11 && Ask<JsonCharsGoodsData>(eleven) != null) { }
+            while (Tickets(path) > 0 && Ask<JsonCharGoodsData>(path) != null) { }
+        }
+        if (Own.Play.BattleSlot < 8 && Own.Characters.Count(hero => hero.Level > 0) > Own.Play.BattleSlot + 1)
+            return;
+        while (Ask<JsonCharsGoodsData>(Global.URL_CharGachaDia11) != null) { }
+        while (Own.Characters.Count(hero => hero.Level > 0) < Own.Play.BattleSlot + 2 && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
+    }
+
+    long Tickets(string path) => path == Global.URL_CharGachaN ? Own.Play.NSummons : Own.Play.SSummons;
+
+    // Heroes.
+
+    void RaiseStars()
+    {
+        foreach (var id in Own.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
+        {
+            while (Hero() is { CurStar: < Global.STAR_Max } hero && hero.CharCount >= Rules.arW_DupProm[Master.Characters[id].BaseStar][hero.CurStar])
+                Ask<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(id));
+            if (Hero() is not { CurStar: >= Global.STAR_Max, CharCount: > 0 and var spare })
+                continue;
+            Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, spare));
+            for (var ability = 0; ability < Abilities; ability++)
+                while (Ask<jIdLvBody>(Global.URL_CharAbilRelease, new jIdLvBody(id, ability)) != null) { }
+
+            jCharData Hero() => Own.Characters.First(row => row.ID == id);
+        }
+    }
+
+    void DressParty()
+    {
+        var boxes = Own.Boxes;
+        int[]? found = null;
+        for (var kind = 0; kind < Box.Kinds; kind++)
+            found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
+        if (found!.Sum() > 0)
+            Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(found!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox));
+        Dress();
+        for (var grade = 1; grade < 6; grade++)
+            Ask<JsonIdLvData>(Global.URL_GearComposeByGrade, new jIdLvBody(-1, grade));
+        Dress();
+
+        static void Dress()
+        {
+            foreach (var hero in Party)
+                Ask<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(hero.ID));
+        }
+    }
+
+    // Relics and partners.
+
+    void Collect()
+    {
+        var isNew = true;
+        while (isNew)
+        {
+            foreach (var offer in Own.RelicOffers.Where(offer => offer.BootyIndex >= 0))
+            {
+                if (Own.Play.GameArtfPoint < Relics.PriceOf(Master.Relics[offer.BootyIndex]))
+                    continue;
+                if (Own.Relics.Length == Own.Play.BootySlot)
+                    Ask<JsonCharGoodsData>(Global.URL_BootySlot);
+                Ask<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(offer.BootyIndex));
+            }
+            isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
+        }
+        while (Own.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(Master.Relics[relic.ID], relic.Level)) is { } cheapest
+            && Relics.PriceOf(Master.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2 && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
+    }
+
+    /// <summary>Who has all stars can be asked.</summary>
+    void AskPartners()
+    {
+        foreach (var hero in Own.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !Own.Partners.arSlot.Contains(hero.ID)))
+            if (Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
+                break;
+    }
+}

@@ -1,0 +1,160 @@
+using Engine;
+using Game;
+using Server;
+
+namespace Bench;
+
+/// <summary>
+/// Somebody's first weeks. Fights, errands and rebirths go through the game's own screens, what is bought, drawn and claimed through the
+/// server; between two sittings the program ends and begins again. This file holds the days, the others what the player does in them.
+/// </summary>
+sealed partial class Month : IDisposable
+{
+    /// <summary>A Monday. Dungeons and events follow the calendar, so every month is to begin alike.</summary>
+    static readonly DateTime First = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Minutes between two looks at all that lies beyond the battle.</summary>
+    const int BetweenLooks = 20;
+
+    /// <summary>Seconds that a new player fights before looking at anything else.</summary>
+    const int FirstLook = 120;
+
+    readonly Newcomer newcomer;
+
+    public Month(int seed)
+    {
+        newcomer = new(seed, First);
+        Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
+        Scenes.Register(Nowhere, () => new Node());
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        marks = [.. Marks.Select(mark => mark.Of(Own))];
+    }
+
+    public void Dispose() => newcomer.Dispose();
+
+    public IReadOnlyList<string> Errors => newcomer.Errors;
+
+    static GameUIMgr Screen => GameUIMgr.curMgr!;
+    static sPlayData Player => DataMgr.playData;
+    static sConstData Rules => DataMgr.constData;
+
+    /// <summary>What the server keeps of the player, only to look at. PERF: read anew only when it was asked something since.</summary>
+    Player Own
+    {
+        get
+        {
+            if (own != null && newcomer.Asked.Count == seen)
+                return own;
+            var store = newcomer.Server.Store;
+            seen = newcomer.Asked.Count;
+            store.Together(() => own = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
+            return own!;
+        }
+    }
+
+    Player? own;
+    int seen;
+
+    // Sittings.
+
+    const string Nowhere = "Nowhere";
+
+    public void Sit(int day, double hour, int minutes)
+    {
+        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TrueTime)); // the program isn't there
+        var end = Clock.TrueTime + minutes * 60;
+        Start();
+        lastStage = Clock.TrueTime;
+        patience = Math.Min(MostPatience, minutes * 12);
+        if (day == 1 && Player.StageBest == 1)
+            Campaign(Clock.TrueTime + FirstLook);
+        while (Clock.TrueTime < end)
+        {
+            Look();
+            if (Player.ReinCount > 0)
+                PlayModes(Clock.TrueTime + minutes * 20); // a third of the sitting, all in all
+            Campaign(Math.Min(end, Clock.TrueTime + BetweenLooks * 60));
+        }
+        TakeTasks();
+        Stop();
+    }
+
+    void Start()
+    {
+        DataMgr.Instance.RefreshUserToken();
+        Until(() => DataMgr.Instance.HasFreshToken);
+        newcomer.Reload(hasSave: true);
+        (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // greetings were read
+        Scenes.Load(GameScene.Name);
+        World.RunFrames(1);
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
+        Screen.CheckBotMenu();
+        Screen.GoToChar();
+        savings = new(CharMgr.curMgr!, _ => { });
+        savings.Begin();
+    }
+
+    void Stop()
+    {
+        ConnectDBMgr.SProcessAtQuit();
+        Scenes.Load(Nowhere);
+        World.RunFrames(2);
+        Until(() => !WebRequest.IsAnyOpen);
+    }
+
+    /// <summary>The game goes on until then. While it waits for the server, hardly any time passes.</summary>
+    /// <returns>False when it never came about.</returns>
+    static bool Until(Func<bool> done, double most = 600)
+    {
+        for (var end = Clock.TrueTime + most; !done(); World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate))
+        {
+            if (Clock.TrueTime > end)
+                return false;
+            if (WebRequest.IsAnyOpen)
+                Thread.Sleep(0);
+        }
+        return true;
+    }
+
+    /// <summary>Asks the server as the game does; what it refuses changes nothing.</summary>
+    static T? Ask<T>(string path, object? body = null) where T : class
+    {
+        Request<T> request = new(path) { Body = body, Words = RequestWords.None };
+        Newcomer.Finish(World.Root.Run(request.Send()));
+        return request.Reply;
+    }
+
+    // What a day has brought.
+
+    /// <summary>All that can grow, but for stages.</summary>
+    static readonly (string Name, Func<Player, long> Of)[] Marks =
+    [
+        ("land", player => player.Play.MaxWorldmap),
+        ("hero", player => player.Characters.Count(hero => hero.Level > 0)),
+        ("star", player => player.Characters.Where(hero => hero.Level > 0).Sum(hero => hero.CurStar)),
+        ("place in the party", player => player.Play.BattleSlot),
+        ("partner", player => player.Partners.arSlot.Count(slot => slot >= 0)),
+        ("relic", player => player.Relics.Length),
+        ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearAt(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
+        ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
+        ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
+        ("floor of the Archive", player => player.Archive.BestDiff),
+        ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
+        ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)),
+        ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
+        ("story", player => Master.Tables.scenarioDatas!.Count(story => story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
+        ("arena tier", player => player.ClaimedScores.Length),
+    ];
+
+    long[] marks;
+
+    public (long Stage, int Land, long Rebirths, int Lantern, int Heroes, double Stars, BigInteger Diamonds, string News) EndDay()
+    {
+        var own = Own;
+        var now = Array.ConvertAll(Marks, mark => mark.Of(own));
+        var news = string.Join(", ", Marks.Select((mark, i) => (mark.Name, More: now[i] - marks[i])).Where(mark => mark.More > 0).Select(mark => $"{mark.More} {mark.Name}"));
+        marks = now;
+        return (Player.StageBest, Player.MaxWorldmap, Player.ReinCount, Player.OperatorLevel, own.Characters.Count(hero => hero.Level > 0),
+            DataMgr.iCharBattleList!.Average(index => DataMgr.charDataList![index].CurStar), Player.GameDia, news);
+    }
+}

@@ -1,0 +1,53 @@
+using Desktop;
+
+namespace Bench;
+
+/// <summary>Plays the first month of three players, each in a program of his own, and prints how their days went.</summary>
+static class MonthTool
+{
+    const string One = "of";
+
+    /// <param name="args">How many days, and the number of the player, if not all.</param>
+    public static int Run(string[] args)
+    {
+        if (args is [One, var player, var until])
+        {
+            Play(Habit.All[int.Parse(player)], int.Parse(until));
+            return 0;
+        }
+        var days = 30;
+        if (args.Length > 1 || args.Length == 1 && !int.TryParse(args[0], out days))
+        {
+            Console.Error.WriteLine("How many days? A whole number.");
+            return 1;
+        }
+        Console.WriteLine($"{days} days against the real server. Every fight is fought, in steps of a thirtieth of a second; nothing is estimated.\nThe server's draws differ from run to run. Stories and lessons are left out.");
+        var players = Habit.All.Select((_, player) => Twin.Again("month", One, $"{player}", $"{days}")).ToArray();
+        foreach (var (habit, process) in Habit.All.Zip(players))
+        {
+            Console.WriteLine($"\n{habit.Name}");
+            for (string? line; (line = process.StandardOutput.ReadLine()) != null;)
+                Console.WriteLine(line);
+            process.WaitForExit();
+        }
+        return players.Max(process => process.ExitCode);
+    }
+
+    static void Play(Habit habit, int days)
+    {
+        using Month month = new(seed: 1);
+        Console.WriteLine("day stage land rebirths lantern heroes stars diamonds  new");
+        for (var day = 1; day <= days; day++)
+        {
+            if (!habit.IsThere(day))
+                continue;
+            foreach (var (hour, minutes) in habit.Sittings)
+                month.Sit(day, hour, minutes);
+            var (stage, land, rebirths, lantern, heroes, stars, diamonds, news) = month.EndDay();
+            Console.WriteLine($"{day,3} {stage,5} {land,4} {rebirths,8} {lantern,7} {heroes,6} {stars,5:0.0} {diamonds,8}  {(news == "" ? "nothing" : news)}");
+        }
+        Console.WriteLine($"longest time without a new best stage: {month.LongestWall:0} minutes of play");
+        foreach (var error in month.Errors.GroupBy(error => error.Split('\n')[0]))
+            Console.WriteLine($"{error.Count()} x {error.Key}");
+    }
+}
