@@ -6,18 +6,19 @@ namespace Play.Tests;
 public class MonthTests
 {
     [Test]
-    public void The_second_day_goes_further_than_the_first_and_both_bring_something()
+    public void Half_an_hour_a_day_leads_to_a_rebirth_and_each_day_brings_something()
     {
         using Month month = new(seed: 1);
-        List<long> stages = [];
+        List<(long Stage, long Rebirths, string News)> days = [];
         for (var day = 1; day <= 2; day++)
         {
-            month.Sit(day, hour: 19, minutes: 20);
+            month.Sit(day, hour: 19, minutes: 30);
             var end = month.EndDay();
-            stages.Add(end.Stage);
-            Assert.That(end.News, Is.Not.Empty, $"day {day}");
+            days.Add((end.Stage, end.Rebirths, end.News));
         }
-        Assert.That(stages, Is.Ordered.Ascending.And.All.GreaterThan(15));
+        Assert.That(days.Select(day => day.Stage), Is.Ordered.Ascending.And.All.GreaterThan(15));
+        Assert.That(days[^1].Rebirths, Is.GreaterThan(0));
+        Assert.That(days.Select(day => day.News), Is.All.Not.Empty);
         Assert.That(month.Errors, Is.Empty);
     }
 }
