@@ -49,9 +49,10 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
         CheckTutorial();
     }
 
+    /// <summary>Nor over a ceremony, whose pen would write through it.</summary>
     public override bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
-        if (!base.PlayScenario(scenarioname, bforce, bclosepopup))
+        if (KanoMgr.SbShowing || !base.PlayScenario(scenarioname, bforce, bclosepopup))
             return false;
         if (bclosepopup)
             Screen.ClosePopupOnScenario();

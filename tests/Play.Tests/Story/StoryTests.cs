@@ -48,6 +48,19 @@ class StoryTests : Telling
         scene.ScenarioName = name;
     }
 
+    [Test]
+    public void No_story_begins_over_a_ceremony()
+    {
+        Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
+        DataMgr.voiceAsset.Check(new()); // nothing is missing
+        KanoMgr.SCharSelected(1);
+        Click("all_kano");
+        var story = DataMgr.scenarioDataWList![0][1].ScenarioName;
+        Assert.That((KanoMgr.SbShowing, AdvConnectMgr.SPlayScenario(story, false, false)), Is.EqualTo((true, false)));
+        Screen.CloseAllPopup();
+        Assert.That(AdvConnectMgr.SPlayScenario(story, false, false));
+    }
+
     /// <summary>The last one begins with pages that nobody says; Japanese writes them downwards.</summary>
     [TestCase(0, false)]
     [TestCase(8, false)]
