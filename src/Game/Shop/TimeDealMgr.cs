@@ -45,7 +45,8 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
             IsComplete = reply => reply.timeDealDatas != null,
             Done = reply =>
             {
-                DataMgr.LoadBaseTimeDealPlayData(reply.timeDealDatas);
+                if (reply.timeDealDatas!.Length >= DataMgr.timeDealPlayDataList.Length) // two answers may have changed places; none is ever taken away
+                    DataMgr.LoadBaseTimeDealPlayData(reply.timeDealDatas);
                 ShopMgr.SOpenTimeDealPackPopup(id);
             },
             Ended = _ => usedIdSet.Remove(id),
