@@ -99,8 +99,7 @@ public partial class ShopMgr
     /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
     static void Show(sShopData row, JsonShopBuyData reply)
     {
-        var isPack = row.ItemType == TYPE_PACKAGE;
-        if (isPack)
+        if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();
         var goods = row.ItemType switch
         {
@@ -112,8 +111,6 @@ public partial class ShopMgr
         };
         if (goods.Count > 0)
             GameUIMgr.SOpenPopupGoodsGet(goods, PlaceOf(row));
-        if (isPack)
-            MailMgr.SLoadMailFake();
     }
 
     static int PlaceOf(sShopData row) => (row.ShopType, row.ItemType) switch

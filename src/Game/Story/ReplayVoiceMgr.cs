@@ -80,6 +80,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
             who.SummonGet = true;
             ConnectDBMgr.UpdateCharDataSummonG(who.ID, true, false);
             GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(who);
+            MailMgr.SLoadMailFake();
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
         },
     }.Send();

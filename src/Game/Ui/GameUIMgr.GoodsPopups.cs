@@ -15,13 +15,17 @@ public partial class GameUIMgr
     public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
     {
         bPnGoodsInfo = true;
+        var remark = RemarkOn(gettype);
+        if (remark != null)
+            MailMgr.SLoadMailFake();
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
             goPpGoodsGet.Window.Show(ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount), row.Path);
         else
-            goPpGoodsGet.Window.Show(goods, RemarkOn(gettype) is { } key ? LocalizationText.GetText(key) : null);
+            goPpGoodsGet.Window.Show(goods, remark == null ? null : LocalizationText.GetText(remark));
         goPpGoodsGet.Active = true;
     }
 
+    /// <summary>What it says when the goods lie in the mail.</summary>
     static string? RemarkOn(int gettype) => gettype switch
     {
         MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL

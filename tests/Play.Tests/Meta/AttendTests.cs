@@ -73,6 +73,27 @@ class AttendTests : Playing
         Assert.That(Texts, Does.Contain(later));
     }
 
+    [Test]
+    public void Boards_that_a_story_has_closed_come_after_it()
+    {
+        BeginDay(day: 2, starterDay: 2);
+        World.RunFrames(45);
+        Screen.ClosePopupOnScenario();
+        AttendMgr.SGoOn();
+        Assert.That(Opened, Is.Empty);
+        Until(() => Opened == "goPopupAttendGet");
+        Assert.That(SeeAll(), Is.EqualTo(new[] { "day", "feast" }));
+    }
+
+    [Test]
+    public void Events_that_have_ended_give_way_to_the_next_ones()
+    {
+        foreach (var feast in DataMgr.eventDatas)
+            (feast.ID, feast.LimitDate) = (-feast.ID, TimeUtils.DT_Now);
+        BeginDay(day: 2);
+        Until(() => Array.TrueForAll(DataMgr.eventDatas, feast => feast.ID > 0 && feast.LimitDate > TimeUtils.DT_Now));
+    }
+
     /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
     [Test]
     public void A_new_day_brings_new_fights()

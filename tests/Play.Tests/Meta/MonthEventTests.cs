@@ -46,8 +46,10 @@ class MonthEventTests : Playing
         Click("event_popup003", Screen.goPopupEventItemConvert);
         Assert.That((Asked, Held, Opened), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent")));
 
+        DataMgr.LoadMailData(null);
         Click(Gift);
         Assert.That((Asked, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_help"));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));

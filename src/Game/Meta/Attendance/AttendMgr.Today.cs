@@ -28,12 +28,23 @@ public partial class AttendMgr
         if (reply.isNewAttendStarter)
             pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
         pending.Enqueue(() => Daily(player.AttendCount));
-        if (reply.AttendSpecial > 0 && DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex()) is { Rewards.items.Length: >= SpecialBoard.Days } feast)
-            pending.Enqueue(() => Special(feast, reply.AttendSpecial));
+        if (Array.Exists(DataMgr.eventDatas, feast => feast.LimitDate <= TimeUtils.DT_Now))
+            EventMgr.SRefreshItems(); // the game has run past its end
+        if (reply.AttendSpecial > 0 && Feast is { Rewards.items.Length: >= SpecialBoard.Days } known)
+            pending.Enqueue(() => Special(Feast ?? known, reply.AttendSpecial));
         AskForTurn();
     }
 
+    static jEventData? Feast => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
+
     void AskForTurn() => GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
+
+    /// <summary>A story has closed the boards: those that are left come after it.</summary>
+    void GoOn()
+    {
+        if (pending.Count > 0)
+            AskForTurn();
+    }
 
     bool CheckAttendGet()
     {

@@ -118,6 +118,7 @@ public partial class DungeonMgr
         {
             DataMgr.LoadPlayEvDgData(reply);
             SetEventDungeonPlay();
+            MailMgr.SLoadMailFake();
             Tell("msg_confirmmail");
         },
     }.Send();

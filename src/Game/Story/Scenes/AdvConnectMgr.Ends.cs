@@ -22,6 +22,7 @@ public partial class AdvConnectMgr
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
+        AttendMgr.SGoOn();
     }
 
     protected override void Skipped()
