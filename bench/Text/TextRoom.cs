@@ -49,7 +49,9 @@ static partial class TextRoom
 
     static IEnumerable<Fault> Faults(Shot shot)
     {
-        var labels = Seen(Gallery.Show(shot)).Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        var seen = Seen(Gallery.Show(shot)).ToArray();
+        var labels = seen.OfType<Label>().Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        var buttons = seen.OfType<Button>().ToArray();
         foreach (var (label, number, (size, place)) in labels)
         {
             var text = label.Bare.Replace('\n', ' ');
@@ -58,19 +60,21 @@ static partial class TextRoom
             var frame = Place(Around(label));
             if (place.Left < frame.Left - 2 || place.Right > frame.Right + 2)
                 yield return new(number, "sticks out", text, size);
-            if (labels.FirstOrDefault(other => other.number > number && Around(other.label) == Around(label) && Covers(place, other.look.Place)).label is { } below)
+            if (buttons.Any(button => button.Parent == label.Parent && Covers(place, Place(button))))
+                yield return new(number, "runs into a button", text, size);
+            if (labels.FirstOrDefault(other => other.number > number && other.label.Parent == label.Parent && Covers(place, other.look.Place)).label is { } below)
                 yield return new(number, "overlaps", $"{text} / {below.Bare.Replace('\n', ' ')}", size);
         }
     }
 
-    static IEnumerable<Label> Seen(Node node)
-        => !node.Active || node.Alpha == 0 || node.OnlyByCamera ? [] : node.Children.SelectMany(Seen).Concat(node is Label label ? [label] : []);
+    static IEnumerable<Node> Seen(Node node)
+        => !node.Active || node.Alpha == 0 || node.OnlyByCamera ? [] : node.Children.SelectMany(Seen).Append(node);
 
-    /// <summary>What the text must stay in: the nearest face around it, or the screen.</summary>
+    /// <summary>What the text must stay in: the nearest panel around it, or the screen.</summary>
     static Node Around(Node node)
     {
         while (node.Parent is { } parent)
-            if ((node = parent) is Button or Panel)
+            if ((node = parent) is Panel)
                 break;
         return node;
     }

@@ -23,7 +23,7 @@ public class HexButton : Button
             return;
         TextStyle style = new(16, true, 4.5f);
         Caption.Suggest(style);
-        Caption.Width = Width * 1.35f;
+        Caption.Width = Width * 1.5f;
         Put(Caption, 0, -Height * (IsTooLong(Caption, style, Caption.Width * 1.05f) ? 0.62f : 0.52f));
     }
 

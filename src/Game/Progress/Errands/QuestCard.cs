@@ -10,7 +10,7 @@ public sealed class QuestCard : Cell<QuestItem>
 
     readonly Panel face = new() { Fill = 0 };
     readonly Sprite icon = new() { Left = 12, Width = 68, Height = 68 }, closed = new() { Left = 28, Width = 36, Height = 36, Picture = "icon_lock" };
-    readonly Label name = new() { Room = 260 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
+    readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
     readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Tone.Gain, Room = 90 };
     readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Tone.Muted };
     readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Tone.Gain };
@@ -76,7 +76,7 @@ public sealed class QuestCard : Cell<QuestItem>
         var isWaiting = go.IsEnabled = timer.bReward;
         face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
         (icon.Atlas, icon.Picture, icon.Alpha) = (DataMgr.Instance.GetAtlasQuestIcon(), quest.Path, isOpen ? 1 : 0.35f);
-        (name.Key, name.Color) = (quest.Name, isOpen ? Tone.White : Tone.Soft);
+        (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Tone.White : Tone.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         closed.Active = !isOpen;
         var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;

@@ -17,7 +17,7 @@ public sealed class CombButton : PlaceButton
     {
         (Width, Height, isMenu) = (Step, Size * 0.8f, menu);
         (picture.Y, picture.Width, picture.Height) = (14, menu ? 60 : 54, menu ? 60 : 54);
-        (name.Y, name.Width, name.Height, name.Style) = (-30, 98, 26, new(18, true, 4));
+        (name.Y, name.Width, name.Height, name.Style) = (-30, 105, 26, new(18, true, 4));
         ShowState();
     }
 

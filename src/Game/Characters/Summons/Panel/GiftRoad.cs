@@ -16,7 +16,7 @@ public sealed class GiftRoad : Button
     public GiftRoad()
     {
         (Width, Height, Hue) = (688, 112, null);
-        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Tone.Soft, Room = 236 }, count, road, places];
+        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Tone.Soft, Room = 226 }, count, road, places];
     }
 
     /// <param name="gifts">In rising order; the last one's number is the length of the road.</param>

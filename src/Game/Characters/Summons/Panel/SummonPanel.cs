@@ -28,7 +28,7 @@ public sealed class SummonPanel : Node
         [
             new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, Room = 180 }, plain, star,
             Banner, new Row { Top = 100, Gap = 8, Children = Tabs }, forDiamonds, forTickets,
-            new Label { Left = 28, Top = 820, Height = 44, Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help, renewed, Refresh,
+            new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help] }, renewed, Refresh,
             new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
         ];
     }
@@ -41,7 +41,7 @@ public sealed class SummonPanel : Node
     public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
     public TicketPlace Star { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
     public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
-    public HexButton Help { get; } = new() { Left = 262, Top = 818, Width = 46, Height = 46, Hue = Hue.Night, Sign = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5" };
+    public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5" };
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh" };
 
     /// <summary>What the tab offers; the banner is filled apart.</summary>
