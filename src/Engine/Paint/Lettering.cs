@@ -161,7 +161,7 @@ public static class Lettering
     /// <summary>Most words go on behind it.</summary>
     const char InnerVowel = '\u0E30';
 
-    const string StaysBehind = "、。，．・：；！？）」』】〕》〉”’…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)%";
+    const string StaysBehind = "\u3000～％ヵヶ、。，．・：；！？）」』】〕》〉”’…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)%";
     const string KeepsNext = "（「『【〔《〈“‘";
 
     /// <summary>Japanese and Chinese break anywhere; Korean, which lies above them, breaks at spaces.</summary>

@@ -9,6 +9,7 @@ public class LetteringTests
     [TestCase("one\n\ntwo", 20, "one||two", TestName = "at line ends")]
     [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
     [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
+    [TestCase("あいう　えお", 3, "あいう|えお", TestName = "no Japanese line begins with a blank")]
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
     [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]
     [TestCase("Unbreakable", 3, "Unbreakable", TestName = "never inside a word")]

@@ -73,7 +73,7 @@ public sealed class StorageWindow : Window
 
         protected override void Arrange()
         {
-            (Caption.Width, Caption.Height) = (Width - 10, 28);
+            (Caption.Width, Caption.Height) = (Width - 4, 28);
             Put(Caption, 0, -Height / 2 + 25);
         }
     }
