@@ -86,40 +86,48 @@ sealed partial class Month
 
     static sCharData[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index])];
 
-    /// <summary>Half for abilities, the cheapest first; the rest kindles who is least kindled.</summary>
+    /// <summary>Half for abilities, the cheapest first; what is left kindles all alike. PERF: each hero's page is opened once.</summary>
     static void UseEmbers()
     {
         var heroes = CharMgr.curMgr!;
-        var forAbilities = Player.GameReinPoint / 2;
-        while (Offers().OrderBy(offer => offer.Price).FirstOrDefault() is ({ } hero, var ability, var price) && price <= forAbilities)
+        foreach (var hero in PlanAbilities(Player.GameReinPoint / 2).GroupBy(step => step.Hero))
         {
-            var level = hero.arAbilLevel[ability];
-            heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
-            heroes.BtnAbilUpPressed(ability);
-            Until(() => IsFree);
-            if (hero.arAbilLevel[ability] == level)
-                break; // refused
-            forAbilities -= price;
+            heroes.BtnCharInfoPressedAt(hero.Key);
+            foreach (var (_, ability) in hero)
+            {
+                heroes.BtnAbilUpPressed(ability);
+                Until(() => IsFree);
+            }
         }
-        while (Party.Where(hero => hero.ReinStep < Rules.ar_CharMaxRein[hero.CurStar]).MinBy(hero => hero.ReinStep) is { } least)
+        foreach (var (place, hero) in Party.OrderBy(hero => hero.ReinStep).Index())
         {
-            var step = Array.FindLastIndex(CharMgr.LevelSteps, steps => steps <= 100 && PriceOf(least, steps) <= Player.GameReinPoint / Party.Length);
-            if (step < 0 && PriceOf(least, 1) > Player.GameReinPoint)
-                break;
-            heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(least.ID));
-            heroes.ReinUp(CharMgr.LevelSteps[Math.Max(0, step)]);
-            World.RunFrames(1, 0.001);
+            var least = Player.GameReinPoint - Player.GameReinPoint / (Party.Length - place);
+            heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+            foreach (var steps in CharMgr.LevelSteps.Reverse())
+                while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar] && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= least)
+                    heroes.ReinUp(steps);
         }
         Until(() => !WebRequest.IsAnyOpen);
         Screen.CloseAllPopup();
+    }
 
-        static BigInteger PriceOf(sCharData hero, int steps) => DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps);
-
-        static IEnumerable<(sCharData Hero, int Ability, BigInteger Price)> Offers()
-            => from hero in Party
-               from ability in Enumerable.Range(0, Abilities)
-               where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
-               select (hero, ability, DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
+    static List<(int Hero, int Ability)> PlanAbilities(BigInteger embers)
+    {
+        List<(int, int)> steps = [];
+        var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..Abilities]);
+        var offers = from hero in levels
+                     from ability in Enumerable.Range(0, Abilities)
+                     where hero.Value[ability] < DataMgr.charDataList![hero.Key].arAbilMaxLevel[ability]
+                     let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
+                     orderby price
+                     select (Hero: hero.Key, Ability: ability, Price: price);
+        while (offers.Any() && offers.First() is var next && next.Price <= embers) // asked anew for each step
+        {
+            embers -= next.Price;
+            levels[next.Hero][next.Ability]++;
+            steps.Add((next.Hero, next.Ability));
+        }
+        return steps;
     }
 
     /// <summary>The strongest, if possible with one of each part. Who has been kindled isn't replaced for a little more.</summary>

@@ -111,7 +111,7 @@ sealed partial class Month : IDisposable
             if (Clock.TrueTime > end)
                 return false;
             if (WebRequest.IsAnyOpen)
-                Thread.Sleep(0);
+                Thread.Sleep(1);
         }
         return true;
     }
