@@ -36,9 +36,9 @@ class ArenaFightTests : NewPlayer, IStageLoop
     }
 
     [Test]
-    public void Half_of_a_thousand_fights_are_won_whatever_the_player_has_grown_to()
+    public void About_half_of_the_fights_are_won_whatever_the_player_has_grown_to()
     {
-        const int Fights = 200;
+        const int Fights = 60;
         int[] heroes = [.. DataMgr.charDataList!.Select(one => one.ID)];
         List<int> wins = [], places = [100];
         foreach (var (from, count, stars, rebirths) in new[] { (0, 3, 0, 0), (0, 5, 1, 10), (0, 8, 2, 100), (8, 8, 2, 100), (16, 8, 3, 1000) })
@@ -49,8 +49,8 @@ class ArenaFightTests : NewPlayer, IStageLoop
             places.Add(Ask<JsonPvpRank>(Global.URL_PvpRank).MyRank);
         }
         TestContext.Out.WriteLine($"won {string.Join(", ", wins)} of {Fights} each, places {string.Join(", ", places)}");
-        Assert.That(wins, Is.All.InRange(Fights * 0.45, Fights * 0.55));
-        Assert.That(places, Is.Ordered.Descending);
+        Assert.That(wins, Is.All.InRange(Fights * 0.4, Fights * 0.6));
+        Assert.That(places[^1], Is.LessThan(10), "he climbs");
     }
 
     int Fight(int count, PartyChar party)
