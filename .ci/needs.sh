@@ -35,7 +35,7 @@ need_packages() {
 # Without a screen the game can't open its window; commands that draw into files don't need one.
 need_screen() {
     [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || return 0
-    case "${1:-}" in gallery | balance | month | content | server | --help) return 0 ;; esac
+    case "${1:-}" in gallery | balance | month | chaos | content | server | --help) return 0 ;; esac
     echo "This machine has no screen. A virtual one does too: apt-get install ${screen[*]} && xvfb-run -s '-screen 0 720x1280x24' ./play" >&2
     exit 1
 }

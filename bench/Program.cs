@@ -11,6 +11,7 @@ static class Start
         ["balance"] = BalanceTool.Run,
         ["texts"] = TextRoom.Run,
         ["month"] = MonthTool.Run,
+        ["chaos"] = ChaosTool.Run,
     };
 
     static readonly Dictionary<string, Action<string[]>> Own = new()

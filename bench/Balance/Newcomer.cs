@@ -11,7 +11,7 @@ namespace Bench;
 /// A player who has just begun, signed in at a game server of his own, with all tables and a save file. Time passes only when
 /// somebody lets it, and with him everything of his is gone.
 /// </summary>
-sealed class Newcomer : IDisposable
+sealed partial class Newcomer : IDisposable
 {
     /// <summary>In milliseconds.</summary>
     const int Patience = 20000;
@@ -26,29 +26,39 @@ sealed class Newcomer : IDisposable
 
     /// <param name="seed">The same one plays the same way.</param>
     /// <param name="first">The first day, if not today: what is on in the game follows the calendar.</param>
-    public Newcomer(int seed, DateTime? first = null)
+    /// <param name="dies">Its settings lie on disk, as they must when a program will be killed.</param>
+    public Newcomer(int seed, DateTime? first = null, bool dies = false)
     {
         World.Reset();
-        var begun = first ?? Clock.UtcNow;
-        Clock.Device = () => begun.AddSeconds(Clock.TrueTime); // for the server too, minutes pass in moments
+        Begin(first ?? Clock.UtcNow);
         Chance.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder);
+        Preferences.Open(dies ? Settings : null);
+        Start(server.Address, SignIn());
+        Reload();
+    }
+
+    /// <summary>For the server too, minutes pass in moments.</summary>
+    static void Begin(DateTime now) => Clock.Device = () => now.AddSeconds(Clock.TrueTime);
+
+    /// <summary>The program up to the player's sign-in.</summary>
+    /// <param name="line">On which the game reaches its server.</param>
+    void Start(string line, IEnumerator signIn)
+    {
         var address = server.Address;
-        (Global.PRE_URL, Services.SignIn) = (address, new ServerSignIn(address));
+        (Global.PRE_URL, Services.SignIn) = (line, new ServerSignIn(address));
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
-        Preferences.Open(null);
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
         SaveFile.Folder = folder;
-        ConnectDBMgr.CreateAllTable();
+        SaveFile.Prepare();
         Global.bForceQuit = AdsMgr.B_ADS_PLAY = false;
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // this device plays
         var screen = World.Root.Add(new Node());
         Dialogs.OpenOn(screen, (message, _, _) => Said.Add(message));
-        Finish(screen.Run(SignIn()));
-        Reload();
+        Finish(screen.Run(signIn));
     }
 
     /// <summary>Takes over what the server has of the player, as a start does.</summary>
@@ -80,7 +90,10 @@ sealed class Newcomer : IDisposable
             Asked.Enqueue((path["/api/v14".Length..], code));
     }
 
-    static IEnumerator Load(bool hasSave)
+    /// <summary>The save file knew more than the server.</summary>
+    bool isNewer;
+
+    IEnumerator Load(bool hasSave)
     {
         Request<JsonConstData> constants = new(Global.URL_ConstInfo);
         yield return constants.Send();
@@ -90,7 +103,7 @@ sealed class Newcomer : IDisposable
         yield return DataMgr.LoadSystemData(tables.Reply!);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
-        yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, _ => { });
+        yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, local => isNewer = local);
         Request<JsonCharAchPlayData> trophies = new(Global.URL_CharAchRefreshAll);
         yield return trophies.Send();
         DataMgr.LoadCharAchPlayData(trophies.Reply!.items);

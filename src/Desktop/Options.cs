@@ -13,6 +13,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
         ./play balance [EVENINGS] [MINUTES]   plays a new player's first hours at speed and tells how they go; a single one in full
         ./play month [DAYS]                   plays the first month of three players, each with habits of his own, and tells what each day brought
+        ./play chaos [KILLS] [SEED]           kills the program and cuts its line again and again, and tells whether anything got lost
         ./play content                commands for people who write tables, texts, art and sound
         """;
 

@@ -12,24 +12,16 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
-    /// <summary>Levels and the gold that paid them: a program that is cut off has both or neither.</summary>
-    public static void UpdateCharDataLevel(IEnumerable<sCharData> datas) => Write(false,
-    [
-        .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
-        new("UPDATE PlayData SET GameGold = ?, UseGold = ?", [$"{DataMgr.playData.GameGold}", $"{DataMgr.playData.UseGold}"]),
-    ]);
+    public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
+        => Write(false, [.. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])), Counted]);
 
-    /// <summary>A step of rebirth and the points that paid it.</summary>
-    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), Embers);
-
-    static SqlStatement Embers => new("UPDATE PlayData SET GameReinPoint = ?, UseReinPoint = ?", [$"{DataMgr.playData.GameReinPoint}", $"{DataMgr.playData.UseReinPoint}"]);
+    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), Counted);
 
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
         => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
-    /// <summary>A level of an ability and the embers that may have paid it.</summary>
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
-        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Embers);
+        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Counted);
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread)
         => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);

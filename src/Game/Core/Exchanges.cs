@@ -19,6 +19,9 @@ static class Exchanges
         return (question, number);
     }
 
+    /// <summary>A program that has just begun has asked nothing.</summary>
+    public static void Forget() => unanswered.Clear();
+
     /// <summary>Any answer ends it, also a refusal.</summary>
     public static void Answered(string question) => unanswered.Remove(question);
 }

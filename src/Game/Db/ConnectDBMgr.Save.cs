@@ -38,6 +38,13 @@ public partial class ConnectDBMgr
         return [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())];
     }
 
+    /// <summary>
+    /// Gold and embers go into the file with all that they pay: a program that is cut off has both or neither. With them goes the last of the
+    /// server's gifts that they hold, or the next start would add it again.
+    /// </summary>
+    static SqlStatement Counted => new("UPDATE PlayData SET GameGold = ?, UseGold = ?, GameReinPoint = ?, UseReinPoint = ?, OwnGoods = ?",
+        $"{DataMgr.playData.GameGold}", $"{DataMgr.playData.UseGold}", $"{DataMgr.playData.GameReinPoint}", $"{DataMgr.playData.UseReinPoint}", DataMgr.playData.OwnGoods);
+
     static SqlStatement[] Stages() => [.. DataMgr.stageDatas.Select(SqlDatabase.UpdateOf)];
     static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
     static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];

@@ -39,4 +39,17 @@ class GoldTests : Playing
             Until(() => run.IsDone);
         }
     }
+
+    /// <summary>Or a kill would leave an errand for nothing, and bring the gift a second time.</summary>
+    [Test]
+    public void Gold_is_saved_with_what_it_pays_and_with_the_gifts_that_it_holds()
+    {
+        ConnectDBMgr.UpdateDataAndTime();
+        GameMgr.AddOwnGoods([new() { ID = Player.OwnGoods + 1, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
+        QuestMgr.curMgr!.LvUpForce(0);
+        var saved = ConnectDBMgr.GetPlayData();
+        Assert.That((saved.GameGold, saved.UseGold, saved.OwnGoods, ConnectDBMgr.GetQuestData()[0].Level),
+            Is.EqualTo((Player.GameGold, Player.UseGold, Player.OwnGoods, DataMgr.questDataList![0].Level)));
+        Assert.That(saved.UseGold > 0 && saved.OwnGoods > 0);
+    }
 }

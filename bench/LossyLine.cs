@@ -2,10 +2,10 @@ using System.Net;
 using System.Net.Sockets;
 using Game;
 
-namespace Play.Tests;
+namespace Bench;
 
 /// <summary>Stands between game and server, and can lose the server's answers: it has done what was asked, and nobody hears of it.</summary>
-sealed class LossyLine : IDisposable
+class LossyLine : IDisposable
 {
     readonly HttpListener listener = new();
     readonly HttpClient client = new();
@@ -37,6 +37,9 @@ sealed class LossyLine : IDisposable
 
     public bool LosesAnswers { set => Loses = value ? int.MaxValue : 0; }
 
+    /// <summary>The server never hears of it.</summary>
+    public bool LosesQuestions { get; set; }
+
     async Task Listen()
     {
         while (listener.IsListening)
@@ -45,13 +48,18 @@ sealed class LossyLine : IDisposable
 
     async Task Pass(HttpListenerContext call)
     {
+        if (LosesQuestions)
+        {
+            call.Response.Abort();
+            return;
+        }
         using HttpRequestMessage request = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
         if (call.Request.HasEntityBody)
             request.Content = new StreamContent(call.Request.InputStream);
         foreach (var name in call.Request.Headers.AllKeys.Where(name => name is not ("Host" or "Content-Length")))
             if (!request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]))
                 request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
-        using var reply = await client.SendAsync(request);
+        using var reply = await Ask(call.Request, request);
         if (call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal) && Loses-- > 0)
         {
             call.Response.Abort();
@@ -60,6 +68,8 @@ sealed class LossyLine : IDisposable
         await reply.Content.CopyToAsync(call.Response.OutputStream);
         call.Response.Close();
     }
+
+    protected virtual Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request) => client.SendAsync(request);
 
     public void Dispose()
     {

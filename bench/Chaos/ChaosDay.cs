@@ -1,0 +1,246 @@
+using System.Reflection;
+using Engine;
+using Game;
+using Server;
+
+namespace Bench;
+
+/// <summary>
+/// A player who presses whatever there is to press, in all areas, while the line is cut and the program killed at any frame. After each cut no
+/// cover and no busy flag may stay; after each kill the game has what the server has, and what it counts by itself stands as it once stood.
+/// </summary>
+sealed class ChaosDay : IDisposable
+{
+    /// <summary>Game seconds after which a screen that still waits counts as hanging.</summary>
+    const int Patience = 120;
+
+    /// <summary>Buttons among which the player chooses.</summary>
+    const int Seen = 5;
+
+    /// <summary>Where links and signs of the game lead.</summary>
+    static readonly MethodInfo[] Places = [.. typeof(GameUIMgr).GetMethods()
+        .Where(method => method.GetParameters().Length == 0 && (method.Name.StartsWith("GoTo", StringComparison.Ordinal) || method.Name == nameof(GameUIMgr.CloseAllPopup)) && !method.Name.Contains("Scene"))
+        .OrderBy(method => method.Name, StringComparer.Ordinal)];
+
+    readonly Newcomer newcomer;
+    readonly Random random;
+    readonly Ledger line;
+    readonly HashSet<string> moments = [];
+    readonly Queue<string> deeds = [];
+    readonly Dictionary<string, int> pressed = [];
+    readonly string user;
+    readonly BigInteger had;
+    BigInteger mostGold = 0;
+    int killed, cuts, ends, presses, errors;
+
+    public List<string> Faults { get; } = [];
+    public string Tale => $"{presses} presses of {pressed.Count} buttons, {newcomer.Asked.Select(request => request.Path).Distinct().Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}";
+
+    public ChaosDay(int seed)
+    {
+        random = new(seed);
+        newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
+        Random luck = new(seed);
+        var store = newcomer.Server.Store;
+        store.Lot = new(luck.Next);
+        var found = "";
+        store.Together(() =>
+        {
+            found = store.UserOf(DataMgr.Instance.strAccessToken);
+            var player = store.PlayerOf(found)!;
+            Veteran.Make(player);
+            store.Keep(found, player);
+        });
+        user = found;
+        had = Books.Play.GameDia;
+        line = new(() => Books);
+        newcomer.Reload();
+        Open();
+    }
+
+    public void Dispose()
+    {
+        line.Dispose();
+        newcomer.Dispose();
+    }
+
+    /// <summary>What the server has of the player.</summary>
+    Player Books
+    {
+        get
+        {
+            Player? player = null;
+            newcomer.Server.Store.Together(() => player = newcomer.Server.Store.PlayerOf(user));
+            return player!;
+        }
+    }
+
+    void Open()
+    {
+        Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
+        SpGameUIMgr.Register();
+        foreach (var wayOut in new[] { GameScenes.Title, "LogoutScene" })
+            Scenes.Register(wayOut, () => new Node());
+        foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
+            pack.Finish();
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1); // it opens the dungeons
+        SingleMgr.SetLogin(true);
+        Scenes.Load(GameScene.Name);
+        Pass(World.FrameRate);
+    }
+
+    public void Play(int kills)
+    {
+        for (; killed < kills; killed++)
+        {
+            Press(random.Next(20, 80));
+            Cut();
+            Press(random.Next(20, 80));
+            Kill();
+        }
+        var books = Books.Play;
+        if (had + line.Earned - line.Spent != books.GameDia)
+            Faults.Add($"{had} diamonds, {line.Earned} earned and {line.Spent} spent make no {books.GameDia}");
+        Faults.AddRange(line.Faults);
+    }
+
+    void Press(int count)
+    {
+        for (; count > 0 && IsOpen(); count--)
+        {
+            Touch();
+            Pass(random.Next(3, 40));
+        }
+    }
+
+    /// <summary>Now and then the player goes elsewhere.</summary>
+    void Touch()
+    {
+        presses++;
+        if (random.Next(5) == 0 && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
+        {
+            var place = Places[random.Next(Places.Length)];
+            Note(place.Name);
+            World.Guard(() => place.Invoke(screen, null));
+        }
+        else if (AnyButton() is { } button)
+        {
+            Note(NameOf(button));
+            Input.Tap(button);
+        }
+    }
+
+    /// <summary>One that a touch would reach. The player is curious: of some that he sees he takes what he has pressed least.</summary>
+    Button? AnyButton()
+    {
+        Button[] all = [.. World.Root.Tree().OfType<Button>().Where(button => button.IsLive && button.IsEnabled)];
+        random.Shuffle(all);
+        var button = all.Where(IsReached).Take(Seen).MinBy(button => pressed.GetValueOrDefault(NameOf(button)));
+        if (button != null)
+            pressed[NameOf(button)] = pressed.GetValueOrDefault(NameOf(button)) + 1;
+        return button;
+    }
+
+    static bool IsReached(Button button)
+        => Parents(Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)))).Contains(button);
+
+    static string NameOf(Button button)
+        => string.Join('/', Parents(button).Take(3).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + button.Text;
+
+    static IEnumerable<Node> Parents(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            yield return node;
+    }
+
+    void Note(string deed)
+    {
+        deeds.Enqueue(deed);
+        if (deeds.Count > 8)
+            deeds.Dequeue();
+    }
+
+    void Pass(int frames)
+    {
+        for (; frames > 0; frames--)
+        {
+            World.RunFrames(1);
+            Newcomer.WaitForAnswers();
+            if (DataMgr.bLoad)
+                (_, mostGold) = (moments.Add(Holdings.Paid), Holdings.GoldEver > mostGold ? Holdings.GoldEver : mostGold);
+        }
+    }
+
+    /// <summary>The game may end by itself, as when a server doesn't answer at a moment when it must; then the player starts it again.</summary>
+    bool IsOpen()
+    {
+        if (!World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene)
+            return true;
+        ends++;
+        Restart("its end");
+        return false;
+    }
+
+    void Cut()
+    {
+        cuts++;
+        var kind = random.Next(3);
+        Note($"cut {kind}");
+        line.LosesAnswers = kind == 0;
+        line.LosesQuestions = kind == 1;
+        Network.IsReachable = kind != 2;
+        Press(random.Next(2, 20));
+        line.LosesAnswers = line.LosesQuestions = false;
+        Network.IsReachable = true;
+        for (var left = Patience; left > 0 && Waiting.Signs != "" && IsOpen(); left--)
+            Pass(World.FrameRate);
+        if (Waiting.Signs is { Length: > 0 } hanging)
+            Tell($"after a cut of kind {kind} stays {hanging}");
+    }
+
+    /// <summary>Often before an answer is heard.</summary>
+    void Kill()
+    {
+        if (!line.HasLostAnswer && Scenes.Current == GameScene.Name)
+            foreach (var difference in Holdings.Differences(Books))
+                Tell($"in play {difference}");
+        Touch();
+        Pass(random.Next(1, 8));
+        Note("kill");
+        Restart("a kill");
+    }
+
+    void Restart(string what)
+    {
+        TellErrors();
+        (line.LosesAnswers, line.LosesQuestions, Network.IsReachable) = (false, false, true);
+        var given = DataMgr.playData.OwnGoods;
+        newcomer.Kill(TimeSpan.FromMinutes(random.Next(4) == 0 ? random.Next(1500) : 0));
+        foreach (var difference in Holdings.Differences(Books))
+            Tell($"after {what} {difference}");
+        if (Holdings.Paid is var paid && !moments.Contains(paid))
+            Tell($"after {what} stands what never stood: {moments.Select(moment => Holdings.Compare(paid, moment)).MinBy(text => text.Length)}");
+        if (Holdings.GoldEver > mostGold && Books.OwnGoodsCount == given)
+            Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {mostGold}");
+        line.HasLostAnswer = false;
+        moments.Clear();
+        mostGold = 0;
+        Open();
+        for (var left = Patience; left > 0 && Waiting.Signs != ""; left--)
+            Pass(World.FrameRate);
+        if (Waiting.Signs is { Length: > 0 } hanging)
+            Tell($"after {what} stays {hanging}");
+    }
+
+    void TellErrors()
+    {
+        lock (newcomer.Errors)
+        {
+            foreach (var error in newcomer.Errors.Skip(errors).Distinct())
+                Tell(string.Join(" / ", error.Split('\n').Take(4).Select(part => part.Trim())));
+            errors = newcomer.Errors.Count;
+        }
+    }
+
+    void Tell(string fault) => Faults.Add($"{killed}: {fault} ({string.Join("; ", deeds)})");
+}

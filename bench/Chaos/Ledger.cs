@@ -1,0 +1,36 @@
+using System.Net;
+using Game;
+using Server;
+
+namespace Bench;
+
+/// <summary>The line between game and server, which notes what each exchange has changed in the server's books.</summary>
+sealed class Ledger(Func<Player> look) : LossyLine
+{
+    readonly HashSet<string> paid = [];
+
+    /// <summary>Diamonds that came and went by exchanges.</summary>
+    public BigInteger Earned { get; private set; } = 0;
+    public BigInteger Spent { get; private set; } = 0;
+
+    /// <summary>The server has done something that the game may not know yet.</summary>
+    public bool HasLostAnswer { get; set; }
+
+    public int Bookings { get; private set; }
+    public List<string> Faults { get; } = [];
+
+    protected override async Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request)
+    {
+        HasLostAnswer |= Loses > 0;
+        var before = look().Play;
+        var reply = await base.Ask(call, request);
+        var after = look().Play;
+        var (spent, all) = (after.UseDia - before.UseDia, after.GameDia + after.UseDia - before.GameDia - before.UseDia);
+        if (spent == 0 && all == 0)
+            return reply;
+        (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
+        if (!paid.Add(call.Headers[Global.HEADER_Exchange] ?? ""))
+            Faults.Add($"{call.RawUrl} was booked twice");
+        return reply;
+    }
+}

@@ -1,0 +1,15 @@
+using Bench;
+
+namespace Play.Tests;
+
+/// <summary>A short piece of what "./play chaos" does for hours.</summary>
+public class ChaosTests
+{
+    [Test]
+    public void Kills_and_cuts_lose_nothing()
+    {
+        using ChaosDay day = new(seed: 1);
+        day.Play(kills: 2);
+        Assert.That(day.Faults, Is.Empty, day.Tale);
+    }
+}
