@@ -58,10 +58,10 @@ public class MergeTests : FreshSave
     {
         Load(Reply(-1));
         ConnectDBMgr.UpdateQuestData(1, true, true); // it learned to work by itself
+        ConnectDBMgr.UpdateQuestData(0, 44L, true);
         var player = ConnectDBMgr.GetPlayData();
         (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
         ConnectDBMgr.UpdatePlayData(player, true);
-        ConnectDBMgr.UpdateQuestData(0, 44L, true);
         DataMgr.ForgetPlayer();
         LoadTables();
     }
