@@ -25,7 +25,7 @@ sealed class Opening : Panel
         Children =
         [
             new Sprite { Left = 0, Right = 0, Top = 0, Bottom = 0, Art = (canvas, all) => canvas.Fill(all, Ink.Down(all, Tone.Deep, Tone.Midnight, Tone.Abyss)) },
-            new Sprite { Top = 42, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
+            new Sprite { Top = 0, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
             new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" },
             road, land, remark,
             line = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },

@@ -3,22 +3,127 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>The game's name as the title shows it.</summary>
+/// <summary>The game's name in letters of its own: cut like the lantern's glass, growing towards both ends, lit from the upper left.</summary>
 public static class GameLogo
 {
-    public const float Width = 600, Height = 320;
+    public const float Width = 640, Height = 320;
+
+    /// <summary>Each 100 high; the number is the way to the next one.</summary>
+    static readonly (string Svg, float Next)[] Letters =
+    [
+        ("M0 0 H32 L26 12 V74 H50 L66 62 V100 H0 L5 88 V12 Z", 72),
+        ("M0 0 H31 L26 12 V68 L34 77 H50 L58 68 V12 L53 0 H84 L79 12 V80 L62 100 H22 L5 80 V12 Z", 91),
+        ("M0 0 H28 L58 52 V12 L53 0 H84 L79 12 V100 H58 L26 46 V88 L31 100 H0 L5 88 V12 Z", 95),
+        ("M33 0 H59 L90 88 L97 100 H62 L64 90 L60 79 H32 L28 90 L30 100 H-5 L2 88 Z M46 30 L53.5 58 H38.5 Z", 72),
+        ("M-5 0 H30 L28 10 L46 68 L64 10 L62 0 H97 L90 12 L59 100 H33 L2 12 Z", 99),
+        ("M0 0 H62 V32 L50 24 H26 V39 H48 V59 H26 V76 H50 L66 66 V100 H0 L5 88 V12 Z", 76),
+        ("M0 0 H50 L72 18 V42 L56 58 L75 89 L82 100 H50 L49 92 L32 64 H26 V88 L31 100 H0 L5 88 V12 Z M26 22 H42 L48 27 V38 L42 43 H26 Z", 86),
+        ("M0 0 H62 V32 L50 24 H26 V39 H48 V59 H26 V76 H50 L66 66 V100 H0 L5 88 V12 Z", 66),
+    ];
+
+    static SKPath Word(float middle, float top, float width)
+    {
+        var all = Letters.Sum(letter => letter.Next);
+        var size = width / all;
+        using var b = new SKPathBuilder();
+        var x = 0f;
+        foreach (var (svg, next) in Letters)
+        {
+            using var letter = SKPath.ParseSvgPathData(svg);
+            using var steps = letter.CreateRawIterator();
+            var points = new SKPoint[4];
+            SKPoint first = default;
+            SKPathVerb verb;
+            while ((verb = steps.Next(points)) != SKPathVerb.Done)
+                switch (verb)
+                {
+                    case SKPathVerb.Move: b.MoveTo(Bent(first = points[0])); break;
+                    case SKPathVerb.Line: Edge(points[0], points[1]); break;
+                    case SKPathVerb.Close: b.Close(); break;
+                }
+            x += next;
+        }
+        var word = b.Detach();
+        word.FillType = SKPathFillType.EvenOdd;
+        return word;
+
+        void Edge(SKPoint from, SKPoint to)
+        {
+            for (var i = 1; i <= 6; i++)
+                b.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
+        }
+
+        // The feet stand on a shallow bow, and the outer letters are taller.
+        SKPoint Bent(SKPoint p)
+        {
+            var side = (x + p.X) / all * 2 - 1;
+            return new(middle + side * width / 2, top + p.Y * size * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
+        }
+    }
 
     public static void Draw(SKCanvas canvas)
     {
-        for (var i = 0; i < 3; i++)
+        const float middle = Width / 2, top = 124, width = 592;
+        using var word = Word(middle, top, width);
+        var box = word.Bounds;
+        // The glass of the great lantern behind the name
+        using (var glass = Form.Hexagon(middle, box.MidY - 24, 250, 10))
         {
-            using var ring = Form.Hexagon(300, 150, 190 + i * 44, 12);
-            canvas.Line(ring, 3 - i, Ink.Down(ring.Bounds, Tone.White.Fade(0.9f - i * 0.25f), Tone.Cyan.Fade(0.1f)));
+            canvas.Blur(glass, Tone.Gold.Fade(0.35f), 26);
+            canvas.Fill(glass, Ink.Down(glass.Bounds, Tone.C(0x4A3FA6).Fade(0.9f), Tone.C(0x1B1850).Fade(0.9f)));
+            canvas.Line(glass, 9, Tone.C(0x2A1640));
+            canvas.Line(glass, 5, Ink.Down(glass.Bounds, Tone.C(0xFFF0B0), Tone.C(0xC9762A)));
+            using var inner = Form.Hexagon(middle, box.MidY - 24, 224, 8);
+            canvas.Line(inner, 1.5f, Tone.Lemon.Fade(0.55f));
         }
-        using var star = Form.Star(300, 96, 60, 14.5f, 4, round: 1);
-        canvas.Blur(star, Tone.Gold, 14);
-        canvas.Fill(star, Ink.Down(star.Bounds, SKColors.White, Tone.C(0xFFE08A)));
-        canvas.Struck("LUNAVERE", 300, 184, 98, Stuff.Gold);
-        canvas.LightLine(300, 252, 480, Tone.Gold);
+        canvas.Glow(middle, box.Top - 26, 120, Tone.Gold, 0.45f);
+        using (var star = Form.Star(middle, box.Top - 26, 50, 11, 4, round: 1))
+        using (var small = Form.Star(middle, box.Top - 26, 24, 8, 4, -45, 1))
+        {
+            canvas.Fill(small, Tone.C(0xFFD56E));
+            canvas.Fill(star, Ink.Down(star.Bounds, SKColors.White, Tone.C(0xFFE08A)));
+        }
+        canvas.Blur(word, Tone.C(0x12092E).Fade(0.7f), 7, 9);
+        canvas.Line(word, 17, Tone.C(0x241338));
+        using (var deep = word.Moved(0, 5))
+            canvas.Line(deep, 11, Tone.C(0x7A3413));
+        canvas.Line(word, 6.5f, Ink.Down(box, Tone.C(0xFFE9A6), Tone.C(0xB4611F)));
+        canvas.Line(word, 2.6f, Tone.C(0x7A3413));
+        // Polished gold: the sky above, the ground below, a hard horizon between them
+        using (var gold = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
+            [Tone.C(0xFFFBE2), Tone.C(0xFFDF7E), Tone.C(0xFFC24A), Tone.C(0xE98A22), Tone.C(0xFFB23E), Tone.C(0xFFE58C)], [0, 0.3f, 0.53f, 0.535f, 0.8f, 1], SKShaderTileMode.Clamp))
+            canvas.Fill(word, gold);
+        canvas.Inside(word, () =>
+        {
+            Bevel(-1.6f, -2.2f, Tone.C(0x9A4A14).Fade(0.75f));
+            Bevel(1.6f, 2f, SKColors.White.Fade(0.9f));
+            using var sheen = Form.Polygon(0, new(middle - 60, box.Top - 10), new(middle - 22, box.Top - 10), new(middle - 96, box.Bottom + 10), new(middle - 134, box.Bottom + 10));
+            canvas.Fill(sheen, SKColors.White.Fade(0.3f));
+        });
+        // Eight lanterns on a string
+        var low = box.Bottom - 2;
+        var line = Form.Svg(FormattableString.Invariant($"M{middle - width * 0.43f} {low + 12} Q{middle} {low - 6} {middle + width * 0.43f} {low + 12}"));
+        canvas.Line(line, 5, Tone.C(0x241338));
+        canvas.Line(line, 2, Tone.C(0xFFCF6A));
+        for (var i = 0; i < 8; i++)
+        {
+            var side = (i - 3.5f) / 3.5f;
+            var (x, y, size) = (middle + side * width * 0.38f, low + 14 - 8 * (1 - side * side), 21 - 5 * MathF.Abs(side));
+            canvas.Glow(x, y, size * 1.6f, Tone.Amber, 0.6f);
+            using var lamp = Form.Hexagon(x, y, size, 1.5f);
+            canvas.Line(lamp, 6, Tone.C(0x241338));
+            canvas.Line(lamp, 2.4f, Tone.C(0xD98A2E));
+            canvas.Fill(lamp, Ink.Down(lamp.Bounds, Tone.C(0xFFFBE2), Tone.Amber));
+        }
+
+        void Bevel(float dx, float dy, SKColor color)
+        {
+            using var moved = word.Moved(dx, dy);
+            moved.FillType = SKPathFillType.EvenOdd;
+            canvas.Save();
+            canvas.ClipPath(moved, SKClipOperation.Difference, true);
+            canvas.Fill(word, color);
+            canvas.Restore();
+        }
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One of the party's pictures with the game's name over it.</summary>
 public sealed class TitlePicture : Node
 {
-    readonly Sprite sprTitleLogo = new() { Top = 42 };
+    readonly Sprite sprTitleLogo = new() { Top = 0 };
 
     public TitlePicture()
     {
