@@ -56,6 +56,9 @@ public partial class DataMgr
 
     // The page of a character.
 
+    /// <summary>Nobody need stand in for him.</summary>
+    public bool HaveLargePicture(string strname) => info.Has(strname) || illust.Has(strname);
+
     public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
     public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
     public void ExpectInfo(string strname) => info.Expect(strname);
@@ -92,6 +95,9 @@ public partial class DataMgr
         if (blarge)
             charLarge.Expect(strname);
     }
+
+    /// <summary>He needn't be stood in for.</summary>
+    public bool HaveCharAnim(string strname) => chars.Has(strname);
 
     public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
 

@@ -1,4 +1,6 @@
 using System.Text;
+using Content.Build;
+using Content.Tables;
 using Content.Texts;
 using Engine;
 
@@ -59,5 +61,17 @@ public class StoryBookTests : IStoryBridge
                 Assert.That((other.Name, other.Name == "" ? InEnglish(other.Cell(2)) : string.Join(", ", other.Cells), InEnglish(other.Text)),
                     Is.EqualTo((line.Name, string.Join(", ", line.Cells), line.Text.Replace("\n", "\\n"))));
         }
+    }
+
+    /// <summary>A newcomer hasn't downloaded anybody else yet.</summary>
+    [Test]
+    public void Who_teaches_is_there_from_the_start()
+    {
+        var present = Parcels.All.Where(parcel => parcel.Pack == Pack.AtStart).Select(parcel => parcel.Name).ToHashSet();
+        var names = GameTexts.Of(GameTexts.English);
+        var heroes = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
+        var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));
+        foreach (var speaker in Script.Read(lessons.Name, lessons.Text).Values.SelectMany(lesson => lesson).Where(line => line.Name == "").Select(line => line.Cell(2)).Distinct())
+            Assert.That(present, Does.Contain("info/" + heroes[speaker]), speaker);
     }
 }

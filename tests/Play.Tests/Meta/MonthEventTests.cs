@@ -15,7 +15,7 @@ class MonthEventTests : Playing
     {
         Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
         Screen.GoToIndex();
-        Click("event_popup009");
+        Click("menu_month");
         newcomer.Asked.Clear();
     }
 
@@ -132,6 +132,6 @@ class MonthEventTests : Playing
         OpenEvent(goods: 3);
         DataMgr.LoadPayEventData(null);
         MonthEventMgr.SSetEventPointItem();
-        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("event_popup009"))), Is.EqualTo(("", false)));
+        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("menu_month"))), Is.EqualTo(("", false)));
     }
 }

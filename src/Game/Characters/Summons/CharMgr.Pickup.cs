@@ -79,8 +79,8 @@ public partial class CharMgr
         }
         for (var slot = 0; slot < panel.Picks.Length; slot++)
         {
-            if (DataMgr.CharIDToIndex(DataMgr.charPickDataList![slot].CharIndex) is not (>= 0 and var index))
-                continue;
+            if (DataMgr.charPickDataList![slot].CharIndex is not (> 0 and var id) || DataMgr.CharIDToIndex(id) is not (>= 0 and var index))
+                continue; // until the server has told who it is
             if (slot < 2)
                 IndexMgr.SSetBuyChar(slot, index);
             panel.Picks[slot].SetInfo(DataMgr.charDataList![index]);

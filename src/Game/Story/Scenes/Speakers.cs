@@ -32,8 +32,9 @@ public sealed class Speakers : Node
                 members[name] = Add(new Member(who.Path) { Active = false });
     }
 
-    /// <summary>A hero is known by the name that stands over his text.</summary>
-    static sCharData? HeroOf(string name) => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name);
+    /// <summary>A hero is known by the name that stands over his text. Who isn't downloaded is only heard of: a stranger in his place would confuse.</summary>
+    static sCharData? HeroOf(string name)
+        => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name && DataMgr.Instance.HaveLargePicture(who.Path));
 
     /// <param name="name">"" while nobody speaks.</param>
     public void Speak(string name)

@@ -16,7 +16,7 @@ public sealed class HomeMenu : Node
         Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 }, dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
-        goBtnMonthEvent = Place("menu_calendar", "event_popup009", screen.GoToMonthEvent);
+        goBtnMonthEvent = Place("menu_calendar", "menu_month", screen.GoToMonthEvent);
         goBtnMonthEvent.Active = false;
         firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
