@@ -33,7 +33,7 @@ public static class ArtFiles
     [
         BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
-        .. Enumerable.Range(1, SceneryPictures.Titles.Length - 1).Select(TitleAtlas),
+        .. Enumerable.Range(1, TitleArt.Count - 1).Select(TitleAtlas),
         .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
         // Stand-ins for what is not downloaded yet; with them alone every battle can run.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
@@ -141,7 +141,7 @@ public static class ArtFiles
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
         => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? Units.RewardBox(1.5f) : []);
 
-    static ArtFile TitleAtlas(int number) => BuiltInAtlas($"title{number}_atlas", 1, () => SceneryPictures.Title(number));
+    static ArtFile TitleAtlas(int number) => new($"Atlas/title{number}_atlas", () => TitleArt.Bake($"title{number}_atlas", number));
 
     static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}",
         () => AtlasBaker.Bake(name, [.. pictures()], detail));

@@ -17,7 +17,10 @@ public sealed class MainTitleMgr : Node
     /// <summary>Two of those who wait on the pictures. They are heard once their voices have been downloaded.</summary>
     static readonly string[] acTitleVoices = ["110000", "114283"];
 
-    readonly Sprite sprTitleGo = new() { Width = World.Height, Height = World.Height };
+    readonly Sprite sprTitleGo;
+
+    /// <summary>Those who wait on the road, from the back to the front. Their figures tell where they stand.</summary>
+    readonly Actor[] friends = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
     readonly Weather air = new();
     readonly Speaker asTitleVoice;
 
@@ -28,7 +31,7 @@ public sealed class MainTitleMgr : Node
     public MainTitleMgr()
     {
         Fill = 0;
-        Add(sprTitleGo);
+        sprTitleGo = Add(new Sprite { Width = World.Height, Height = World.Height, Children = friends });
         Add(air);
         asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
     }
@@ -42,7 +45,13 @@ public sealed class MainTitleMgr : Node
     /// <summary>Each has an atlas of its own, so that only one is read.</summary>
     void Show(int number)
     {
-        (iTitleNum, sprTitleGo.Atlas, sprTitleGo.Picture) = (number, Attach(new SceneArt($"title{number}")).Atlas, $"{number}");
+        var art = Attach(new SceneArt($"title{number}"));
+        (iTitleNum, sprTitleGo.Atlas, sprTitleGo.Picture) = (number, art.Atlas, $"{number}");
+        foreach (var (place, friend) in friends.Index())
+        {
+            friend.Figure = art.Figure($"friend{place}");
+            friend.Play("Idle");
+        }
         air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
     }
 

@@ -9,7 +9,11 @@ sealed class SceneArt(string name) : Component
 
     public static bool Has(string name) => Resources.Has(PathOf(name));
 
-    public Atlas? Atlas => (open ??= DataMgr.OpenBuiltIn(PathOf(name)))?.Atlas($"{name}_atlas");
+    public Atlas? Atlas => Open?.Atlas($"{name}_atlas");
+
+    public Figure? Figure(string name) => Open?.Figure(name);
+
+    OpenBundle? Open => open ??= DataMgr.OpenBuiltIn(PathOf(name));
 
     protected override void OnRemoved() => open?.Dispose();
 

@@ -132,41 +132,10 @@ static class SceneryPictures
         });
     }));
 
-    /// <summary>The title shows one of these; each has an atlas of its own, where it goes by two names.</summary>
-    public static IEnumerable<Picture> Title(int number)
-        => new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size,
-            canvas => Square(canvas, Titles[number]))).Append(Picture.OfWeather(Titles[number].Place));
-
-    /// <summary>Six friends on the road. The picture fills screens of every shape; what matters stands in its middle.</summary>
-    static void Square(SKCanvas canvas, (Field Place, string[] People) title)
-    {
-        var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
-        FieldArt.View(canvas, all, title.Place, 1, 0, 0);
-        canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(0.5f), Tone.Midnight.Fade(0), Tone.Midnight.Fade(0), Tone.Abyss.Fade(0.9f), Tone.Abyss));
-        (float X, float Y, float Scale)[] places = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
-        foreach (var ((x, y, scale), name) in places.Zip(title.People))
-            canvas.At(x, y, scale, () =>
-            {
-                if (x > 700)
-                    canvas.Scale(-1, 1);
-                Puppet.DrawShadow(canvas, 46);
-                CharacterArt.Build(Characters.Named(name)).Draw(canvas, CharacterClips.Sample(Characters.Named(name), Act.Idle, 0));
-            });
-    }
-
     /// <summary>Two people and a thing between them, for the loading screen.</summary>
     public static IEnumerable<Picture> Cartoons => Enumerable.Range(0, 10).Select(i => Banner($"Toon{i + 1:00}", 320, 200, new Scene(Lands.All[i % 8], (Hour)(i % 3),
         (Characters.All[i * 3 % 40].Name, 0.26f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.76f, 0.8f))
     { Things = [(TaskIcons.Quests.Values.ElementAt(i * 2), 0.5f, 0.8f, 0.26f)] }));
-
-    public static readonly (Field Place, string[] People)[] Titles =
-    [
-        (new(Lands.Meadow, Hour.Dusk), ["Velda", "Morvan", "Lumi", "Brannok", "Hulda", "Elsin"]),
-        (new(Lands.Harbour, Hour.Night), ["Kesta", "Dunmar", "Emmer", "Tamsa", "Ivo", "Mirelle"]),
-        (new(Lands.Orchard, Hour.Day), ["Selka", "Fenna", "Nim", "Posy", "Kitsa", "Willum"]),
-        (new(Lands.Terraces, Hour.Dusk), ["Corvin", "Luzan", "Odra", "Cobb", "Lisola", "Garrod"]),
-        (new(Lands.Lighthouse, Hour.Night), ["Faro", "Noctra", "Piet", "Oona", "Odeth", "Zurie"]),
-    ];
 
     public static Picture Logo => new("img_logo", GameLogo.Width, GameLogo.Height, GameLogo.Draw);
 

@@ -1,0 +1,37 @@
+using Content.Baking;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Content.Tests;
+
+public class TitleArtTests
+{
+    [Test]
+    public void Everybody_on_the_title_stands_there_and_breathes()
+    {
+        Resources.Add("Atlas/title0_atlas", () => Bundle.Pack(TitleArt.Bake("title0_atlas", 0)));
+        var title = World.Root.Add(new MainTitleMgr());
+        title.TitleSpriteSetting("img_title02");
+
+        title.Children.OfType<Weather>().Single().Active = false; // it moves too
+
+        var friends = title.Children.SelectMany(part => part.Children).OfType<Actor>().ToArray();
+        var before = friends.Select(Alone).ToArray();
+        for (var i = 0; i < World.FrameRate; i++)
+            World.Frame();
+        Assert.That(friends.Zip(before).Select(friend => Alone(friend.First).SequenceEqual(friend.Second)), Is.EqualTo(new bool[6]), "who stands still");
+        title.Remove();
+
+        byte[] Alone(Actor friend)
+        {
+            foreach (var one in friends)
+                one.Active = one == friend;
+            using SKBitmap picture = new(World.Width, World.Height);
+            using SKCanvas canvas = new(picture);
+            World.Draw(canvas, World.Width, World.Height);
+            Array.ForEach(friends, one => one.Active = true);
+            return picture.Bytes;
+        }
+    }
+}
