@@ -31,7 +31,7 @@ public sealed class StoryStage : Node
 
     /// <summary>The windows of the story, and what keeps the player's hands off the game below them.</summary>
     public Node goUI { get; }
-    public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.55f), Active = false };
+    public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.68f), Active = false };
 
     /// <summary>Where the player has to press next; and a part of the screen that he must leave alone.</summary>
     public Spotlight goSubInput { get; } = new();
