@@ -20,10 +20,11 @@ static class Units
 
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who, float detail, int strikes = 1)
         => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
-            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes))]);
+            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes, who.Scale))]);
 
     /// <summary>An attack of several hits swings as often, each time a little faster.</summary>
-    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes)
+    /// <param name="size">How much larger the battle shows it than others: its lines would grow with it, and it has room for details.</param>
+    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes, float size = 1)
     {
         var times = act == Act.Attack ? strikes : 1;
         var seconds = movement.Seconds * (1 + 0.3f * (times - 1));
@@ -32,7 +33,7 @@ static class Units
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            puppet.Draw(canvas, At(t));
+            puppet.Draw(canvas, At(t), detailed: size > 1, line: 1.7f / MathF.Pow(size, 0.7f));
         }, cues)
         { KeyOf = t => At(t).Key };
 
