@@ -106,14 +106,20 @@ public static class MenuThings
             canvas.Translate(50, 50);
             canvas.Scale(side, 1);
             canvas.RotateDegrees(42);
-            Part(canvas, "M0 -54 L9 -42 L7 18 H-7 L-9 -42 Z", Stuff.Silver, 6);
-            canvas.Fill(Form.Svg("M0 -50 L0 18 H-6 L-8 -41 Z"), SKColors.White.Fade(0.5f));
-            canvas.Solid(Form.Box(-4.5f, 22, 9, 24, 3), Stuff.Wood, 5);
-            Part(canvas, "M-20 14 Q0 22 20 14 L17 25 Q0 30 -17 25 Z", side > 0 ? Stuff.Gold : Stuff.Copper, 5);
-            canvas.Solid(Form.Hexagon(0, 49, 13, 2), Stuff.Ruby, 4);
+            DrawSword(canvas, side > 0 ? Stuff.Gold : Stuff.Copper);
             canvas.Restore();
         }
     };
+
+    /// <summary>Points up; the canvas origin is in its blade.</summary>
+    internal static void DrawSword(SKCanvas canvas, Stuff guard)
+    {
+        Part(canvas, "M0 -54 L9 -42 L7 18 H-7 L-9 -42 Z", Stuff.Silver, 6);
+        canvas.Fill(Form.Svg("M0 -50 L0 18 H-6 L-8 -41 Z"), SKColors.White.Fade(0.5f));
+        canvas.Solid(Form.Box(-4.5f, 22, 9, 24, 3), Stuff.Wood, 5);
+        Part(canvas, "M-20 14 Q0 22 20 14 L17 25 Q0 30 -17 25 Z", guard, 5);
+        canvas.Solid(Form.Hexagon(0, 49, 13, 2), Stuff.Ruby, 4);
+    }
 
     public static IconArt Map => canvas =>
     {
@@ -126,5 +132,5 @@ public static class MenuThings
         canvas.Solid(pin, Stuff.Ruby, 5);
     };
 
-    static void Part(SKCanvas canvas, string svg, Stuff stuff, float contour = 6) => canvas.Solid(Form.Svg(svg), stuff, contour);
+    internal static void Part(SKCanvas canvas, string svg, Stuff stuff, float contour = 6) => canvas.Solid(Form.Svg(svg), stuff, contour);
 }

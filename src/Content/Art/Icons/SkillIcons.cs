@@ -132,14 +132,14 @@ static class SkillIcons
     /// <summary>Skills of the lampwright, in their order.</summary>
     public static readonly IconArt[] Operator =
     [
-        Skill(Stuff.Water, Symbol(Kind.Helicopter, Stuff.Ice, 92)),
-        Skill(Stuff.Fire, Symbol(Kind.Volcano, Stuff.Fire, 92)),
-        Skill(Stuff.Violet, Symbol(Kind.LightningBolt, Stuff.Gold, 86)),
-        Skill(Stuff.Leaf, Symbol(Kind.WeatherTornado, Stuff.Ice, 88)),
-        Skill(Stuff.Ruby, Symbol(Kind.SwordCross, Stuff.Silver, 88)),
-        Skill(Stuff.Leaf, Symbol(Kind.HeartPulse, Stuff.Leaf, 84)),
-        Skill(Stuff.Fire, Symbol(Kind.Sword, Stuff.Fire, 86), Sparkle(72, 24, 26)),
-        Skill(Stuff.Night, Symbol(Kind.FastForward, Stuff.Gold, 86)),
+        Skill(Stuff.Water, LanternSkillThings.Owl),
+        Skill(Stuff.Fire, LanternSkillThings.Cellar),
+        Skill(Stuff.Violet, LanternSkillThings.Thunder),
+        Skill(Stuff.Leaf, LanternSkillThings.Whirl),
+        Skill(Stuff.Ruby, LanternSkillThings.FallingSwords),
+        Skill(Stuff.Leaf, LanternSkillThings.Soup),
+        Skill(Stuff.Violet, LanternSkillThings.Lute),
+        Skill(Stuff.Night, LanternSkillThings.WingedBoot),
     ];
 
     public static readonly IconArt NoOperator = Skill(Stuff.Night);
