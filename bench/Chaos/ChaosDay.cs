@@ -14,13 +14,16 @@ sealed class ChaosDay : IDisposable
     /// <summary>Game seconds after which a screen that still waits counts as hanging.</summary>
     const int Patience = 120;
 
-    /// <summary>Buttons among which the player chooses.</summary>
-    const int Seen = 5;
+    /// <summary>Frames in which he only looks on now and then: a fight comes to its end.</summary>
+    const int Rest = 20 * World.FrameRate;
 
     /// <summary>Where links and signs of the game lead.</summary>
     static readonly MethodInfo[] Places = [.. typeof(GameUIMgr).GetMethods()
         .Where(method => method.GetParameters().Length == 0 && (method.Name.StartsWith("GoTo", StringComparison.Ordinal) || method.Name == nameof(GameUIMgr.CloseAllPopup)) && !method.Name.Contains("Scene"))
         .OrderBy(method => method.Name, StringComparer.Ordinal)];
+
+    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far.</summary>
+    readonly MethodInfo[] places;
 
     readonly Newcomer newcomer;
     readonly Random random;
@@ -34,11 +37,15 @@ sealed class ChaosDay : IDisposable
     int killed, cuts, ends, presses, errors;
 
     public List<string> Faults { get; } = [];
-    public string Tale => $"{presses} presses of {pressed.Count} buttons, {newcomer.Asked.Select(request => request.Path).Distinct().Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}";
+
+    /// <summary>What the server was asked, by paths.</summary>
+    public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
+    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}";
 
     public ChaosDay(int seed)
     {
         random = new(seed);
+        places = random.GetItems(Places, 6);
         newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
         Random luck = new(seed);
         var store = newcomer.Server.Store;
@@ -109,7 +116,7 @@ sealed class ChaosDay : IDisposable
         for (; count > 0 && IsOpen(); count--)
         {
             Touch();
-            Pass(random.Next(3, 40));
+            Pass(random.Next(15) == 0 ? Rest : random.Next(3, 40));
         }
     }
 
@@ -117,9 +124,9 @@ sealed class ChaosDay : IDisposable
     void Touch()
     {
         presses++;
-        if (random.Next(5) == 0 && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
+        if (random.Next(8) == 0 && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
         {
-            var place = Places[random.Next(Places.Length)];
+            var place = places[random.Next(places.Length)];
             Note(place.Name);
             World.Guard(() => place.Invoke(screen, null));
         }
@@ -130,22 +137,22 @@ sealed class ChaosDay : IDisposable
         }
     }
 
-    /// <summary>One that a touch would reach. The player is curious: of some that he sees he takes what he has pressed least.</summary>
+    /// <summary>One that a touch would reach. The player is curious: he takes what he has pressed least.</summary>
     Button? AnyButton()
     {
         Button[] all = [.. World.Root.Tree().OfType<Button>().Where(button => button.IsLive && button.IsEnabled)];
         random.Shuffle(all);
-        var button = all.Where(IsReached).Take(Seen).MinBy(button => pressed.GetValueOrDefault(NameOf(button)));
+        var button = all.OrderBy(button => pressed.GetValueOrDefault(NameOf(button, parts: 20))).FirstOrDefault(IsReached);
         if (button != null)
-            pressed[NameOf(button)] = pressed.GetValueOrDefault(NameOf(button)) + 1;
+            pressed[NameOf(button, parts: 20)] = pressed.GetValueOrDefault(NameOf(button, parts: 20)) + 1;
         return button;
     }
 
     static bool IsReached(Button button)
         => Parents(Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)))).Contains(button);
 
-    static string NameOf(Button button)
-        => string.Join('/', Parents(button).Take(3).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + button.Text;
+    static string NameOf(Button button, int parts = 3)
+        => string.Join('/', Parents(button).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + button.Text;
 
     static IEnumerable<Node> Parents(Node? node)
     {
@@ -201,7 +208,7 @@ sealed class ChaosDay : IDisposable
     /// <summary>Often before an answer is heard.</summary>
     void Kill()
     {
-        if (!line.HasLostAnswer && Scenes.Current == GameScene.Name)
+        if (!line.HasLostAnswer && Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein)
             foreach (var difference in Holdings.Differences(Books))
                 Tell($"in play {difference}");
         Touch();

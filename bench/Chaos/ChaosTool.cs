@@ -1,3 +1,5 @@
+using Server;
+
 namespace Bench;
 
 /// <summary>
@@ -11,6 +13,7 @@ static class ChaosTool
     public static int Run(string[] args)
     {
         var (kills, seed, isOk) = (int.Parse(args.ElementAtOrDefault(0) ?? "300"), int.Parse(args.ElementAtOrDefault(1) ?? "1"), true);
+        HashSet<string> asked = [];
         for (; kills > 0; kills -= KillsOfDay, seed++)
         {
             using ChaosDay day = new(seed);
@@ -18,8 +21,10 @@ static class ChaosTool
             Console.WriteLine($"seed {seed}: {day.Tale}");
             foreach (var fault in day.Faults)
                 Console.WriteLine("  " + fault);
+            asked.UnionWith(day.Asked);
             isOk &= day.Faults.Count == 0;
         }
+        Console.WriteLine($"{asked.Count} kinds of requests; never asked: {string.Join(' ', Families.All.Select(operation => operation.Path["/api/v14".Length..]).Except(asked).Order())}");
         return isOk ? 0 : 1;
     }
 }
