@@ -14,32 +14,53 @@ static class PlayMemory
 {
     const int Minutes = 60, Most = 400;
 
+    public static readonly (string Name, Action<GameUIMgr> Open)[] Places =
+    [
+        ("heroes", screen => screen.GoToChar()), ("errands", screen => screen.GoToQuest()), ("relics", screen => screen.GoToBooty()), ("shop", screen => screen.GoToShopItem()),
+        ("home", screen => screen.GoToIndex()), ("summons", screen => screen.GoToGacha()), ("settings", screen => screen.OpenPopupSettings()), ("mail", screen => screen.GoToMail()),
+        ("book", screen => screen.GoToBook()), ("goals", screen => screen.GoToAchieve()), ("storage", screen => screen.GoToStorageGear()), ("events", screen => screen.GoToEvents()),
+        ("map", screen => screen.GoToWorldMap()), ("arena", screen => screen.GoToArena()),
+    ];
+
     public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        Start(folder, surface);
+        Tell("in the game");
+        PlayAnHour(surface);
+        End();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>A new player's first start, into the game.</summary>
+    public static void Start(string folder, SKSurface surface)
     {
         Log.Sink = (kind, text) =>
         {
             if (kind == "ERROR")
                 Console.WriteLine(text.Split('\n')[0]);
         };
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
         foreach (var key in new[] { "login_guest", "down_ok" })
             Click(key, surface);
         while (Scenes.Current != GameScene.Name)
             Frame(surface);
-        Tell("in the game");
-        Action<GameUIMgr>[] places =
-        [
-            screen => screen.GoToChar(), screen => screen.GoToQuest(), screen => screen.GoToBooty(), screen => screen.GoToShopItem(), screen => screen.GoToIndex(),
-            screen => screen.GoToGacha(), screen => screen.OpenPopupSettings(), screen => screen.GoToMail(), screen => screen.GoToBook(), screen => screen.GoToAchieve(),
-            screen => screen.GoToStorageGear(), screen => screen.GoToEvents(), screen => screen.GoToWorldMap(), screen => screen.GoToArena(),
-        ];
+    }
+
+    public static void End()
+    {
+        World.End();
+        SaveFile.Close();
+    }
+
+    public static void PlayAnHour(SKSurface surface)
+    {
         for (var second = 0; second < Minutes * 60; second++)
         {
             Guide.Follow();
             if (second % 5 == 0)
-                places[second / 5 % places.Length](GameUIMgr.curMgr!);
+                Places[second / 5 % Places.Length].Open(GameUIMgr.curMgr!);
             if (second % 5 == 3)
                 Input.Key(Keys.Escape);
             if (second % 5 == 4)
@@ -49,9 +70,6 @@ static class PlayMemory
             if (second % 600 == 599)
                 Tell($"{second / 60 + 1} minutes, stage {DataMgr.playData.Stage}");
         }
-        World.End();
-        SaveFile.Close();
-        Directory.Delete(folder, true);
     }
 
     static void Click(string key, SKSurface surface)

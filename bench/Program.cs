@@ -27,6 +27,7 @@ static class Start
         ["mail"] = _ => MailSpeed.Run(),
         ["moments"] = part => MomentSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["hour"] = _ => PlayMemory.Run(),
+        ["all"] = WholeGame.Run,
         ["battle"] = _ => BattleSpeed.Run(),
         ["room"] = count => FastestRoom.Run(int.Parse(count[0])),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),

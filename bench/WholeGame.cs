@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Game;
+using Server;
+using SkiaSharp;
+
+namespace Bench;
+
+/// <summary>What a player of the last land feels, in one run: a second start of the program, the frames of the battle, the opening of each menu, and an hour of play in memory.</summary>
+static class WholeGame
+{
+    const string Again = "again";
+
+    /// <summary>Seconds of battle that are measured.</summary>
+    const int Fight = 60;
+
+    public static void Run(string[] args)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        if (args is [Again, var known])
+        {
+            Measure(known, surface);
+            return;
+        }
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        PlayMemory.Start(folder, surface);
+        var token = DataMgr.Instance.strAccessToken;
+        PlayMemory.End();
+        GoFar(folder, token);
+        using var second = Twin.Again("all", Again, folder);
+        while (second.StandardOutput.ReadLine() is { } line)
+            Console.WriteLine(line);
+        second.WaitForExit();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>The player stands in the last land now; the game hears of it from the server.</summary>
+    static void GoFar(string folder, string token)
+    {
+        using (Store store = new(Path.Combine(folder, "server")))
+            store.Together(() =>
+            {
+                var user = store.UserOf(token);
+                var player = store.PlayerOf(user)!;
+                Veteran.Make(player);
+                store.Keep(user, player);
+            });
+        foreach (var save in Directory.GetFiles(folder, "save.db*"))
+            File.Delete(save);
+    }
+
+    static void Measure(string folder, SKSurface surface)
+    {
+        using var self = Process.GetCurrentProcess();
+        var begun = self.StartTime.ToUniversalTime();
+        using var bitmap = new SKBitmap(World.Width, World.Height);
+        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes); // as the window draws without a graphics card
+        Log.Sink = (_, _) => { };
+        Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        Frame(strips);
+        Tell("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
+        while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
+        {
+            if (Guide.Find("login_start") is { } start)
+                Input.Tap(start);
+            var time = Frame(strips);
+            if (time < 1000 / World.FrameRate)
+                Thread.Sleep((int)(1000 / World.FrameRate - time)); // waits of the game take their time
+        }
+        Tell("in the game", (Clock.UtcNow - begun).TotalSeconds, 3, "s");
+
+        Settle(strips);
+        GameUIMgr.curMgr!.GoToChar();
+        double[] frames = [.. Enumerable.Range(0, Fight * World.FrameRate).Select(_ => Frame(strips)).Order()];
+        Tell("half of the frames in battle", frames[frames.Length / 2], 16, "ms");
+        Tell("99 of 100 frames in battle", frames[frames.Length * 99 / 100], 33, "ms");
+        foreach (var (name, open) in PlayMemory.Places)
+        {
+            GameUIMgr.curMgr!.CloseAllPopup();
+            Settle(strips);
+            var watch = Stopwatch.StartNew();
+            open(GameUIMgr.curMgr!);
+            Frame(strips);
+            Tell("opening " + name, watch.Elapsed.TotalMilliseconds, 100, "ms");
+        }
+        PlayMemory.PlayAnHour(surface);
+        PlayMemory.End();
+    }
+
+    /// <summary>Reads what waits to be read.</summary>
+    static void Settle(Strips strips)
+    {
+        for (var frame = 0; frame < 5 * World.FrameRate; frame++)
+        {
+            if (frame % 10 == 0)
+                Guide.Follow();
+            Frame(strips);
+        }
+    }
+
+    /// <returns>Its milliseconds.</returns>
+    static double Frame(Strips strips)
+    {
+        var watch = Stopwatch.StartNew();
+        World.Frame();
+        World.Draw(strips.Begin(), World.Width, World.Height);
+        strips.End();
+        World.EndFrame();
+        return watch.Elapsed.TotalMilliseconds;
+    }
+
+    static void Tell(string what, double value, double most, string unit) => Console.WriteLine($"{what}: {value:0.0} {unit} (at most {most}){(value > most ? " TOO MUCH" : "")}");
+}
