@@ -39,9 +39,9 @@ public sealed class HeroBookCell(BookEntry hero, Action<int> press) : BookCell(h
     new Label { Top = 100, Width = 100, Height = 30, Align = Align.Centre, Key = hero.Name, Style = TextStyle.SmallStrong });
 
 /// <summary>A relic over its name.</summary>
-public sealed class RelicBookCell(BookEntry relic, Action<int> press) : BookCell(relic, 112, 154, press,
+public sealed class RelicBookCell(BookEntry relic, Action<int> press) : BookCell(relic, 112, 168, press,
     FaceOf(relic),
-    new Label { Top = 104, Width = 116, Height = 48, Lines = 2, Align = Align.Centre, Key = relic.Name, Style = new(17) })
+    new Label { Top = 104, Width = 120, Lines = 3, Align = Align.Centre, Key = relic.Name, Style = new(17) })
 {
     static ItemFace FaceOf(BookEntry relic)
     {

@@ -10,7 +10,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     const int InRow = 4, Lines = 3;
 
     /// <summary>Height of all but the tiles, and of a line of these.</summary>
-    const float Rest = 534, Line = 186;
+    const float Rest = 534, Line = 200;
 
     readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Tone.Soft };
     readonly Label invitation;
@@ -94,14 +94,14 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
 
     private protected ChoiceTile(Node face, Action<rSelData> mark)
     {
-        (Width, Height) = (142, 176);
+        (Width, Height) = (142, 190);
         tile = Add(new Tile { Fill = 0, OnClick = () => mark(row!) });
         (face.Top, face.Width, face.Height) = (10, 124, 124);
         tile.Add(face);
         tile.Add(Caption);
     }
 
-    protected Label Caption { get; } = new() { Bottom = 4, Width = 134, Height = 38, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong };
+    protected Label Caption { get; } = new() { Top = 134, Width = 140, Lines = 3, Align = Align.Centre, Style = TextStyle.SmallStrong };
 
     public sealed override void UpdateData(TRow row)
     {
