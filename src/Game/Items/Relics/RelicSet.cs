@@ -48,7 +48,7 @@ public sealed class RelicSet : Panel
             Children =
             [
                 face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
-                new Label { Top = 94, Width = Step - 4, Height = 52, Key = relic.Name, Lines = 2, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
+                new Label { Top = 94, Width = Step - 4, Height = 52, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
             ],
         };
     }

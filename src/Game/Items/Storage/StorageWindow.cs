@@ -73,8 +73,8 @@ public sealed class StorageWindow : Window
 
         protected override void Arrange()
         {
-            (Caption.Width, Caption.Height) = (Width - 4, 28);
-            Put(Caption, 0, -Height / 2 + 25);
+            (Caption.Width, Caption.Height, Caption.Lines) = (Width - 4, 42, 2);
+            Put(Caption, 0, -Height / 2 + 23);
         }
     }
 }
