@@ -99,7 +99,11 @@ public class WholeRoadTests
         Assert.That(State, Is.EqualTo(left));
         Until(() => AdvConnectMgr.SIsPlaying);
         Learn(); // at home for the first time
-        Until(() => IsSaid("off_maxstage", Player.Stage));
+        Until(() => IsSaid("off_maxstage", Player.Stage), meanwhile: () =>
+        {
+            if (GameUIMgr.curMgr is { goPopupAttendGet.Active: true })
+                PressBack(); // the day is told again when the program ended before the server knew that it had been read
+        });
         Assert.That(Player.Stage, Is.GreaterThan(3), "the party went on alone");
         Assert.That(errors, Is.Empty);
     }
@@ -114,14 +118,18 @@ public class WholeRoadTests
         Until(() => GameUIMgr.curMgr is { goPopupAttendGet.Active: true });
         Until(() => !GreetingMgr.SIsWaiting && GameUIMgr.curMgr!.IsFree, meanwhile: () =>
         {
-            if (GameUIMgr.curMgr!.IsFree)
-                return;
-            foreach (var isDown in new[] { true, false })
-            {
-                Input.Key(Keys.Escape, isDown);
-                World.RunFrames(20);
-            }
+            if (!GameUIMgr.curMgr!.IsFree)
+                PressBack();
         });
+    }
+
+    static void PressBack()
+    {
+        foreach (var isDown in new[] { true, false })
+        {
+            Input.Key(Keys.Escape, isDown);
+            World.RunFrames(20);
+        }
     }
 
     static void Click(string key)

@@ -7,7 +7,11 @@ namespace Play.Tests.Ui;
 class SettingsTests : Playing
 {
     [SetUp]
-    public void OpenSettings() => Screen.GoToSetting();
+    public void OpenSettings()
+    {
+        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing" }] });
+        Screen.GoToSetting();
+    }
 
     void Press(string buttons)
     {
