@@ -22,8 +22,20 @@ public partial class ConnectDBMgr
         void Run() => Try(() => Db.Together(() =>
         {
             foreach (var statement in statements)
-                Db.Run(statement);
+                Perform(statement);
         }));
+    }
+
+    /// <summary>The values tell more about a failure than the statement.</summary>
+    static void Perform(SqlStatement statement)
+    {
+        try { Db.Run(statement); }
+        catch (DatabaseException)
+        {
+            Log.Warning($"EXCEPTION - InvokeSQL: {statement.Text}");
+            Log.Warning($"EXCEPTION PARAMETER: {string.Join(" / ", statement.Values)}");
+            throw;
+        }
     }
 
     static void Write(bool bnothread, string sql, params object?[] values) => Write(bnothread, new SqlStatement(sql, values));

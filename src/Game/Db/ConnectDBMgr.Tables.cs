@@ -7,7 +7,7 @@ public partial class ConnectDBMgr
 {
     static SqlDatabase Db => SaveFile.Db;
 
-    /// <summary>All tables in the order of their making; the last two no program makes any more.</summary>
+    /// <summary>All tables; the last two no program makes any more.</summary>
     static readonly string[] TableNames =
     [
         nameof(DatabaseInfo), nameof(PlayData), nameof(EquipData), nameof(KanoData), nameof(DailyData), nameof(AttendData), nameof(QuestData),

@@ -58,7 +58,12 @@ public partial class ConnectDBMgr
 
     static readonly Dictionary<int, Action> Steps = new()
     {
-        [2] = () => Db.CreateTable<KanoData>(),
+        [2] = () =>
+        {
+            Db.CreateTable<KanoData>();
+            if (Rows<KanoData>().Count == 0)
+                Db.Insert(NewKanoData());
+        },
         [3] = RebuildPlayData,
         [4] = () =>
         {

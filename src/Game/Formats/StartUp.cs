@@ -20,7 +20,7 @@ public class JsonGameData : IWireText
 
     void IJsonSteps.AfterRead()
     {
-        inspectMsg = inspectMsg.ReplaceLineEndings("\n");
+        inspectMsg = inspectMsg.Replace("\r\n", "\n");
         WireText.Read(this);
     }
 }

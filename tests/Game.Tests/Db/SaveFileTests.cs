@@ -46,6 +46,17 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
+    public void A_write_that_fails_is_logged_with_its_values()
+    {
+        List<string> log = [];
+        Log.Sink = (_, text) => log.Add(text);
+        SaveFile.Db.Run("drop table ShopData");
+        ConnectDBMgr.UpdateShopData(7, 3, false);
+        SaveFile.Close();
+        Assert.That(log, Does.Contain("EXCEPTION PARAMETER: 3 / 7"));
+    }
+
+    [Test]
     public void A_clear_that_is_there_already_keeps_no_other_out()
     {
         ConnectDBMgr.InsertDgClearData([.. new[] { 5, 4, 6 }.Select(id => new DgClearData { ID = id, DgDiff = 7 })]);
@@ -72,6 +83,7 @@ public class SaveFileTests : FreshSave
         ConnectDBMgr.CheckDBVer();
 
         Assert.That((Columns, ConnectDBMgr.GetDBVer()), Is.EqualTo((present, 16)));
+        Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (-1, -2) }));
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", "7" + new string('0', 40))));
         Assert.That((player.Stage, player.CurWorldmap, ConnectDBMgr.GetCharData().Count), Is.EqualTo(version < 15 ? (3000L, 1, 0) : (4000L, 5, 1)));
