@@ -60,7 +60,7 @@ public sealed class TimedBoosts
     public void Apply()
     {
         var speed = GTimeMgr.Instance;
-        float share = Runs(Global.LT_B_Accel3) ? 0.8f : Runs(Global.LT_B_Accel2) ? 0.4f : 0;
+        float share = Runs(Global.LT_B_Accel3) ? GTimeMgr.TimeScale3 : Runs(Global.LT_B_Accel2) ? GTimeMgr.TimeScale2 : 0;
         if (speed.GetAddShopAll() != share)
             speed.AlterShopAdd(share);
         if (speed.GetAbil5() != BurstLeft > 0)

@@ -8,7 +8,7 @@ public partial class SettingsMgr
 {
     public void OpenCommunity() => WayOut.ToPage(Settings.Current.ForumPage);
     public void OpenTWPage() => WayOut.ToPage(Global.MURL_TWPage);
-    public void OpenAgreements() => WayOut.ToPage(Global.MURL_Terms);
+    public void OpenAgreements() => WayOut.ToPage(Global.MURL_Agreements);
     public void OpenPolicy() => WayOut.ToPage(Global.MURL_Policy);
 
     public void ContactGame() => Contact("Game", "email_game");

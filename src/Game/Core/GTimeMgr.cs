@@ -8,8 +8,13 @@ namespace Game;
 /// </summary>
 public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {
-    const float Base = 1.1f, Burst = Base + 1.2f;
-    const int ChanceLimit = 500;
+    const float BASE_SCALE = 1.1f;
+
+    /// <summary>What the two boosts from the shop add, and a burst.</summary>
+    public const float TimeScale2 = 0.4f, TimeScale3 = 0.8f, TimeScale5 = 1.2f;
+
+    /// <summary>The most that all chances of a burst make together, in thousandths.</summary>
+    const int I_LIMIT_VALUE = 500;
 
     readonly Bonuses bsChAbil = new(), bsChBooty = new();
     readonly BattleChance burstChance = new();
@@ -50,7 +55,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
     public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
 
-    /// <summary>The boost from the shop: 0.4, 0.8 or nothing.</summary>
+    /// <summary>The share of the boost from the shop, or nothing.</summary>
     public void AlterShopAdd(float fpercent)
     {
         fAddShopAll = fpercent;
@@ -60,7 +65,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public float GetAddShopAll() => fAddShopAll;
 
     /// <summary>With the boost from the shop.</summary>
-    public float GetTotalPercent() => abil.Total + Base + booty.Total + fAddShopAll;
+    public float GetTotalPercent() => abil.Total + BASE_SCALE + booty.Total + fAddShopAll;
     public float GetTotalPercentAbil() => abil.Total;
     public float GetTotalPercentBooty() => booty.Total;
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
@@ -72,7 +77,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public void ResetAvailAbil() => burstChance.TakeAllOut();
 
     /// <summary>The chance of a burst after a won stage, in thousandths.</summary>
-    public int GetTotalPercentRate() => Math.Min(burstChance.Total, ChanceLimit);
+    public int GetTotalPercentRate() => Math.Min(burstChance.Total, I_LIMIT_VALUE);
     public float GetTotalPercentRateAbil() => burstChance.Total / 1000f;
     public bool IsWithinBound() => Roll.Thousandths(GetTotalPercentRate());
 
@@ -97,9 +102,9 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     {
         { bPvp: true } => fTotalPercentPvp,
         { bBsCh: true } => fTotalPercentBsCh,
-        { bTimeOn: true, bAbil5: true } => Burst + abil.Total + booty.Total,
+        { bTimeOn: true, bAbil5: true } => BASE_SCALE + TimeScale5 + abil.Total + booty.Total,
         { bTimeOn: true } => GetTotalPercent(),
-        _ => abil.Total + Base + booty.Total,
+        _ => abil.Total + BASE_SCALE + booty.Total,
     };
 
     /// <summary>A paused game stays paused.</summary>

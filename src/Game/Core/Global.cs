@@ -12,12 +12,17 @@ public static partial class Global
         I_DETAIL_VER = 4,
         I_DB_VER = 16;
 
-    public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}G";
-    public static string GetUserAgent() => $"{Device.Model} / {Device.System}";
+    /// <summary>Where the build runs, and a word for one that isn't for players.</summary>
+    public const string STR_BUILD_PLATFORM = "G", BUILD_TYPE = "";
+
+    public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}{STR_BUILD_PLATFORM}{BUILD_TYPE}";
+
+    static string? UserAgent;
+    public static string GetUserAgent() => UserAgent ??= $"{Device.Model} / {Device.System}";
 
     /// <summary>The servers in use. The version check may move them once.</summary>
-    public static string PRE_URL { get => field ?? Settings.Current.GameServer; set; }
-    public static string PRE_URL_ASSET { get => field ?? Settings.Current.ContentServer; set; }
+    public static string PRE_URL { get => field ?? PURL_LIVE; set; }
+    public static string PRE_URL_ASSET { get => field ?? AURL_LIVE; set; }
 
     /// <summary>The server belongs to this program: no other device reaches it.</summary>
     public static bool HasOwnServer;
@@ -25,17 +30,17 @@ public static partial class Global
     /// <summary>The key of a text that promises other devices something, or of what holds where the server is the program's own.</summary>
     public static string Here(string key) => HasOwnServer ? key + "_own" : key;
 
+    public static string PURL_LIVE => Settings.Current.GameServer;
+    public static string AURL_LIVE => Settings.Current.ContentServer;
     public static string PURL_DEV => Settings.Current.PlainGameServer;
     public static string AURL_DEV => Settings.Current.PlainContentServer;
     public static string MURL_Update => Settings.Current.UpdatePage;
-    public static string MURL_Terms => Settings.Current.TermsPage;
+    public static string MURL_Agreements => Settings.Current.TermsPage;
     public static string MURL_Policy => Settings.Current.PolicyPage;
     public static string MURL_TWPage => Settings.Current.NewsPage;
     public static string MURL_EEA => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";
 
     public static string DeviceID = "";
-
-    public static bool bNotification = true;
 
     /// <summary>The run must end: requests stop at their next step. Never cleared.</summary>
     public static bool bForceQuit;

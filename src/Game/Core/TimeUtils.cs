@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public static class TimeUtils
 {
-    const int Day = 86400;
+    const int DAY1 = 86400;
 
     /// <summary>The server's time in UTC.</summary>
     public static DateTime DT_Now { get; private set; } = Clock.UtcNow;
@@ -21,7 +21,7 @@ public static class TimeUtils
     public static int RenewSec { get; private set; } = -1;
 
     /// <summary>Seconds left of the game day. It ends three seconds after midnight, when the server has surely changed over.</summary>
-    public static int NextDaySec { get; private set; } = Day;
+    public static int NextDaySec { get; private set; } = DAY1;
 
     /// <summary>What has to be fetched anew; whoever fetches it clears the flag.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
@@ -40,7 +40,7 @@ public static class TimeUtils
     {
         DT_Now = DT_Now.AddSeconds(1);
         if (--NextDaySec < 0)
-            NextDaySec = Day;
+            NextDaySec = DAY1;
         if (RenewSec > 0)
         {
             RenewSec--;
@@ -58,7 +58,7 @@ public static class TimeUtils
         var now = NowLocal();
         NextDaySec = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
         if (NextDaySec <= 4)
-            NextDaySec += Day;
+            NextDaySec += DAY1;
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }
@@ -106,8 +106,8 @@ public static class TimeUtils
     /// <summary>In step with the seconds left of this day, so that all countdowns on a screen change together.</summary>
     static int SecondsUntil(DateTime day)
     {
-        int rest = NextDaySec % Day;
-        var midnight = NowLocal().AddSeconds(rest + Day / 2).Date;
-        return rest + (day - midnight).Days * Day;
+        int rest = NextDaySec % DAY1;
+        var midnight = NowLocal().AddSeconds(rest + DAY1 / 2).Date;
+        return rest + (day - midnight).Days * DAY1;
     }
 }

@@ -49,7 +49,7 @@ public class AsteriskCodeTests
         Assert.That(Encoding.UTF8.GetString(Cipher.Decrypt(envelope.body)), Is.EqualTo(Plain));
         Settings.Current.CipherKey = "short";
         Assert.That(AsteriskCode.EncodeJson(new Sample()), Is.EqualTo("EM"u8.ToArray()));
-        Assert.That(log, Has.Count.EqualTo(1).And.All.StartsWith("EncryptJ: "));
+        Assert.That(log, Has.Count.EqualTo(1).And.All.StartsWith("EncryptAES128: "));
     }
 
     [Test]

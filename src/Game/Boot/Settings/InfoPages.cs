@@ -10,14 +10,14 @@ static class InfoPages
 
     public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
     [
-        WayOut.Of(Global.MURL_Terms, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
+        WayOut.Of(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
         WayOut.Of(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
         new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
     ]);
 
     /// <summary>Once, before the story goes on.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
-        Message("import_msg"), WayOut.Of(Global.MURL_Terms, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
+        Message("import_msg"), WayOut.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
