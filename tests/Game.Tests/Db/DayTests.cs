@@ -117,6 +117,33 @@ public class DayTests : Online
         Assert.That((Asked.Count, Said.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
     }
 
+    [Test]
+    public void Who_has_to_ask_for_his_day_himself_gets_his_absence_with_it()
+    {
+        ReplyDay(day => day.isRollback = true);
+        var manager = Begin();
+        Wait(() => !manager.IsAttendChecking());
+        ConnectDBMgr.UpdateDataAndTime();
+        Assert.That((Said.Single(), DataMgr.playData.LatestConnectN), Is.EqualTo(("msg_attendself", Noon.AddHours(-2))));
+        ReplyDay();
+        ConnectDBMgr.SProcessAttendSelf();
+        Wait(() => !manager.IsAttendChecking());
+        Assert.That(Logged, Has.Some.Contains(" : 7200 s"));
+    }
+
+    [Test]
+    public void When_the_server_ends_the_game_it_gets_the_players_state_first()
+    {
+        ReplyDay();
+        Begin();
+        Reply(new ErrorCodeMsg());
+        DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
+        Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));
+        Pass(1.1);
+        Wait(() => !CoverMgr.IsCoverOn());
+        Assert.That(Asked[^1], Does.Contain(Global.URL_MainDaily));
+    }
+
     [TestCase(false)]
     [TestCase(true, TestName = "On a new day without rewards too")]
     [TestCase(null, TestName = "And when the server doesn't answer")]
