@@ -32,6 +32,21 @@ public readonly partial struct BigInteger
 
     public static BigInteger Abs(BigInteger? leftSide) => leftSide is { } number ? Abs(number) : Instead("leftSide is NULL at Abs.");
 
+    public static BigInteger MultiplyFloat(BigInteger? leftSide, float rightSide)
+        => leftSide is { } number ? MultiplyFloat(number, rightSide) : Instead("leftSide is NULL at MultiplyFloat.");
+
+    public static BigInteger MultiplyDouble(BigInteger? leftSide, double rightSide)
+        => leftSide is { } number ? MultiplyDouble(number, rightSide) : Instead("leftSide is NULL at MultiplyDouble.");
+
+    /// <summary>Nothing of something is nothing; something of nothing is all of it, as for a divisor of 0.</summary>
+    public static float DivideToFloat(BigInteger? leftSide, BigInteger? rightSide)
+    {
+        if (leftSide is { } left && rightSide is { } right)
+            return DivideToFloat(left, right);
+        Log.Warning($"{(leftSide == null ? "leftSide" : "rightSide")} is NULL at DivideToFloat.");
+        return leftSide == null ? 0 : 1;
+    }
+
     /// <summary>A missing number comes before every other.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 

@@ -10,14 +10,14 @@ public static class LocalizationText
 {
     const string English = "EN", BuiltIn = "Xml/LocalizeData";
 
-    static readonly Dictionary<string, string> Texts = [];
-    static HashSet<string> languages = [];
+    static readonly Dictionary<string, string> _content = [];
+    static HashSet<string> _langDic = [];
 
     /// <summary>The downloaded table: what another language is read from.</summary>
-    static XmlNode? download;
+    static XmlNode? xmlReadNode;
 
     /// <summary>The language last asked for. A table that offers it may come later.</summary>
-    static string wish = English;
+    static string _orglang = English;
 
     public static string Language { get; private set; } = English;
 
@@ -26,9 +26,9 @@ public static class LocalizationText
     {
         if (string.IsNullOrEmpty(key))
             return "";
-        if (Texts.Count == 0)
+        if (_content.Count == 0)
             Reload();
-        return Texts.GetValueOrDefault(key, key);
+        return _content.GetValueOrDefault(key, key);
     }
 
     /// <summary>The same with values in the text's places.</summary>
@@ -40,23 +40,23 @@ public static class LocalizationText
     /// <summary>Reads the texts in that language, or in English when the table lacks it.</summary>
     public static void SetLanguage(string language)
     {
-        wish = language;
+        _orglang = language;
         if (Offered != Language)
             Reload();
     }
 
-    static string Offered => languages.Contains(wish) ? wish : English;
+    static string Offered => _langDic.Contains(_orglang) ? _orglang : English;
 
     static void Reload()
     {
-        if (download is not null)
-            Load(download);
+        if (xmlReadNode is not null)
+            Load(xmlReadNode);
         else if (Resources.Has(BuiltIn))
             Load(Read(Resources.Text(BuiltIn)));
     }
 
     /// <summary>Replaces the table. One that can't be read throws and leaves all as it was.</summary>
-    public static void CreateContent(string xml) => Load(download = Read(xml));
+    public static void CreateContent(string xml) => Load(xmlReadNode = Read(xml));
 
     /// <summary>Adds the keys that are missing. Texts that are there stay until another language is chosen.</summary>
     public static void UpdateContent(string? xml)
@@ -65,8 +65,8 @@ public static class LocalizationText
             return;
         try
         {
-            download = Read(xml);
-            Add(download);
+            xmlReadNode = Read(xml);
+            Add(xmlReadNode);
             Label.RetranslateAll();
             Log.Message("Update localization success.");
         }
@@ -82,9 +82,9 @@ public static class LocalizationText
 
     static void Load(XmlNode rows)
     {
-        languages = [.. rows.Children[0].Children.Select(text => text.Name)];
+        _langDic = [.. rows.Children[0].Children.Select(text => text.Name)];
         Language = Offered;
-        Texts.Clear();
+        _content.Clear();
         Add(rows);
         Lettering.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
         Label.RetranslateAll();
@@ -95,7 +95,7 @@ public static class LocalizationText
         foreach (var row in rows.Children)
         {
             if (row.Name == "TextKey" && row.Attribute("name") is { } key && row.Child(Language) is { } text)
-                Texts.TryAdd(key, text.Text == "" ? key : text.Text.Replace("\\n", "\n"));
+                _content.TryAdd(key, text.Text == "" ? key : text.Text.Replace("\\n", "\n"));
         }
     }
 }

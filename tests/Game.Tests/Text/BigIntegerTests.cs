@@ -38,8 +38,11 @@ public class BigIntegerTests
     {
         BigInteger? none = null;
         BigInteger five = 5;
-        Assert.That(new[] { none * five, five * none, none / five, five / none, -none, BigInteger.Abs(none) }.Select(number => number.ToString()), Is.EqualTo(new[] { "0", "0", "0", "5", "0", "0" }));
-        Assert.That((log.Count, log[3]), Is.EqualTo((6, "WARNING rightSide is NULL at operator /.")));
+        BigInteger[] results = [none * five, five * none, none / five, five / none, -none, BigInteger.Abs(none), BigInteger.MultiplyFloat(none, 2), BigInteger.MultiplyDouble(none, 2)];
+        Assert.That(results.Select(number => number.ToString()), Is.EqualTo(new[] { "0", "0", "0", "5", "0", "0", "0", "0" }));
+        Assert.That((log.Count, log[3]), Is.EqualTo((8, "WARNING rightSide is NULL at operator /.")));
+        Assert.That((BigInteger.DivideToFloat(none, five), BigInteger.DivideToFloat(five, none)), Is.EqualTo((0f, 1f)));
+        Assert.That(log[^1], Is.EqualTo("WARNING rightSide is NULL at DivideToFloat."));
         Assert.That(new[] { (none < five), (five > none), (none <= five), (five >= none), (none < null), (none == null) }, Is.All.True);
         Assert.That(new[] { (five < none), (none > five), (none > null), (none >= five) }, Is.All.False);
         Assert.That((BigInteger.Compare(none, -five), BigInteger.Compare(none, null)), Is.EqualTo((-1, 0)));

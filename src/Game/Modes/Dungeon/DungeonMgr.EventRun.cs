@@ -63,7 +63,7 @@ public partial class DungeonMgr
 
     IEnumerator SvPostEvDgClear(int idgtype, int idgdiff) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear, isWin: true)
     {
-        Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff },
+        Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff, AddArtfPoint = 0 },
         IsComplete = reply => reply.arRewCount != null,
         Done = reply =>
         {
