@@ -34,7 +34,8 @@ public sealed partial class MainMgr
             return false;
         if (key == Global.MDK_Kill || i_OpenMain > 0)
             return true;
-        b_Inspect = i_OpenMain == 0;
+        if (i_OpenMain == 0)
+            b_Inspect = Global.bForceQuit = true;
         return false;
     }
 

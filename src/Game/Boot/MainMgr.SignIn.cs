@@ -48,7 +48,7 @@ public sealed partial class MainMgr
 
     IEnumerator Auth(int way, string? provider)
     {
-        if (i_Loading > 0)
+        if (i_Loading > 0 || IsOver())
             yield break;
         SetBusy(true);
         Show(null);

@@ -12,7 +12,7 @@ public sealed partial class MainMgr
 
     IEnumerator AuthTransfer()
     {
-        if (i_Loading > 0)
+        if (i_Loading > 0 || IsOver())
             yield break;
         SetBusy(true);
         var isMoved = false;

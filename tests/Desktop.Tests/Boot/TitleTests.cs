@@ -237,6 +237,7 @@ public class TitleTests : Journey
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(1)));
         Click("login_guest");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_exitforce")));
+        Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account begins any more");
         Click("all_ok");
         Until(() => World.IsOver);
     }
