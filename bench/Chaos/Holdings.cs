@@ -37,7 +37,7 @@ static class Holdings
 
     /// <summary>
     /// What the game counts by itself, and what it cost: gold and embers spent, levels, kindling, errands. A restart may take the player back a
-    /// minute, but to a moment that there was.
+    /// second, but to a moment that there was.
     /// </summary>
     public static string Paid => $"gold:{DataMgr.playData.UseGold} embers:{DataMgr.playData.UseReinPoint} "
         + string.Join(' ', DataMgr.charDataList!.Select(hero => $"hero{hero.ID}:{hero.Level}-{hero.ReinStep}").Concat(DataMgr.questDataList!.Select(errand => $"errand{errand.ID}:{errand.Level}")));

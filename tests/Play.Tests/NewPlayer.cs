@@ -10,8 +10,11 @@ abstract class NewPlayer
     protected List<string> Said => newcomer.Said;
     protected List<string> Errors => newcomer.Errors;
 
+    /// <summary>The program will be killed.</summary>
+    protected virtual bool Dies => false;
+
     [SetUp]
-    public void SignIn() => newcomer = new(seed: 1);
+    public void SignIn() => newcomer = new(seed: 1, dies: Dies);
 
     [TearDown]
     public void Leave() => newcomer.Dispose();

@@ -63,7 +63,7 @@ public sealed class LogoutMgr : BootScreen
 
     static IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = ConnectDBMgr.State,
+        Body = ConnectDBMgr.TellState(),
         Tries = 4,
         Words = RequestWords.None,
         Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },

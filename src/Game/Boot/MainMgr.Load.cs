@@ -47,7 +47,7 @@ public sealed partial class MainMgr
     /// <summary>What was played here while the server didn't hear of it.</summary>
     IEnumerator SvPostMainData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = ConnectDBMgr.State,
+        Body = ConnectDBMgr.TellState(),
         Tries = 3,
         Words = RequestWords.StartUp(FinishGame) with { Parse = "", Data = "" },
         Quits = FatalExits,

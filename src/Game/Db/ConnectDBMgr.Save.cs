@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Saving: a part every few frames once a minute, and all at once when the program goes away.</summary>
+/// <summary>
+/// Saving: what was played within a second, since nobody asks a program before it is killed; all of it once a minute, a part every few frames,
+/// and at once when the program goes away.
+/// </summary>
 public partial class ConnectDBMgr
 {
     const int SaveTime = 60;
@@ -26,29 +29,54 @@ public partial class ConnectDBMgr
     /// </summary>
     static void StampConnect()
     {
-        var last = DataMgr.playData.LatestConnect;
-        DataMgr.playData.LatestConnect = TimeUtils.DT_Now > last ? TimeUtils.DT_Now : last.AddSeconds(1);
+        var next = DataMgr.playData.LatestConnect.AddSeconds(1); // the file holds whole seconds
+        DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
     static SqlStatement[] Player()
     {
         StampConnect();
-        if (!IsAbsenceOpen)
-            DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
-        return [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())];
+        return [Counted];
     }
 
     /// <summary>
     /// Gold and embers go into the file with all that they pay: a program that is cut off has both or neither. With them goes the last of the
     /// server's gifts that they hold, or the next start would add it again.
     /// </summary>
-    static SqlStatement Counted => new("UPDATE PlayData SET GameGold = ?, UseGold = ?, GameReinPoint = ?, UseReinPoint = ?, OwnGoods = ?",
-        $"{DataMgr.playData.GameGold}", $"{DataMgr.playData.UseGold}", $"{DataMgr.playData.GameReinPoint}", $"{DataMgr.playData.UseReinPoint}", DataMgr.playData.OwnGoods);
+    static SqlStatement Counted
+    {
+        get
+        {
+            if (!IsAbsenceOpen)
+                DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+            return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
+        }
+    }
 
     static SqlStatement[] Stages() => [.. DataMgr.stageDatas.Select(SqlDatabase.UpdateOf)];
     static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
     static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];
+
     static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
+
+    /// <summary>As they were when <see cref="SaveNews"/> last wrote.</summary>
+    static sPlayData savedPlayer = new();
+    static DailyData savedDay = new();
+
+    static IEnumerable<SqlStatement> ThisLand => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
+
+    /// <summary>Writes what was played since the last time. That time passes is no news: where nothing happens, nothing is written.</summary>
+    public static void SaveNews()
+    {
+        if (!DataMgr.bLoad)
+            return;
+        var player = DataMgr.playData;
+        (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
+        if (savedPlayer == player && savedDay == DataMgr.dailyData)
+            return;
+        Write(false, [Counted, .. ThisLand, .. Today()]);
+        (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
+    }
 
     /// <summary>All that one sitting changes, each part small enough for a frame.</summary>
     static readonly Func<SqlStatement[]>[] Parts = [Player, Stages, Boxes, Partners, Today];

@@ -8,7 +8,13 @@ public partial class ConnectDBMgr
 {
     bool bSendAllData;
 
-    internal static JsonMainDailyData State => new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+    /// <summary>All of the player for the server. Whatever gets into the save file after it is newer.</summary>
+    internal static JsonMainDailyData TellState()
+    {
+        JsonMainDailyData state = new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+        StampConnect();
+        return state;
+    }
 
     public IEnumerator SvPostAllPlayData()
     {
@@ -40,7 +46,7 @@ public partial class ConnectDBMgr
 
     static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = State,
+        Body = TellState(),
         Tries = 3,
         AsksForNetwork = false,
         Words = RequestWords.None,

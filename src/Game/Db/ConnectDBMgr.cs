@@ -35,6 +35,7 @@ public partial class ConnectDBMgr : Node
             iNextCnt = I_TIME_UNIT;
         if (isDue || TimeUtils.NextDaySec < 1)
             Run(CheckLatestConnect());
+        SaveNews();
         if (++iSubCnt >= SaveTime)
         {
             iSubCnt = 0;

@@ -6,7 +6,7 @@ namespace Game;
 /// The player's main state, one for the whole game. "Game..." is what the player owns of a currency, "Use..." what was spent of it so far;
 /// the two together are what was ever obtained.
 /// </summary>
-public class sPlayData
+public record sPlayData
 {
     public long Stage, StageBest, StageRein;
     public int OperatorType, OperatorLevel;
@@ -83,7 +83,7 @@ public class sPlayData
 }
 
 /// <summary>The player's state as it travels. <see cref="sPlayData.UseDreamCoin"/> has no text and stays behind.</summary>
-public class dPlayData : sPlayData, IWireText
+public record dPlayData : sPlayData, IWireText
 {
     public string _GameGold = "", _UseGold = "";
     public string _GameDia = "", _UseDia = "";

@@ -12,7 +12,7 @@ public class StageData
 }
 
 /// <summary>The day's counters; <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts.</summary>
-public class DailyData
+public record DailyData
 {
     [Key] public int ID;
     [Default(0)] public int StageCnt, ReinCnt, DgCnt, DgWinCnt, PvpCnt, PvpWinCnt, AdsCnt, CharGacha, EquipUp, CurioRwdCnt, EquipOn;

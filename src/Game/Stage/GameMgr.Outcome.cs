@@ -88,6 +88,7 @@ public partial class GameMgr
         KeepBest();
         bAbil5 = GTimeMgr.Instance.IsWithinBound();
         Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
+        ConnectDBMgr.SaveNews();
     }
 
     /// <summary>A boss can be landed on, but not jumped over.</summary>

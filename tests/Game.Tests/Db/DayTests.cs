@@ -165,19 +165,21 @@ public class DayTests : Online
     }
 
     [Test]
-    public void Each_minute_saves_and_each_fifth_asks_and_uploads()
+    public void Each_second_saves_what_was_played_and_each_minute_all_and_each_fifth_asks_and_uploads()
     {
         ReplyDay();
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking());
         for (var minute = 1; minute <= 5; minute++)
         {
-            DataMgr.playData.Stage = minute;
-            Seconds(59);
-            Assert.That((ConnectDBMgr.GetPlayData().Stage, Asked.Count), Is.EqualTo((Math.Max(1L, minute - 1), 1)));
+            (DataMgr.playData.Stage, DataMgr.equipData.ABox) = (minute + 1, minute);
+            Seconds(1);
+            Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute + 1));
+            Seconds(58);
+            Assert.That((ConnectDBMgr.GetEquipData().ABox, Asked.Count), Is.EqualTo((minute - 1, 1)));
             Seconds(1);
             World.RunFrames(12, seconds: 0);
-            Assert.That(ConnectDBMgr.GetPlayData().Stage, Is.EqualTo(minute));
+            Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(minute));
         }
         Wait(() => Asked.Count == 3);
         Assert.That(Asked.Skip(1).Select(asked => asked.Contains(Global.URL_MainDaily)), Is.EquivalentTo(new[] { false, true }));

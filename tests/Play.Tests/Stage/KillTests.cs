@@ -1,0 +1,47 @@
+using Game;
+
+namespace Play.Tests.Stage;
+
+/// <summary>The program dies without a word, and is started again.</summary>
+class KillTests : Playing
+{
+    protected override bool Dies => true;
+
+    static sCharData Hero => DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+
+    static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
+        + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList![0].Level}";
+
+    /// <summary>Right after an upload too, when the server's state and the file's are equally new.</summary>
+    static readonly TestCaseData[] Deeds =
+    [
+        Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),
+        Case("A hero's level", () => CharMgr.curMgr!.LvUpGold(0, 0)),
+        Case("An errand's level", () => QuestMgr.curMgr!.LvUpForce(0)),
+        Case("Gold and embers that were earned", () => { GameMgr.AddGold(77); GameMgr.AddReinPoint(5); }, seconds: 1),
+        Case("What the day counts", () => DataMgr.dailyData.StageCnt++, seconds: 1),
+    ];
+
+    static TestCaseData Case(string name, Action deed, int seconds = 0) => new TestCaseData(deed, seconds).SetName($"{name} outlives a kill");
+
+    [TestCaseSource(nameof(Deeds))]
+    public void What_was_done_outlives_a_kill(Action deed, int seconds)
+    {
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        BattleMgr.curMgr!.StopBattle(true); // or it earns more meanwhile
+        GameMgr.AddGold(100_000);
+        var upload = ConnectDBMgr.curMgr!.Run(ConnectDBMgr.curMgr.SvPostAllPlayData());
+        Until(() => upload.IsDone);
+        var before = State;
+
+        deed();
+        for (; seconds > 0; seconds--)
+            ConnectDBMgr.SLoopShopEvent();
+        var done = State;
+        Assert.That(done, Is.Not.EqualTo(before));
+        newcomer.Kill(away: default);
+        Assert.That(State, Is.EqualTo(done));
+        OnServer(player => Assert.That((player.Play.Stage, player.Play.GameGold, player.Play.UseGold, player.Day.StageCnt),
+            Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
+    }
+}
