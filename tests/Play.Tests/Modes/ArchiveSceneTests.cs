@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game;
 
@@ -22,9 +23,12 @@ class ArchiveSceneTests : Playing
         Screen.GoToDungeon();
         Click("help_spdg");
         Click("archiveroom0");
-        Click("spdg_dive");
-        Until(() => SpBattleMgr.curMgr is { bStageChange: false });
+        Until(() => Guide.Find("spdg_dive") != null && !CoverMgr.IsCoverOn());
+        World.RunFrames(10);
+        Input.Tap(Guide.Find("spdg_dive")!); // a click would wait for the server, and on a busy machine the fight would be over
+        Until(() => SpBattleMgr.curMgr != null);
         Battle.AllDamZero(true); // only the test decides
+        Until(() => !Battle.bStageChange);
         World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
         _ = Asked;
     }
