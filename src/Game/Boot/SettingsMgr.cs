@@ -20,7 +20,7 @@ public partial class SettingsMgr : Node
     {
         arBtnLanguage = [.. LanguageNames.Select((name, language) => new Tab { Width = 290, Height = 80, Text = name, OnClick = () => TglLanguageSelected(language) })];
         arBtnAccount = [.. Providers.Select(provider => new AccountRow(provider.Key, () => Link(provider.Kind, provider.Name)))];
-        btnPlayerName = new() { Hue = Hue.Gold, Key = "all_ok", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
+        btnPlayerName = new() { Hue = Hue.Gold, Key = "msg_change", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
         goPpDataLoad = new(ConfirmLoad);
         CancelSettingsLang();
     }

@@ -52,6 +52,7 @@ public partial class GameUIMgr
         [Global.MOVE_SPSHOP_SPECIALLV] = GoToSpShopSpecial,
         [Global.MOVE_ARENA] = GoToArena,
         [Global.MOVE_ARENA_SHOP] = () => Visit(PvpMgr.curMgr, "all_pvp", PvpMgr.SBtnPvpShop),
+        [Global.MOVE_EVENT_MAYDAY] = GoToMonthEvent,
     };
 
     /// <summary>An area of the game that isn't there says so.</summary>
@@ -72,7 +73,6 @@ public partial class GameUIMgr
     public void GoToDungeon() => BtnBotMenuPressed(IsDungeonOpen ? Menu_Dg : Menu_Booty);
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
-
 
     public void GoToCharWait()
     {

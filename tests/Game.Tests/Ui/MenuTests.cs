@@ -119,6 +119,7 @@ public class MenuTests : ScreenFixture
 
     [TestCase(Global.MOVE_SHOP_DIA, "5", "")]
     [TestCase(Global.MOVE_ARENA, "6", "PopupToast", TestName = "An area that isn't there says so")]
+    [TestCase(Global.MOVE_EVENT_MAYDAY, "6", "PopupToast", TestName = "So does the month's event")]
     [TestCase(Global.MOVE_SHOP_ITEM_SUB, "6", "")]
     [TestCase(-1, "6", "")]
     public void Jumps(int move, string menu, string popup)

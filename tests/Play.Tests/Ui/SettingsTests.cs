@@ -68,10 +68,10 @@ class SettingsTests : Playing
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
         foreach (var (buttons, typed, asked, player) in new[]
         {
-            ("all_ok back back", "Velda", "", $"500 {first}"),
-            ("all_ok all_ok", "Velda", "/info/setname", "500 Velda"),
-            ("all_ok all_ok", "Velda II", "/info/setname", "400 VeldaII"),
-            ("all_ok back", "Mi", "", "400 VeldaII"),
+            ("msg_change back back", "Velda", "", $"500 {first}"),
+            ("msg_change all_ok", "Velda", "/info/setname", "500 Velda"),
+            ("msg_change all_ok", "Velda II", "/info/setname", "400 VeldaII"),
+            ("msg_change back", "Mi", "", "400 VeldaII"),
         })
         {
             Click("op_changename");

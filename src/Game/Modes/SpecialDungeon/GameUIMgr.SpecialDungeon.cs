@@ -100,7 +100,7 @@ public partial class GameUIMgr
     public void ClosePanelSpDgPlay() => Framed(() =>
     {
         goPanelSpDgPlay.Active = false;
-        ShowSelection();
         OpenPanelSpDgForce();
+        ShowSelection();
     });
 }

@@ -34,7 +34,7 @@ public sealed class UseDiaShopPopup : QuestionWindow
     public void Compare(int level, string effect, string nextEffect)
     {
         (lblPopupItemExplain.Active, goPopupPremium.Active) = (false, true);
-        now.Show(level, level > 0 ? effect : "-");
+        now.Show(level, effect);
         next.Show(level + 1, nextEffect);
     }
 
