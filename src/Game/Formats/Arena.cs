@@ -19,7 +19,7 @@ public class sBattleCharInfo
             Copy.Into(this, member, without: [nameof(BattleHp), nameof(Deal)]);
     }
 
-    public static List<sBattleCharInfo> CreateBaseData(int icnt) => [.. Enumerable.Range(0, icnt).Select(_ => new sBattleCharInfo())];
+    public static sBattleCharInfo[] CreateBaseData(int icnt) => [.. Enumerable.Range(0, icnt).Select(_ => new sBattleCharInfo())];
 
     public void SetEmpty() => Copy.Into(this, new sBattleCharInfo());
 }

@@ -33,7 +33,7 @@ public class sEquipData
 {
     public int ABox, TBox, DBox, HBox;
     public int WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox;
-    /// <summary>All boxes ever opened.</summary>
+    /// <summary>All boxes ever received.</summary>
     public BigInteger AccumEBox = 0;
     public int TWeapon, TArmor, TNecklace, TRing, TEar;
     public int DWeapon, DArmor, DNecklace, DRing, DEar;

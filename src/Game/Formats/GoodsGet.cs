@@ -1,17 +1,14 @@
 namespace Game;
 
-/// <summary>
-/// Goods that the player gets or may get. The amount is <see cref="ItemCount"/> or, where that is below 0, the big number;
-/// of one that came from the server only the text is filled.
-/// </summary>
-public class GoodsGet
+/// <summary>Goods that the player gets or may get. The amount is <see cref="ItemCount"/> or, where that is below 0, the big number.</summary>
+public class GoodsGet : IWireText
 {
     public int ItemType = -1, SubType = -1;
     /// <summary>The relic of a relic mail, else -1.</summary>
     public int Selected = -1;
     public long ItemCount;
     public BigInteger biItemCount = 0;
-    public string strItemCount = "0";
+    [TextOf(nameof(biItemCount))] public string strItemCount = "0";
 
     public GoodsGet() { }
 

@@ -10,9 +10,6 @@ public abstract class ShopRecord
     /// <summary>How often it can be bought, the time until it can be bought again, and the way of paying.</summary>
     public int BuyMulti, ReBuyTime, BuyType;
     public float BuyPrice;
-    /// <summary>How often the player bought it.</summary>
-    public int BuyCount;
-    public bool IsVisible;
 }
 
 /// <summary>A shop item in the game.</summary>
@@ -21,6 +18,9 @@ public class sShopData : ShopRecord
     public int BuyPriceInt;
     public int[] RewType = new int[4], RewSubType = new int[4];
     public long[] ItemCount = new long[4];
+    /// <summary>How often the player bought it.</summary>
+    public int BuyCount;
+    public bool IsVisible;
 }
 
 /// <summary>A shop item as the server sends it.</summary>
@@ -30,6 +30,8 @@ public class dShopData : ShopRecord
     public int RewType1, RewType2, RewType3, RewType4;
     public int RewSubType1, RewSubType2, RewSubType3, RewSubType4;
     public long ItemCount1, ItemCount2, ItemCount3, ItemCount4;
+    public int BuyCount;
+    public bool IsVisible;
 
     public static sShopData ToSShopData(dShopData row)
     {

@@ -4,12 +4,11 @@ namespace Game.Tests;
 
 public class WireRecordsTests
 {
-    /// <summary>What either side works out by itself, and a big amount that has a text to be read later.</summary>
+    /// <summary>What either side works out by itself.</summary>
     static readonly HashSet<(Type, string)> Kept =
     [
         (typeof(jGoodsData), nameof(jGoodsData.UseDreamCoin)),
         (typeof(sPlayData), nameof(sPlayData.UseDreamCoin)),
-        (typeof(GoodsGet), nameof(GoodsGet.biItemCount)),
         (typeof(sAchieveData), nameof(sAchieveData.TargetCond)),
         (typeof(sQuestData), nameof(sQuestData.CurPrice)),
         (typeof(sQuestData), nameof(sQuestData.CurReward)),

@@ -6,7 +6,7 @@ namespace Game;
 public partial class PvpMgr
 {
     /// <summary>The party as it fights now.</summary>
-    readonly sBattleCharInfo[] battleCharFriendly = [.. sBattleCharInfo.CreateBaseData(PartyChar.Size)];
+    readonly sBattleCharInfo[] battleCharFriendly = sBattleCharInfo.CreateBaseData(PartyChar.Size);
 
     /// <summary>Sent today already.</summary>
     bool bUpdatePartyDone = Preferences.GetInt(Global.PREFS_UpdatedPvpParty) == 1;
