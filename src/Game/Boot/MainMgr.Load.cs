@@ -33,10 +33,12 @@ public sealed partial class MainMgr
         fProgress = 0.24f;
         var isLocal = false;
         yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
+        Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();
         if (isLocal)
         {
             fProgress = 0.5f;
+            Log.Message("Send Local Data to Server");
             yield return SvPostMainData();
         }
         fProgress = 0.76f;

@@ -51,6 +51,7 @@ public partial class ConnectDBMgr
         if (bAttendCheckOffline)
         {
             AdsMgr.B_ADS_PLAY = false;
+            Log.Message("B_ADS_PLAY false CheckLatestConnectAtStart");
             yield break;
         }
         bAttendCheckOffline = IsAbsenceOpen = true;
@@ -66,7 +67,7 @@ public partial class ConnectDBMgr
             {
                 TimeUtils.SetNetworkTime(reply.ServerDateTime);
                 away = Away(left);
-                Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {away} s");
+                Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {StringMgr.GetTimeString(away)}");
             }
             if (isAsked || !DataMgr.bLoad)
                 yield break; // the player has to come back for it, or is signed out

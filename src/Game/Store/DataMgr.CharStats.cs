@@ -7,6 +7,9 @@ public partial class DataMgr
     public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
 
+    /// <summary>What the first 10,000 rebirth steps make of a stat. With more of them at once the number would be none any more.</summary>
+    static double dCharReinConst1 => Math.Pow(constData.F_CharReinConst1, Global.CheckReinMax);
+
     /// <summary>The one formula of the three above.</summary>
     internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
     {
@@ -19,7 +22,7 @@ public partial class DataMgr
         double growth = Math.Pow(constData.F_CharLvConst1, level - 1.0);
         double[] factors = reinstep < Global.CheckReinMax
             ? [growth, Math.Pow(constData.F_CharReinConst1, reinstep)]
-            : [growth, Math.Pow(constData.F_CharReinConst1, Global.CheckReinMax), Math.Pow(constData.F_CharReinConst1, reinstep - Global.CheckReinMax)];
+            : [growth, dCharReinConst1, Math.Pow(constData.F_CharReinConst1, reinstep - Global.CheckReinMax)];
         if (growth < Global.CheckDouble150)
             factors = [factors[0] * factors[1], .. factors[2..]];
         foreach (var factor in factors)

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Gear and relics.</summary>
@@ -148,8 +150,17 @@ public partial class DataMgr
             Effects.Set(Effects.OfRelics, set.arEfcType[islot], -1, ref set.arEfcBootySetIndex[islot], fvalue);
     }
 
-    public static void LoadBootyBuyData(jBootyBuyData[] rows) => bootyBuyDataList = rows;
-    public static void LoadBootyBuyData() => bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
+    public static void LoadBootyBuyData(jBootyBuyData[] rows)
+    {
+        Log.Message("LoadBootyBuyData - SERVER");
+        bootyBuyDataList = rows;
+    }
+
+    public static void LoadBootyBuyData()
+    {
+        Log.Message("LoadBootyBuyData - LOCAL");
+        bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
+    }
 
     /// <summary>Higher grades first, then by set and number.</summary>
     public static long BootySortOrderBook(int index) => bootyDataList?.ElementAtOrDefault(index) is { } relic

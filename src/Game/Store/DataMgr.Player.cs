@@ -41,7 +41,10 @@ public partial class DataMgr
             LoadBaseData(Played(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
         }
         else
+        {
+            Log.Message("Save Server Data to Local");
             LoadBaseData(sent, reply.stageDatas, reply.equipData, reply.kanoData, reply.dailyData);
+        }
         yield return null;
 
         LoadLimitTimeData(reply.leftTimeDatas.items);

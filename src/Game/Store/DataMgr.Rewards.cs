@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Achievements, the beginner chain, missions, daily quests and stage goals.</summary>
@@ -66,13 +68,22 @@ public partial class DataMgr
 
     public static void LoadBaseMissionData(dMissionData[] rows) => missionDataList = dMissionData.ToMissionDatas(rows);
 
-    /// <summary>Without a row a mission stays as it is.</summary>
+    /// <summary>The server sends them in the table's order. Without a row a mission stays as it is.</summary>
     public static void LoadMissionData(jMissionData[]? rows)
     {
+        if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
+        {
+            Log.Message(missionDataList == null ? "  --- Error missionDataList is null" : missionDataList.Length <= 0 ? "  --- Error missionDataList.Length <=0" : "  --- Error jMissionData is empty");
+            return;
+        }
         var sent = PlayerRows.ById(rows, row => row.ID);
-        foreach (var mission in missionDataList ?? [])
+        foreach (var (place, mission) in missionDataList.Index())
+        {
+            if (rows.ElementAtOrDefault(place)?.ID != mission.ID)
+                Log.Warning($"Mission {mission.ID} isn't the server's row {place}");
             if (sent.TryGetValue(mission.ID, out var state))
                 (mission.IHave, mission.Progress) = (state.IHave, state.Progress);
+        }
     }
 
     public static void LoadBaseDailyQuestData(dDailyQuestData[] rows)

@@ -77,7 +77,7 @@ public class DayTests : Online
         Reply(new ErrorCodeMsg());
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking());
-        Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 7200 s"));
+        Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 02:00:00"));
         ConnectDBMgr.UpdateDataAndTime();
         Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "paid once");
         Pass(5.1);
@@ -128,7 +128,7 @@ public class DayTests : Online
         ReplyDay();
         ConnectDBMgr.SProcessAttendSelf();
         Wait(() => !manager.IsAttendChecking());
-        Assert.That(Logged, Has.Some.Contains(" : 7200 s"));
+        Assert.That(Logged, Has.Some.Contains(" : 02:00:00"));
     }
 
     [Test]

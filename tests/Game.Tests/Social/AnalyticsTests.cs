@@ -11,6 +11,8 @@ public class AnalyticsTests
     {
         public void Send(string what, params IEnumerable<(string Name, object Value)> values)
             => told.Add($"{name} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
+
+        public void SetUser(string code) { }
     }
 
     [SetUp]
