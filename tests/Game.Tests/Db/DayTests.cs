@@ -136,6 +136,7 @@ public class DayTests : Online
     {
         ReplyDay();
         Begin();
+        Wait(() => Asked.Count == 1); // or the day's question could come in after the upload
         Reply(new ErrorCodeMsg());
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
         Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));
