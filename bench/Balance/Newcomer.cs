@@ -101,6 +101,7 @@ sealed partial class Newcomer : IDisposable
         Request<JsonSystemData> tables = new(Global.URL_SystemInfo);
         yield return tables.Send();
         yield return DataMgr.LoadSystemData(tables.Reply!);
+        yield return Untold.Tell(RequestWords.None);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
         yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, local => isNewer = local);

@@ -13,6 +13,10 @@ sealed class Client(string address, string device = "G1") : IDisposable
 
     /// <summary>The number of the question.</summary>
     public string Exchange { get; set; } = "";
+
+    /// <summary>Takes its questions back.</summary>
+    public bool IsBack { get; set; }
+
     public string Refresh { get; private set; } = "";
 
     /// <summary>The code of a good reply.</summary>
@@ -47,6 +51,8 @@ sealed class Client(string address, string device = "G1") : IDisposable
         request.Headers.Add(Global.HEADER_AccessToken, Token);
         if (Exchange != "")
             request.Headers.Add(Global.HEADER_Exchange, Exchange);
+        if (IsBack)
+            request.Headers.Add(Global.HEADER_Back, "1");
         if (body != null)
             request.Content = new ByteArrayContent(body);
         var answer = await http.SendAsync(request);

@@ -10,14 +10,18 @@ class ModeTests : PlayerFixture
     [SetUp]
     public void FormParty() => party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
 
+    jBattleCharInfo[] Fighters =>
+    [
+        .. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }),
+        .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo()),
+    ];
+
     [Test]
     public async Task Daily_dungeon()
     {
         var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
         var joined = (await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!;
         Assert.That(joined.dataId, Is.EqualTo(4));
-        Now = Now.AddSeconds(10);
-        Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!.dataId, Is.EqualTo(4), "sent again because the reply was lost");
 
         jDgClearBody won = new() { Type = open, AddArtfPoint = 1.5f, BattleChar = party };
         var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
@@ -29,6 +33,36 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
         Now = Now.AddSeconds(1300);
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
+    }
+
+    /// <summary>An entry whose answer the game never heard, in any order in which question and withdrawal can arrive.</summary>
+    [TestCase("ask", "ask", 1)]
+    [TestCase("ask", "back", 0)]
+    [TestCase("back", "ask", 0)]
+    [TestCase("ask", "back back", 0)]
+    [TestCase("ask", "back ask", 0)]
+    public async Task An_entry_is_paid_by_who_had_it(string first, string then, int paid)
+    {
+        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
+        (string, object?)[] doors = [(Global.URL_DgJoin, new jIdLvBody(open)), (Global.URL_EvDgJoin, new jIdLvBody(5)), (Global.URL_BsChJoin, null), (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = Fighters })];
+        foreach (var (path, body) in doors)
+        {
+            client.Exchange = "lost" + path;
+            foreach (var step in $"{first} {then}".Split(' '))
+            {
+                client.IsBack = step == "back";
+                Now = Now.AddMinutes(1);
+                Assert.That(body == null ? await client.Get<ErrorCodeMsg>(path) : await client.Post<ErrorCodeMsg>(path, body), Is.Not.Null, path);
+            }
+            client.IsBack = false;
+        }
+        client.Exchange = "";
+        var score = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score;
+        var now = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin, all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin, all.playData.PvpJoin - now.playData.PvpJoin),
+            Is.EqualTo((paid, paid, paid, paid)));
+        Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "a fight that nobody had isn't lost");
     }
 
     [Test]
@@ -132,11 +166,7 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Arena()
     {
-        jBattleCharInfo[] fighters =
-        [
-            .. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }),
-            .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo()),
-        ];
+        var fighters = Fighters;
         var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
         JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);

@@ -54,7 +54,10 @@ public sealed class LogoutMgr : BootScreen
     {
         yield return null;
         if (bSendAllData && DataMgr.bLoad)
+        {
+            yield return Untold.Tell(RequestWords.None);
             yield return SvPostAllPlayData();
+        }
         bSendAllData = false;
         connectDBMgr.SignOut(LogoutType);
         yield return new WaitForRealSeconds(1);

@@ -26,7 +26,7 @@ public sealed partial class MainMgr
             yield return null;
         fProgress = 0.22f;
         var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return request.Send();
+        yield return AskState(request);
         if (request.Reply is not { } state)
             yield break;
         TimeUtils.SetNetworkTime(state.ServerDateTime);

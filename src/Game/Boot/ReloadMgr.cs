@@ -38,7 +38,7 @@ public sealed class ReloadMgr : BootScreen
     {
         Status = "loading_data";
         var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return request.Send();
+        yield return AskState(request);
         if (request.Reply is not { } state)
             yield break;
         yield return Filling(DataMgr.LoadPlayData(state, bserver: true, _ => { }), 0.06f);

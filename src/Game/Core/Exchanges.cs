@@ -13,11 +13,16 @@ static class Exchanges
     /// <returns>What was asked, and its number.</returns>
     public static (string Question, string Number) Begin(string path, byte[]? body)
     {
-        var question = path + Convert.ToHexString(SHA256.HashData(body ?? []));
+        var question = QuestionOf(path, body);
         if (!unanswered.TryGetValue(question, out var number))
             unanswered[question] = number = RandomNumberGenerator.GetHexString(16);
         return (question, number);
     }
+
+    /// <summary>The last run of the program has begun it.</summary>
+    public static void GoOn(string path, byte[]? body, string number) => unanswered[QuestionOf(path, body)] = number;
+
+    static string QuestionOf(string path, byte[]? body) => path + Convert.ToHexString(SHA256.HashData(body ?? []));
 
     /// <summary>A program that has just begun has asked nothing.</summary>
     public static void Forget() => unanswered.Clear();

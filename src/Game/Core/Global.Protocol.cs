@@ -16,7 +16,8 @@ public static partial class Global
         HEADER_GameVer = "Game-Version",
         HEADER_Language = "Language",
         HEADER_PushToken = "Push-Token",
-        HEADER_Exchange = "Exchange";
+        HEADER_Exchange = "Exchange",
+        HEADER_Back = "Back";
 
     /// <summary>Push messages: the two keys of a message, then its commands.</summary>
     public const string

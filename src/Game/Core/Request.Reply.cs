@@ -51,6 +51,7 @@ public partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
+        isHeard = true;
         if (Nothing != null && ReqError.IsNone(text))
             return End.Done;
         ErrorCodeMsg? error = null;
@@ -75,7 +76,8 @@ public partial class Request<T>
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        return isLast ? Fail(fault) : null;
+        isHeard = false;
+        return isLast ? Unheard(fault) : null;
     }
 
     End? React(ErrorCodeMsg error, bool isLast)

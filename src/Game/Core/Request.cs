@@ -34,7 +34,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Between two tries, and after a failed transfer once more. Real time, like all waits in here: at time scale 0 the cover would never go.</summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);
 
-    /// <summary>Encoded once; every try sends the same bytes.</summary>
+    /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
     public object? Body { get; init; }
 
     /// <summary>Posts without a body record.</summary>
@@ -69,6 +69,9 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public bool Insists { get; init; }
 
+    /// <summary>Once the player has got the screen back, the answer comes too late for him: from then on the server is asked to undo what it may have done.</summary>
+    public bool TakesBack { get; init; }
+
     /// <summary>Runs when the player gets the screen back before there is an answer.</summary>
     public Action? Late { get; init; }
 
@@ -80,6 +83,9 @@ public partial class Request<T>(string path) where T : class
 
     CoverMgr.Hold hold;
     bool isLate;
+
+    /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
+    bool isHeard;
 
     /// <summary>Whose request it is: another player must not get its reply.</summary>
     Mine? asker;
@@ -102,14 +108,14 @@ public partial class Request<T>(string path) where T : class
             Ended?.Invoke(End.Fatal);
             yield break;
         }
-        (end, asker, isLate) = (null, DataMgr.mine, false);
+        (end, asker, isLate, isHeard) = (null, DataMgr.mine, false, false);
         hold = Covers ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
         try
         {
             Busy?.Invoke(true);
             yield return WaitForLine();
-            var bytes = Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null;
+            var bytes = Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
             for (var left = Tries - 1; end == null; left--)
             {
                 yield return Try(bytes, isLast: left <= 0);
@@ -134,7 +140,7 @@ public partial class Request<T>(string path) where T : class
         var poll = new WaitForRealSeconds(Poll);
         while (!Network.IsReachable)
         {
-            if (Insists)
+            if (Insists && !TakesBack) // which has nothing to take back yet
                 LetGo();
             yield return poll;
         }
@@ -163,6 +169,8 @@ public partial class Request<T>(string path) where T : class
 
         var (question, number) = Exchanges.Begin(path, bytes);
         (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), (Global.HEADER_Exchange, number), .. Headers];
+        if (isLate && TakesBack)
+            headers = [.. headers, (Global.HEADER_Back, "1")];
         var address = Global.PRE_URL + path;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
@@ -179,8 +187,9 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        Exchanges.Answered(question);
         var judged = Judge(transfer.Text.Trim(), isLast);
+        if (isHeard)
+            Exchanges.Answered(question);
         if (judged == End.Done && Reply == null)
         {
             Nothing?.Invoke();

@@ -13,7 +13,7 @@ public partial class ConnectDBMgr
         nameof(DatabaseInfo), nameof(PlayData), nameof(EquipData), nameof(KanoData), nameof(DailyData), nameof(AttendData), nameof(QuestData),
         nameof(CharData), nameof(CharBuyData), nameof(BootyData), nameof(BootyBuyData), nameof(ShopData), nameof(AchieveData),
         nameof(DailyQuestData), nameof(GoalData), nameof(DgClearData), nameof(StageData), nameof(GearData), nameof(OSkillData),
-        "LeftTimeData", "LimitTimeData",
+        nameof(UntoldData), "LeftTimeData", "LimitTimeData",
     ];
 
     public static void DropAllTable()
@@ -58,6 +58,7 @@ public partial class ConnectDBMgr
             Db.CreateTable<StageData>();
             Db.CreateTable<GearData>();
             Db.CreateTable<OSkillData>();
+            Db.CreateTable<UntoldData>();
             Create([.. NewDgClearDataList()]);
         });
     }

@@ -27,6 +27,7 @@ public partial class ConnectDBMgr
         for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
             UpdateDB(version);
         Db.CreateTable<DatabaseInfo>();
+        Db.CreateTable<UntoldData>(); // older programs don't know it
         if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
             throw Lacks(missing);
         Db.CreateTable<PlayData>(); // it may lack a column

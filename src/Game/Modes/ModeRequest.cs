@@ -4,25 +4,48 @@ namespace Game;
 
 sealed partial class Mine
 {
-    /// <summary>The server hasn't confirmed a win yet. Another run would take its place there.</summary>
-    public bool IsWinAsked;
+    /// <summary>The server hasn't answered yet what becomes of a run. Another one would take its place there.</summary>
+    public bool IsRunAsked;
+}
+
+/// <summary>What an exchange means for a run.</summary>
+public enum RunStep
+{
+    /// <summary>Nothing.</summary>
+    None,
+    /// <summary>It pays for the run. Who hears nothing doesn't fight, and gets back what he paid.</summary>
+    Entry,
+    /// <summary>It changes a run that the server keeps.</summary>
+    Change,
+    /// <summary>It tells what came of the run.</summary>
+    Result,
 }
 
 /// <summary>
 /// An exchange of a battle mode: it covers the screen, and a request that the server finds senseless has its own words. What a mode says
-/// besides is added to them. An answer that gets lost is asked for again, or what was won would be lost with it.
+/// besides is added to them. An answer that gets lost is asked for again, or what was won would be lost with it. What concerns a run is
+/// asked until somebody answers; the player gets the screen back meanwhile, but no other run.
 /// </summary>
 public sealed class ModeRequest<T> : Request<T> where T : class
 {
-    /// <param name="isWin">Tells of a run that was won: until somebody answers, and the player gets the screen back meanwhile.</param>
-    public ModeRequest(string path, bool isWin = false) : base(path)
+    public ModeRequest(string path, RunStep step = RunStep.None) : base(path)
     {
         (Covers, Tries) = (true, 3);
         Says[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
-        if (!isWin)
+        if (step == RunStep.None)
             return;
         var asker = DataMgr.mine;
-        (Insists, Busy) = (true, on => asker.IsWinAsked = on);
+        (Insists, TakesBack) = (true, step == RunStep.Entry);
         Words = new() { Token = "msg_networknst", Transport = "msg_networknst" };
+        Busy = on =>
+        {
+            asker.IsRunAsked = on;
+            if (step == RunStep.Change || asker != DataMgr.mine)
+                return;
+            if (on)
+                Untold.Keep(path, Body, TakesBack);
+            else
+                ConnectDBMgr.ForgetUntold();
+        };
     }
 }

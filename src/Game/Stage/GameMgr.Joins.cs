@@ -3,7 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed.</summary>
+/// <summary>Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed. Who waits too long for an answer gets the stage and his entry back.</summary>
 public partial class GameMgr
 {
     IEnumerator SvPostDgJoin(Action<End> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,
@@ -16,18 +16,20 @@ public partial class GameMgr
 
     static IEnumerator SvGetChallengeJoin(Action<End> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, null, answer, reply => reply.code == 0);
 
-    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new Request<T>(path)
+    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path, RunStep.Entry)
     {
         Body = body,
+        Covers = false,
         Tries = 2,
         Words = new() { Transport = "msg_network" },
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>
         {
             done?.Invoke(reply);
             ConnectDBMgr.curMgr?.SaveDataSimple();
         },
+        Late = () => answer(End.Failed),
         Ended = answer,
     }.Send();
 }

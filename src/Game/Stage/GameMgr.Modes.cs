@@ -83,13 +83,14 @@ public partial class GameMgr
     /// <param name="begun">Runs when the door opens.</param>
     IEnumerator EnterBehind(Door door, Func<Action<End>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
-        var answer = End.Fatal;
+        End? answer = null;
         (joining, IsSpJoining) = (CoverMgr.Take(), true);
         Hud.ShowJoining();
-        var question = Run(join(end => answer = end));
+        Run(join(end => answer ??= end));
         yield return door.Close();
         ResetCamera(BattleMgr.V3_BASE);
-        yield return question;
+        while (answer == null)
+            yield return null;
         if (answer == End.Fatal)
             yield break;
         joining.Release();

@@ -49,6 +49,8 @@ sealed partial class Player
     public jPvpMatch[] Rivals = [];
     /// <summary>Who is being fought; 0 for nobody.</summary>
     public int ArenaRival;
+    /// <summary>What this fight has cost in diamonds; 0 when it was a ticket.</summary>
+    public int ArenaPrice;
     /// <summary>How strong rivals are, by the strength of the player's party.</summary>
     public float RivalStrength = 1;
     public jPvpRecord[] ArenaFights = [];

@@ -45,8 +45,8 @@ static partial class Arena
             Draw(visit);
             return Matches(visit);
         }) with { IsNumbered = true },
-        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { IsNumbered = true },
-        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsNumbered = true },
+        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { IsNumbered = true, Back = Rejoin },
+        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsNumbered = true, IsForAnyDevice = true },
         Get(Global.URL_PvpRank, visit => Told(visit)),
         Get(Global.URL_PvpReward, visit => new JsonPvpRewardData
         {
@@ -138,18 +138,34 @@ static partial class Arena
         Need(rival is { BattleAvail: true }, Unknown);
         if (fight.BattleCharInfo != null)
             Keep(player, fight);
-        if (play.PvpJoin > 0)
+        player.ArenaPrice = play.PvpJoin > 0 ? 0 : Master.Constants.JoinPvpPrice;
+        player.PayDiamonds(player.ArenaPrice);
+        if (player.ArenaPrice == 0)
         {
             play.PvpJoin--;
             play.UsePvpJoin++;
         }
-        else
-        {
-            player.PayDiamonds(Master.Constants.JoinPvpPrice);
-        }
         rival.BattleAvail = false;
         player.ArenaRival = rival.ID;
         play.PvpCount++;
+        return player.Goods();
+    }
+
+    static object Rejoin(Visit visit, bool isIn)
+    {
+        var (player, play) = (visit.Player, visit.Player.Play);
+        if (!isIn)
+            return player.Goods();
+        if (player.ArenaPrice == 0)
+        {
+            play.PvpJoin++;
+            play.UsePvpJoin--;
+        }
+        player.PayDiamonds(-player.ArenaPrice);
+        play.PvpCount--;
+        if (Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival) is { } rival)
+            rival.BattleAvail = true;
+        player.ArenaRival = 0;
         return player.Goods();
     }
 
@@ -174,6 +190,7 @@ static partial class Arena
         var (player, arena) = (visit.Player, visit.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         player.ArenaRival = 0;
+        visit.Forget(Global.URL_PvpBattleStart);
         Learn(player, result);
         if (result == Won)
             player.Play.PvpWinCount++;

@@ -14,8 +14,8 @@ static class BossChallenge
             TakeEntry(visit);
             visit.Player.IsInBossChallenge = true;
             return Ok;
-        }) with { Again = (0, 30) },
-        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true },
+        }) with { IsNumbered = true, Back = Rejoin },
+        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },
         Get(Global.URL_BsChRank, visit => Told(RankingOf(visit.Store, visit.User, visit.Player, visit.Now))),
         Get(Global.URL_CoinShopRefresh, visit => new JsonCoinShopRefreshData
         {
@@ -103,6 +103,16 @@ static class BossChallenge
         Need(visit.Now < SeasonOf(visit.Player).End, Unknown);
         Need(visit.Player.BossRun.BossJoin > 0, TooLittle);
         visit.Player.BossRun.BossJoin--;
+    }
+
+    static object Rejoin(Visit visit, bool isIn)
+    {
+        if (isIn && visit.Player.IsInBossChallenge)
+        {
+            visit.Player.BossRun.BossJoin = Math.Min(visit.Player.BossRun.BossJoin + 1, Entries); // a new day may have brought all of them
+            visit.Player.IsInBossChallenge = false;
+        }
+        return Ok;
     }
 
     /// <summary>A skipped challenge had no join: it costs its entry here and counts as the best one.</summary>

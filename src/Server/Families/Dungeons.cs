@@ -8,10 +8,10 @@ static class Dungeons
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_DgJoin, Join) with { Again = (0, 30) },
+        Post(Global.URL_DgJoin, Join) with { IsNumbered = true, Back = Rejoin },
         Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
         Get(Global.URL_DgRefreshAds, AddEntry) with { IsNumbered = true },
-        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsNumbered = true },
+        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsNumbered = true, IsForAnyDevice = true },
         Post(Global.URL_DgFail, visit =>
         {
             Close(visit);
@@ -62,6 +62,17 @@ static class Dungeons
         player.Play.DgJoin--;
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
+        return EntriesOf(visit);
+    }
+
+    static object Rejoin(Visit visit, bool isIn)
+    {
+        if (isIn)
+        {
+            visit.Player.Play.DgJoin++;
+            visit.Player.Play.DgCount--;
+            visit.Player.DungeonType = None;
+        }
         return EntriesOf(visit);
     }
 

@@ -9,8 +9,8 @@ static class EventDungeon
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_EvDgJoin, Join) with { Again = (0, 30) },
-        Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsNumbered = true },
+        Post(Global.URL_EvDgJoin, Join) with { IsNumbered = true, Back = Rejoin },
+        Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },
         Post(Global.URL_EvDgRew, Buy) with { IsNumbered = true },
     ];
 
@@ -65,6 +65,19 @@ static class EventDungeon
         run.DgCount++;
         visit.Player.Play.DgCount++;
         visit.Player.IsInEventDungeon = true;
+        return run;
+    }
+
+    static object Rejoin(Visit visit, bool isIn)
+    {
+        var run = visit.Player.EventDungeon;
+        if (isIn && visit.Player.IsInEventDungeon)
+        {
+            run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have brought all of them
+            run.DgCount--;
+            visit.Player.Play.DgCount--;
+            visit.Player.IsInEventDungeon = false;
+        }
         return run;
     }
 

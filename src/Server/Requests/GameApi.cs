@@ -33,7 +33,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
 
     static Caller CallerOf(IHeaderDictionary headers)
         => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString(),
-            headers[Global.HEADER_Exchange].ToString());
+            headers[Global.HEADER_Exchange].ToString(), headers[Global.HEADER_Back].Count > 0);
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)
     {
@@ -50,7 +50,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
             {
                 user = operation.IsOpen ? "" : store.UserOf(caller.Token);
                 if (!operation.IsOpen)
-                    store.Admit(user, caller.Device, operation.IsForAnyDevice);
+                    store.Admit(user, caller.Device, operation.IsForAnyDevice || caller.IsBack);
                 Visit visit = new(store, user, caller, json, store.Now);
                 reply = visit.Answer(operation);
                 visit.Keep();

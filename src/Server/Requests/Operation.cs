@@ -32,6 +32,12 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// <summary>What is then told in place of the first answer, where that tells how things stood and not what was done.</summary>
     public Func<Visit, object>? Retold { get; init; }
 
+    /// <summary>
+    /// For what is paid before anything is had of it: undoes it when the game never heard that it was done, and answers with how things stand.
+    /// Told whether there is something to undo.
+    /// </summary>
+    public Func<Visit, bool, object>? Back { get; init; }
+
     public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
 
     /// <summary>A post without a body.</summary>

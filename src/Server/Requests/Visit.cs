@@ -9,7 +9,8 @@ namespace Server;
 
 /// <summary>What a request says about its sender.</summary>
 /// <param name="Exchange">Its number; the same for a question that is asked again because no answer came.</param>
-readonly record struct Caller(string Token, string Device, string Language, string PushToken, string Exchange = "");
+/// <param name="IsBack">The game waits for the answer no longer, and takes its question back.</param>
+readonly record struct Caller(string Token, string Device, string Language, string PushToken, string Exchange = "", bool IsBack = false);
 
 /// <summary>One request while it is answered: who asks, when, and the state that it may change.</summary>
 sealed partial class Visit(Store store, string user, Caller caller, byte[] body, DateTime now)
@@ -101,14 +102,26 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>The JSON of the reply.</summary>
     public byte[] Answer(Operation operation)
     {
+        if (caller.IsBack && operation.Back != null)
+            return TakeBack(operation, operation.Back);
         if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
             return Json.WriteSparse(operation.Answer(this));
         if (AnswerBefore(operation) is { } before)
-            return operation.Retold is { } now ? Json.WriteSparse(now(this)) : WithTotalsOfNow(before);
+            return operation.Back is { } state ? Json.WriteSparse(state(this, false)) : operation.Retold is { } now ? Json.WriteSparse(now(this)) : WithTotalsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
         AnswerGiven[] latest = operation.IsNumbered ? [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)] : [];
         Forget(operation.Path);
         Player.Answers = [.. Player.Answers, .. latest, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
+        return reply;
+    }
+
+    /// <summary>The question may still be on its way: if it comes later than this, it is answered already.</summary>
+    byte[] TakeBack(Operation operation, Func<Visit, bool, object> back)
+    {
+        var isDone = Array.FindLast(Player.Answers, answer => answer.Path == operation.Path) is { Reply: not "" } latest && latest.Sum == caller.Exchange;
+        var reply = Json.WriteSparse(back(this, isDone));
+        Forget(operation.Path);
+        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = caller.Exchange, Time = now }];
         return reply;
     }
 

@@ -25,6 +25,8 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
         else if (CalcFriendlyBattlePow() < 1)
             Tell("msg_partyneed");
+        else if (DataMgr.mine.IsRunAsked)
+            Tell("msg_networknst");
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else
@@ -47,7 +49,8 @@ public partial class PvpMgr
     {
         var fight = BodyOf(Own.PartyIndex, Own.Point);
         fight.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
-        return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
+        var isLate = false;
+        return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart, RunStep.Entry)
         {
             Body = fight,
             Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -55,6 +58,8 @@ public partial class PvpMgr
             Done = reply =>
             {
                 GameMgr.SetGoods(reply);
+                if (isLate)
+                    return; // nobody has paid or fought
                 rival.BattleAvail = false;
                 InitMatch();
                 if (IsOpen)
@@ -62,9 +67,14 @@ public partial class PvpMgr
                 else
                     ClosePvp(true);
             },
+            Late = () =>
+            {
+                isLate = true;
+                Run(OpenCard());
+            },
             Ended = _ =>
             {
-                if (GameMgr.curMgr is not { Mode: BattleMode.Pvp })
+                if (!isLate && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
                     Run(OpenCard());
             },
         }.Send();

@@ -89,6 +89,8 @@ public partial class PvpMgr
     {
         if (!IsOpen)
             ClosePvp(false);
+        else if (DataMgr.mine.IsRunAsked)
+            Tell("msg_networknst"); // new opponents end a fight too
         else if (IsRefreshFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
         else

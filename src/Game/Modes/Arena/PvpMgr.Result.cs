@@ -51,7 +51,8 @@ public partial class PvpMgr
     IEnumerator SvPostBattleEnd(bool isWon, float seen)
     {
         var (rank, score) = (iMyRank, Own.Score);
-        return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
+        var isLate = false;
+        return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd, RunStep.Result)
         {
             Body = new jIdLvDescBody
             {
@@ -62,7 +63,13 @@ public partial class PvpMgr
                 strDesc2 = $"{biBestDamEnemy}",
             },
             IsComplete = reply => reply.pvpPlayData != null,
-            Steps = reply => ShowResult(reply, isWon, rank, score, seen),
+            Late = () =>
+            {
+                isLate = true;
+                PvpFinish();
+            },
+            Done = TakeResult,
+            Steps = _ => ShowResult(isWon, rank, score, seen, isLate),
             Ended = end =>
             {
                 if (end != End.Fatal)
@@ -71,12 +78,16 @@ public partial class PvpMgr
         }.Send();
     }
 
-    IEnumerator ShowResult(JsonPvpRank reply, bool isWon, int rank, int score, float seen)
+    void TakeResult(JsonPvpRank reply)
     {
         SetRanking(reply);
         ReachScores();
         SetPvpJoin();
-        if (!Screen.IsOpenPvp())
+    }
+
+    IEnumerator ShowResult(bool isWon, int rank, int score, float seen, bool isLate)
+    {
+        if (isLate || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult();
         ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)), LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);

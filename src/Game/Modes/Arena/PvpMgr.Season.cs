@@ -28,6 +28,11 @@ public partial class PvpMgr
 
     public void BtnPvpOpen()
     {
+        if (dtInfoInit <= TimeUtils.DT_Now && DataMgr.mine.IsRunAsked)
+        {
+            Tell("msg_networknst"); // a fight of which the server hasn't heard the end would count as lost
+            return;
+        }
         Screen.OpenPanelPvp();
         Screen.OpenPvpMain();
         ShowPlace(strBgPath == "" ? "img_arena" : strBgPath);

@@ -43,7 +43,7 @@ public partial class BossChallengeMgr
 
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
-        if (DataMgr.mine.IsWinAsked)
+        if (DataMgr.mine.IsRunAsked)
             Tell("msg_networknst");
         else if (Own.BossJoin < 1)
             Tell("msg_nojoin");
@@ -201,7 +201,7 @@ public partial class BossChallengeMgr
     IEnumerator SvPostBsChClear(jIdLvCharBody result, int score)
     {
         var isLate = false;
-        return new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear, isWin: true)
+        return new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear, RunStep.Result)
         {
             Body = result,
             Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },

@@ -10,7 +10,7 @@ public partial class DungeonMgr
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
-        else if (DataMgr.mine.IsWinAsked)
+        else if (DataMgr.mine.IsRunAsked)
             Tell("msg_networknst");
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
@@ -37,7 +37,11 @@ public partial class DungeonMgr
 
     void EvDgJoinFail() => Screen.OpenEvDgDiff();
 
-    void AddClearEvDg() => iDgClear++;
+    void AddClearEvDg()
+    {
+        iDgClear++;
+        Untold.Keep(Global.URL_EvDgClear, won = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
+    }
 
     /// <inheritdoc cref="FinishDungeon"/>
     public void FinishEvDungeon()
@@ -51,19 +55,21 @@ public partial class DungeonMgr
             Screen.ClosePanelEvDg();
             if (clears >= 0)
                 Tell("msg_prepareopen");
+            if (clears > 0)
+                ConnectDBMgr.ForgetUntold();
         }
         else if (clears > 0)
         {
-            Run(SvPostEvDgClear(Event.ID, iDgDiff));
+            Run(SvPostEvDgClear(won!));
             ShowWin(Event.DgName, new Loot(Chaos, DataMgr.evDgStageList[iDgDiff].RewConst, Tone.Coral, 12));
         }
         else if (clears == 0)
             ShowLoss();
     }
 
-    IEnumerator SvPostEvDgClear(int idgtype, int idgdiff) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear, isWin: true)
+    IEnumerator SvPostEvDgClear(jDgClearBody run) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear, RunStep.Result)
     {
-        Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff, AddArtfPoint = 0 },
+        Body = run,
         IsComplete = reply => reply.arRewCount != null,
         Done = reply =>
         {

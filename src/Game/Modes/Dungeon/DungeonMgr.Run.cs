@@ -12,11 +12,14 @@ public partial class DungeonMgr
     int iDgTick;
     Routine? clock;
 
+    /// <summary>What the server hears of a won run: the same whenever it is told.</summary>
+    jDgClearBody? won;
+
     public void BtnDgDiffPressed(int idgdiff)
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
-        else if (DataMgr.mine.IsWinAsked)
+        else if (DataMgr.mine.IsRunAsked)
             Tell("msg_networknst");
         else if (Player.DgJoin < 1)
             Tell("msg_nojoin");
@@ -76,6 +79,8 @@ public partial class DungeonMgr
         iDgClear++;
         Player.DgWinCount++;
         DataMgr.dailyData.DgWinCnt++;
+        won = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(who => who.ID)] };
+        Untold.Keep(Global.URL_DgClear, won); // while it is enjoyed, the program can end
     }
 
     /// <summary>Gives the field back and tells the result. Whoever ends the run calls this; the second call finds nothing left to end.</summary>
@@ -114,22 +119,22 @@ public partial class DungeonMgr
     void Win()
     {
         AlertSubscriber(iDgDiff);
-        Run(SvPostDgClear(iDgTypeIndex, iDgDiff, [.. dgCharList.Select(who => who.ID)]));
+        Run(SvPostDgClear(won!));
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
         ShowWin($"dgname{iDgTypeIndex:000}",
             new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
             new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
     }
 
-    IEnumerator SvPostDgClear(int idgtype, int idgdiff, int[] battlechar) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear, isWin: true)
+    static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear, RunStep.Result)
     {
-        Body = new jDgClearBody { Type = idgtype, DgDiff = idgdiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = battlechar },
+        Body = run,
         HasCodedErrors = true,
         SignsOutBlocked = false,
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {
-            foreach (var id in battlechar)
+            foreach (var id in run.BattleChar)
                 DataMgr.charDataList![DataMgr.CharIDToIndex(id)].DgWin++;
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);

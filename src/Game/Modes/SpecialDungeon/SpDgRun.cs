@@ -6,9 +6,6 @@ namespace Game;
 
 sealed partial class Mine
 {
-    /// <summary>A question that changes the run has no answer yet: nobody knows how the run stands.</summary>
-    public bool IsRunAsked;
-
     /// <summary>The run as the server last accepted it.</summary>
     public jPlaySpDgData? acceptedRun;
     public jSpCharData[] acceptedHeroes = [];
@@ -20,8 +17,6 @@ sealed partial class Mine
 /// </summary>
 static class SpDgRun
 {
-    static readonly RequestWords Words = new() { Token = "msg_networknst", Transport = "msg_networknst" };
-
     public static bool IsAsked => DataMgr.mine.IsRunAsked;
 
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
@@ -38,15 +33,12 @@ static class SpDgRun
     }
 
     /// <param name="freed">Runs once: at the end, or when the player gets the screen back before there is an answer.</param>
-    public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? freed, Action? refused = null) where T : class
+    public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? freed, Action? refused = null, RunStep step = RunStep.Change) where T : class
     {
         var asker = DataMgr.mine;
-        return new(path)
+        return new(path, step)
         {
             Body = body,
-            Insists = true,
-            Words = Words,
-            Busy = on => asker.IsRunAsked = on,
             Says = { [ERROR_503_INVALID_DATA] = "msg_notspdg", [ERROR_503_DISCREPANT_DETAIL] = "msg_notspdg" },
             IsComplete = isComplete,
             Done = done,
@@ -96,5 +88,5 @@ static class SpDgRun
         reply => reply.code == 0, _ => { }, freed);
 
     static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done, Action? freed) where T : class
-        => Ask(path, result, isComplete, done, freed, refused: () => Restore(result.DgType)).Send();
+        => Ask(path, result, isComplete, done, freed, refused: () => Restore(result.DgType), RunStep.Result).Send();
 }

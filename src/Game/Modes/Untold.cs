@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Text;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the server has to hear of a run and hasn't confirmed yet, as the save file keeps it. There is one run at a time.</summary>
+public sealed class UntoldData
+{
+    [Key] public int ID = 1;
+    /// <summary>The exchange as it was sent, or will be. Without a body it asks, else it posts.</summary>
+    public string? Path, Body, Number;
+    /// <summary>An entry that was asked for: who never heard of it wants it back.</summary>
+    [Required, Default(0)] public bool IsBack;
+}
+
+/// <summary>
+/// Ends of runs, and entries into them, outlive the program. They go into the save file before the server is asked and out of it with its
+/// answer; what is there at a start is told before anything else. As the exchange keeps its number, the server does nothing twice.
+/// </summary>
+static class Untold
+{
+    public static void Keep(string path, object? body, bool isBack = false)
+    {
+        var bytes = body == null ? null : AsteriskCode.EncodeJson(body);
+        ConnectDBMgr.KeepUntold(new() { Path = path, Body = bytes == null ? null : Encoding.UTF8.GetString(bytes), Number = Exchanges.Begin(path, bytes).Number, IsBack = isBack });
+    }
+
+    /// <summary>Has to be done before the player's state is asked for: what a run has brought is in there.</summary>
+    public static IEnumerator Tell(RequestWords words, Action<End>? ended = null)
+    {
+        if (ConnectDBMgr.GetUntold() is not { Path: { } path } kept)
+            yield break;
+        var bytes = kept.Body == null ? null : Encoding.UTF8.GetBytes(kept.Body);
+        Exchanges.GoOn(path, bytes, kept.Number!);
+        yield return new Request<ErrorCodeMsg>(path)
+        {
+            Body = bytes,
+            Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
+            Tries = 3,
+            Words = words with { Code = "" }, // a refusal is an answer too
+            Ended = end =>
+            {
+                if (end != End.Fatal)
+                    ConnectDBMgr.ForgetUntold();
+                ended?.Invoke(end);
+            },
+        }.Send();
+    }
+}
+
+/// <summary>The run of which the server must still hear.</summary>
+public partial class ConnectDBMgr
+{
+    /// <summary>With the day's counters, in which the run is counted too.</summary>
+    internal static void KeepUntold(UntoldData run) => Write(false, [SqlDatabase.UpsertOf(run), .. Today()]);
+
+    internal static UntoldData? GetUntold() => Rows<UntoldData>().FirstOrDefault();
+    internal static void ForgetUntold() => Write(false, "DELETE FROM UntoldData");
+}
