@@ -41,6 +41,13 @@ abstract class Playing : NewPlayer
         newcomer.Asked.Clear();
     }
 
+    /// <summary>The program dies where it stands, and is started again.</summary>
+    protected void Kill()
+    {
+        newcomer.Kill(TimeSpan.Zero);
+        OpenGame();
+    }
+
     /// <summary>The gifts and notices of the day have been seen.</summary>
     static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 

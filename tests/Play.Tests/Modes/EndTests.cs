@@ -9,20 +9,35 @@ class EndTests : Playing
     /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
     /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
     /// <param name="Over">Ends the event to which the mode belongs.</param>
-    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over)
+    /// <param name="Holds">What the player has of runs so far, in rewards.</param>
+    sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over, Func<Server.Player, double> Holds)
     {
         /// <summary>Of a mode that isn't entered from the dungeon menu: what comes before the buttons.</summary>
         public Action<EndTests>? Open { get; init; }
+
+        /// <summary>What a run brings that was won, or not.</summary>
+        public (int Won, int Lost) Pays { get; init; } = (1, 0);
+
+        public string Result => Won ?? Lost;
     }
 
     /// <summary>A mode adds itself here.</summary>
     static readonly Dictionary<string, Row> Modes = new()
     {
-        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null),
-        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now),
-        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now),
-        ["arena"] = new(BattleMode.Pvp, "all_battle", Fought, Fought, Fought, () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now) { Open = test => test.MeetRivals() },
-        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save", () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now),
+        ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null,
+            player => player.Dungeons.Where(row => row.UpdatedTime > default(DateTime)).Sum(row => (double)BigInteger.ToInt64(player.Boxes.AccumEBox) / DataMgr.GetDgRewEBox(row.Type, 0))),
+        ["event dungeon"] = new(BattleMode.Dungeon, "event_name_snow all_enter", "/data2/evdungeon/clear", "", "", () => DataMgr.eventDungeon.EndAt = TimeUtils.DT_Now,
+            player => player.EventDungeon.MatCount / (double)DataMgr.evDgStageList[0].RewConst),
+        ["boss challenge"] = new(BattleMode.Challange, "all_bsch all_battlego all_partysetting all_enter", null, Scored, Scored, () => DataMgr.bossChallenge.EndAt = TimeUtils.DT_Now,
+            player => player.Play.ChallengeCoin / (10.0 * DataMgr.bsChGroup!.Reward))
+        { Pays = (1, 1) },
+        ["arena"] = new(BattleMode.Pvp, "all_battle", Fought, Fought, Fought, () => DataMgr.pvpData.EndAt = TimeUtils.DT_Now, player => player.Arena.Score - Global.PVP_WinLoseBase)
+        {
+            Open = test => test.MeetRivals(),
+            Pays = (Global.PVP_WinPoint, -Global.PVP_LosePoint),
+        },
+        ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save", () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now,
+            player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList![0][0].RewConst),
     };
 
     /// <summary>Only the boss is left of the first room.</summary>
@@ -30,29 +45,38 @@ class EndTests : Playing
 
     const string Scored = "/challenge/epboss/clear", Fought = "/pvp/arena/result";
 
-    /// <summary>How a run ends, and what of it the server hears.</summary>
-    static readonly Dictionary<string, (Action<EndTests, Row> End, Func<Row, string?> Told)> Ends = new()
+    enum Outcome { None, Lost, Won }
+
+    /// <param name="Told">What the server hears; null when the mode has no such end.</param>
+    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> Told)
     {
-        ["won"] = ((test, _) => test.Win(), row => row.Won),
-        ["won, and left while it is enjoyed"] = ((test, _) =>
+        /// <summary>Line or program are cut: then only the reward tells whether the server heard it, and once.</summary>
+        public bool IsCut { get; init; }
+    }
+
+    /// <summary>How a run ends.</summary>
+    static readonly Dictionary<string, End> Ends = new()
+    {
+        ["won"] = new(Outcome.Won, (test, _) => test.Win(), row => row.Won),
+        ["won, and left while it is enjoyed"] = new(Outcome.Won, (test, _) =>
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
         }, row => row.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : row.Won),
-        ["lost"] = ((_, _) => Stages.EnemyWin(), row => row.Lost),
-        ["time over"] = ((_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
-        ["left by its button"] = ((test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
-        ["left by the back key"] = ((test, _) => test.Leave(PressBack), row => row.Left),
-        ["left for another menu"] = ((test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
-        ["everything closed"] = ((test, _) => test.Screen.CloseAllPopup(), row => row.Left),
-        ["a rebirth"] = ((_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
-        ["the event over"] = ((_, row) =>
+        ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), row => row.Lost),
+        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
+        ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
+        ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), row => row.Left),
+        ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
+        ["everything closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), row => row.Left),
+        ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
+        ["the event over"] = new(Outcome.None, (_, row) =>
         {
             row.Over!();
             SingleMgr.Instance.Tick();
             Assert.That(Stages.bStageChange, "within a second");
         }, row => row.Over == null ? null : ""),
-        ["lost after a pause"] = ((_, _) =>
+        ["lost after a pause"] = new(Outcome.Lost, (_, _) =>
         {
             World.Pause();
             World.RunFrames(30);
@@ -60,15 +84,68 @@ class EndTests : Playing
             World.RunFrames(30);
             Stages.EnemyWin();
         }, row => row.Lost),
-        ["lost without a network"] = ((_, _) =>
+        ["lost without a network"] = new(Outcome.Lost, (_, _) =>
         {
             Network.IsReachable = false;
             Stages.EnemyWin();
             World.RunFrames(60);
             Network.IsReachable = true;
         }, row => row.Lost),
-        ["the game closed"] = ((test, _) => test.Open(), _ => ""),
+        ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "") { IsCut = true },
+        ["closed"] = new(Outcome.None, (test, _) => test.Close(), _ => "") { IsCut = true },
+        ["decided, and killed at once"] = new(Outcome.Won, (test, row) =>
+        {
+            Decide(row);
+            test.Kill();
+        }, row => row.Result)
+        { IsCut = true },
+        ["decided, and closed at once"] = new(Outcome.Won, (test, row) =>
+        {
+            Decide(row);
+            test.Close();
+        }, row => row.Result)
+        { IsCut = true },
+        ["decided, and heard late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result) { IsCut = true },
+        ["decided, but its answer lost until a kill"] = new(Outcome.Won, (test, row) =>
+        {
+            test.DecideUnheard(row, hears: true);
+            test.Kill();
+        }, row => row.Result)
+        { IsCut = true },
+        ["decided, but not heard until a kill"] = new(Outcome.Won, (test, row) =>
+        {
+            test.DecideUnheard(row, hears: false);
+            test.Kill();
+        }, row => row.Result)
+        { IsCut = true },
+        ["decided, but not heard until it is closed"] = new(Outcome.Won, (test, row) =>
+        {
+            test.DecideUnheard(row, hears: false);
+            test.Close();
+        }, row => row.Result)
+        { IsCut = true },
     };
+
+    static void Decide(Row row) => (row.Won == null ? Stages.EnemyWin : (Action)Stages.FriendlyWin)();
+
+    /// <summary>The line is dead until the player has been told, and has the screen back.</summary>
+    /// <param name="hears">The server has done it, and only its answers get lost.</param>
+    void DecideUnheard(Row row, bool hears)
+    {
+        using LossyLine line = new(row.Result) { LosesAnswers = hears, LosesQuestions = !hears };
+        Decide(row);
+        Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
+    }
+
+    /// <summary>As the player closes it.</summary>
+    void Close()
+    {
+        SingleMgr.Instance.GameFinishWithSave();
+        Until(() => World.IsOver);
+        Kill();
+    }
+
+    protected override bool Dies => true;
 
     static IEnumerable<string> ModeNames => Modes.Keys;
     static IEnumerable<string> EndNames => Ends.Keys;
@@ -116,6 +193,21 @@ class EndTests : Playing
         Assert.That(Clock.RealTime - begun, Is.LessThan(1.5));
     }
 
+    /// <summary>What the player has earned until then counts, however the run ends.</summary>
+    static void FellOne()
+    {
+        Stages.FriendlyWin();
+        Until(() => !Stages.bStageChange);
+        World.RunFrames(2 * World.FrameRate); // the next one comes in
+    }
+
+    double Holds(Row row)
+    {
+        var holds = 0.0;
+        OnServer(player => holds = row.Holds(player));
+        return holds;
+    }
+
     void Win()
     {
         Stages.FriendlyWin();
@@ -131,8 +223,8 @@ class EndTests : Playing
     [Test]
     public void A_run_ends_once([ValueSource(nameof(ModeNames))] string mode, [ValueSource(nameof(EndNames))] string end)
     {
-        var (row, (act, told)) = (Modes[mode], Ends[end]);
-        if (told(row) is not { } expected)
+        var (row, how) = (Modes[mode], Ends[end]);
+        if (how.Told(row) is not { } expected)
         {
             Assert.Pass("there is no such end");
             return;
@@ -141,17 +233,66 @@ class EndTests : Playing
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
         Until(() => Opened == ""); // the boss has come in
+        World.RunFrames(2 * World.FrameRate); // the server believes nobody who is too fast
+        if (row.Mode == BattleMode.Challange)
+            FellOne();
         _ = Asked;
+        var held = Holds(row);
 
-        act(this, row);
+        how.Act(this, row);
         (Screen.goPopupSpDgResult.Active ? Screen.ClosePopupSpDgResult : Screen.goPopupSpDgFail.Active ? Screen.ClosePopupSpDgFail : (Action)(() => { }))();
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end
         var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
-        Assert.That(asked, Is.EqualTo(expected));
+        Until(() => !DataMgr.mine.IsRunAsked);
+        if (!how.IsCut)
+            Assert.That(asked, Is.EqualTo(expected));
+        Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
         Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
+    }
+
+    /// <summary>What an entry costs, as the server and the game count it.</summary>
+    static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
+    {
+        ["daily dungeon"] = (player => player.Play.DgJoin, () => Player.DgJoin),
+        ["event dungeon"] = (player => player.EventDungeon.DgJoin, () => DataMgr.playEvDgData!.DgJoin),
+        ["boss challenge"] = (player => player.BossRun.BossJoin, () => DataMgr.playBsChData!.BossJoin),
+        ["arena"] = (player => player.Play.PvpJoin, () => Player.PvpJoin),
+    };
+
+    static IEnumerable<string> PaidModes => Entries.Keys;
+
+    public enum Then { HeardLate, Killed, KilledWhileWaiting }
+
+    /// <summary>The server has let him in, and nobody told him.</summary>
+    [Test]
+    public void An_entry_that_nobody_heard_of_comes_back([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
+    {
+        var (row, (there, here)) = (Modes[mode], Entries[mode]);
+        var button = Approach(row);
+        var (entries, held) = (0, Holds(row));
+        OnServer(player => entries = there(player));
+        using (LossyLine line = new("/join") { LosesAnswers = true })
+        {
+            Input.Tap(button);
+            Until(() => DataMgr.mine.IsRunAsked);
+            Until(() => !WebRequest.IsAnyOpen);
+            OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
+            if (then != Then.KilledWhileWaiting)
+                Until(() => Said.Exists(said => said == LocalizationText.GetText("msg_network") || said == LocalizationText.GetText("msg_networknst")));
+        }
+        if (then != Then.HeardLate)
+            Kill();
+        Until(() => !DataMgr.mine.IsRunAsked && !Stages.bStageChange && !CoverMgr.IsCoverOn());
+        OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
+        Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
+
+        Screen.CloseAllPopup();
+        Click(Approach(row));
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
+        OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
     }
 }
