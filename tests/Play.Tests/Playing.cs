@@ -129,8 +129,7 @@ abstract class Playing : NewPlayer
         for (var end = Environment.TickCount64 + Patience; !condition(); World.RunFrames(1))
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
-            if (WebRequest.IsAnyOpen)
-                Thread.Sleep(1); // or minutes would pass while the server thinks
+            Newcomer.WaitForAnswers(); // or minutes would pass while the server thinks
         }
     }
 

@@ -13,7 +13,7 @@ public partial class GameUIMgr : Layers
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>The special dungeon has a scene of its own; whoever comes back from it wasn't away.</summary>
-    public static bool B_SubScene;
+    public static bool B_SubScene { get => DataMgr.mine.B_SubScene; set => DataMgr.mine.B_SubScene = value; }
 
     /// <summary>Seconds until whoever came back counts as arrived.</summary>
     const float ArrivalTime = 3;

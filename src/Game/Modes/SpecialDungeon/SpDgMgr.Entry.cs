@@ -3,13 +3,18 @@ using Engine;
 
 namespace Game;
 
+sealed partial class Mine
+{
+    public bool OPEN_SPDG, B_SubScene;
+}
+
 /// <summary>The way in and out: the dungeon's card, its screens, and what happens when its time is over.</summary>
 public partial class SpDgMgr
 {
     readonly EventCard goBtnSpDg = new(Tone.Teal);
 
     /// <summary>The player comes back from the dungeon's own scene: its screen opens once.</summary>
-    public static bool OPEN_SPDG;
+    public static bool OPEN_SPDG { get => DataMgr.mine.OPEN_SPDG; set => DataMgr.mine.OPEN_SPDG = value; }
 
     /// <summary>The menu from which he went there, and where he goes on from it: one of the <c>Global.MOVE_...</c>.</summary>
     public static int iReturnMenu = GameUIMgr.Menu_Index, iReturnMove = Global.MOVE_SPDG;
