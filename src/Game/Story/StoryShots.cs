@@ -27,6 +27,8 @@ public abstract class StoryShots : IShots
         }),
         Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
+        ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
+        ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.TellWhereItWaits(), 1),
     ];
 
     static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, 6, _ => Play(story), 2);

@@ -7,17 +7,17 @@ namespace Play.Tests.Story;
 class LessonTests : Telling
 {
     /// <param name="Known">How many the player has taken before.</param>
-    /// <param name="Last">The number under which it is known.</param>
+    /// <param name="Title">In the list of stories.</param>
     /// <param name="Presses">Buttons that it points at.</param>
     /// <param name="Learned">What the player has done in it.</param>
-    sealed record Lesson(int Known, int Last, int Presses, Func<string> Learned);
+    sealed record Lesson(int Known, string Title, int Presses, Func<string> Learned);
 
     static readonly Dictionary<string, Lesson> Lessons = new()
     {
-        ["errands"] = new(0, 2, 7, () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
-        ["summons"] = new(3, 3, 3, () => $"tickets {Player.NSummons}"),
-        ["rebirth"] = new(4, 4, 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
-        ["relics"] = new(5, 6, 6, () => $"dungeons {Player.DgCount}"),
+        ["errands"] = new(0, "tuto_title1", 7, () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
+        ["summons"] = new(3, "char_summon", 3, () => $"tickets {Player.NSummons}"),
+        ["rebirth"] = new(4, "tuto_title2", 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
+        ["relics"] = new(5, "tuto_title3", 6, () => $"dungeons {Player.DgCount}"),
     };
 
     /// <summary>Plays on until a lesson is due, which begins.</summary>
@@ -77,6 +77,30 @@ class LessonTests : Telling
         AssertFree();
     }
 
+    static void Skip()
+    {
+        Click("all_skipdo");
+        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+    }
+
+    /// <summary>No other one comes in its place, and it waits in the list of stories.</summary>
+    [TestCase("errands", "errand 1, runs by itself True, hero 2")]
+    [TestCase("summons", "tickets 0")]
+    [TestCase("rebirth", "rebirths 1, kindled 1")]
+    [TestCase("relics", "dungeons 1")]
+    public void A_skipped_one_can_be_taken_later(string name, string learned)
+    {
+        Begin(name);
+        Skip();
+        World.RunFrames(10 * World.FrameRate);
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
+        Screen.GoToStories();
+        Click(Lessons[name].Title);
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Follow();
+        Assert.That(Lessons[name].Learned(), Is.EqualTo(learned));
+    }
+
     /// <summary>Each question is asked; what has been begun goes on, and whatever lies open can be closed.</summary>
     [TestCase("errands", 0)]
     [TestCase("errands", 2)]
@@ -100,12 +124,8 @@ class LessonTests : Telling
         Click("all_skipdo");
         Click("all_cancel");
         Assert.That(AdvConnectMgr.SIsPlaying);
-        while (AdvConnectMgr.SIsPlaying)
-        {
-            Click("all_skipdo");
-            Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
-        }
-        Assert.That((Preferences.GetInt($"tuto{Lessons[name].Last}clear"), Preferences.GetText("lesson")), Is.EqualTo((1, "")));
+        Skip();
+        Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText("lesson")), Is.EqualTo((false, "")));
         GameMgr.SLeaveRun();
         Until(() =>
         {

@@ -1,7 +1,7 @@
-# The first lessons. A step waits for the player's tap, and some also for what the tap has begun.
+# The first lessons. A step waits for the player's tap, and some also for what the tap has begun. Each is skipped by itself: the next one comes another time.
 
 == MG_PR_000
-@PresetSkip MG_PR_001, 0
+@PresetSkip , 0
 Velda: There you are. I had written "late" next to your name. I'll cross it out.
 Velda: I keep the minutes. These are Tavi, Jory and Posy. They followed your lantern here, and they brought snacks.
 Tavi: And weapons.
@@ -10,7 +10,7 @@ Velda: They fight by themselves. You see to the light, and to the money.
 @jump MG_PR_001
 
 == MG_PR_001
-@PresetSkip MG_PR_002, 1
+@PresetSkip , 1
 Velda: Now, the money. The harbour town has errands, and it pays.
 @SetInGameInput 10
 @hold

@@ -32,6 +32,8 @@ public partial class AdvConnectMgr
         ResetInGameRect();
         ResetInGameCover();
         GameMgr.curMgr?.SaveCurStageData();
+        if (iPresetTuto != None)
+            TellWhereItWaits();
         RecordPreset(isSkipped: !IsNarrating);
         if (IsNarrating)
             OpenMenu("Quest");
