@@ -47,7 +47,7 @@ sealed partial class Newcomer : IDisposable
     void Start(string line, IEnumerator signIn)
     {
         var address = server.Address;
-        (Global.PRE_URL, Services.SignIn) = (line, new ServerSignIn(address));
+        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (line, address, new ServerSignIn(address)); // a game that runs on this machine would answer otherwise
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);

@@ -19,7 +19,7 @@ class StoryTests : Telling
         Screen.GoToQuest();
         GameMgr.curMgr!.RestartBattle();
         Until(() => AdvConnectMgr.SIsPlaying);
-        Until(() => Texts.Contains(Stories.Find(scene.ScenarioName)![0].Text));
+        Until(() => Texts.Contains(Stories.Read(Stories.Find(scene.ScenarioName)![0].Text)));
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
         var stage = Player.Stage;
@@ -79,7 +79,7 @@ class StoryTests : Telling
             Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
         }
         else
-            Until(() => Texts.Contains(Stories.Find(story)![^1].Text));
+            Until(() => Texts.Contains(Stories.Read(Stories.Find(story)![^1].Text)));
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That(World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Is.False);
         Global.iLanguage = 0;
