@@ -131,6 +131,12 @@ public partial class GameUIMgr
     void AskToSkip() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
         onYes: ClosePopupKanoSayoWait);
 
-    /// <summary>A fight that is left counts as lost.</summary>
-    internal void AskToLeave() => AskToLeave(GameMgr.SLeaveRun);
+    /// <summary>A fight that is left counts as lost, which the server must hear. What was fought in the Archive stays, and can wait.</summary>
+    internal void AskToLeave()
+    {
+        if (Network.IsReachable || IsOpenSpDgPlay())
+            AskToLeave(GameMgr.SLeaveRun);
+        else
+            OpenPopup1Button(LocalizationText.GetText("msg_checknetwork"));
+    }
 }

@@ -254,6 +254,19 @@ class EndTests : Playing
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
     }
 
+    /// <summary>The fights of the Archive can be left: they go on where they stood.</summary>
+    [Test]
+    public void Who_is_cut_off_fights_on([ValueSource(nameof(PaidModes))] string mode)
+    {
+        Click(Approach(Modes[mode]));
+        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode && !Stages.IsSpJoining && Opened == "");
+        Network.IsReachable = false;
+        Click("all_quitdo");
+        var told = Texts.Contains(LocalizationText.GetText("msg_checknetwork"));
+        Network.IsReachable = true;
+        Assert.That((told, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
+    }
+
     /// <summary>What an entry costs, as the server and the game count it.</summary>
     static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
     {

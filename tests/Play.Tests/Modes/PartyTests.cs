@@ -78,6 +78,23 @@ class PartyTests : Playing
         Assert.That((Party.Contains('-'), Tells("msg_maxbattle", 8)), Is.EqualTo((false, true)), "the ninth");
     }
 
+    /// <summary>The season ends while the player is asked whether to keep his party.</summary>
+    [Test]
+    public void A_question_that_outlives_its_screen_changes_nothing()
+    {
+        Open(PartyMgr.MODE_BOSS, 0, 1, 2);
+        var night = PartyMgr.SGetParty();
+        Screen.ClosePanelParty();
+        Open(PartyMgr.MODE_PVP, 3, 4, 5);
+        Click("all_partysave");
+        Screen.ClosePanelParty();
+        _ = Asked;
+        Click("all_yes");
+        Assert.That(Asked, Is.Empty);
+        PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
+        Assert.That(PartyMgr.SGetParty(), Is.EqualTo(night));
+    }
+
     static Button Guide(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
 
     static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));

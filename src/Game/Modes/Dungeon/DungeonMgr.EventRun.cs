@@ -61,7 +61,7 @@ public partial class DungeonMgr
         else if (clears > 0)
         {
             Run(SvPostEvDgClear(won!));
-            ShowWin(Event.DgName, new Loot(Chaos, DataMgr.evDgStageList[iDgDiff].RewConst, Tone.Coral, 12));
+            ShowWin(Event.DgName, DataMgr.evDgStageList[iDgDiff].SubType, new Loot(Chaos, DataMgr.evDgStageList[iDgDiff].RewConst, Tone.Coral, 12));
         }
         else if (clears == 0)
             ShowLoss();

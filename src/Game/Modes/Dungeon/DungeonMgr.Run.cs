@@ -104,10 +104,14 @@ public partial class DungeonMgr
     }
 
     /// <param name="place">The key of its name.</param>
-    void ShowWin(string place, params Loot[] loot)
+    /// <param name="subtype">What its enemies didn't mind.</param>
+    void ShowWin(string place, int subtype, params Loot[] loot)
     {
         Screen.OpenPopupDgResult();
-        Screen.goPopupDgResult.Window.ShowWin(new DungeonResult(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot));
+        Screen.goPopupDgResult.Window.ShowWin(new DungeonResult(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
+        {
+            Note = LocalizationText.GetText(BanOf(subtype)),
+        });
     }
 
     static void ShowLoss()
@@ -121,7 +125,7 @@ public partial class DungeonMgr
         AlertSubscriber(iDgDiff);
         Run(SvPostDgClear(won!));
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
-        ShowWin($"dgname{iDgTypeIndex:000}",
+        ShowWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
             new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
             new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
     }

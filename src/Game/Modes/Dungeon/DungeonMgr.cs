@@ -106,11 +106,12 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <param name="subtype">0 for what cuts and shoots, 1 for magic; anything else hides the label.</param>
     internal static void ShowBan(Label label, int subtype, bool isOpen = true)
     {
-        label.Active = subtype is 0 or 1;
-        if (!label.Active)
-            return;
-        (label.Key, label.Color) = (subtype == 0 ? "skill_physicimm" : "skill_magicimm", isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Tone.Muted);
+        (label.Active, label.Key) = (BanOf(subtype) != "", BanOf(subtype));
+        if (label.Active)
+            label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Tone.Muted;
     }
+
+    static string BanOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
 
     static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -9,12 +9,15 @@ public partial class PartyMgr
     /// <summary>The preset on view.</summary>
     int iSelectedPreset;
 
+    /// <summary>The preset that fights in the arena.</summary>
+    static int ChosenPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
+
     PartyChar Kept => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
 
     void OpenPresets()
     {
         ReadPresets();
-        SelectPreset(DataMgr.pvpPlayData.PartyIndex, false);
+        SelectPreset(ChosenPreset, false);
     }
 
     void ReadPresets()
@@ -27,7 +30,7 @@ public partial class PartyMgr
     void ForgetPresets()
     {
         ReadPresets();
-        iSelectedPreset = DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
+        iSelectedPreset = ChosenPreset;
         PvpMgr.SSetParty(presets[iSelectedPreset].chars);
         PvpMgr.SSetMyMatchInfo();
     }
@@ -37,7 +40,7 @@ public partial class PartyMgr
     {
         if (bupdate)
             Kept.chars = [.. arIPartyID];
-        ArenaView.Preset = iSelectedPreset = ipreset != 0 ? 1 : 0;
+        ArenaView.Preset = iSelectedPreset = ipreset;
         if (bupdate)
             Run(SetPartyInfo(Kept.chars));
     }
@@ -47,6 +50,8 @@ public partial class PartyMgr
     /// <param name="keep">Sends the preset that is on view.</param>
     void Ask(string question, Action<int> keep) => Screen.OpenPopup2Button(LocalizationText.GetText(question), onYes: () =>
     {
+        if (iMode != MODE_PVP)
+            return; // the season has ended under the question, and the screen with it
         Kept.chars = [.. arIPartyID];
         PvpMgr.SSetParty(arIPartyID);
         keep(iSelectedPreset);

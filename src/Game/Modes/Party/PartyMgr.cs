@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>The party screen of the battle modes: eight places, and everybody who can stand there. Each mode keeps a party of its own.</summary>
 public partial class PartyMgr : Node, IScreenMgr
 {
-    public const int MODE_BOSS = 5, MODE_PVP = 6;
+    /// <summary>Whose party it is. The dungeons and the Archive form theirs elsewhere.</summary>
+    public const int MODE_DG = 1, MODE_EVDG = 2, MODE_SPDG = 3, MODE_BOSS = 5, MODE_PVP = 6;
 
     readonly PartyBoard board;
 
@@ -33,8 +34,8 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <summary>The mode that the open screen serves; -1 while it is closed.</summary>
     public static int SGetMode() => curMgr?.iMode ?? -1;
 
-    /// <summary>The party that the open mode keeps.</summary>
-    public static int[] SGetParty() => curMgr is { iMode: >= 0 } manager ? manager.Kept.chars : [];
+    /// <summary>The party that fights in the open mode.</summary>
+    public static int[] SGetParty() => curMgr is { iMode: >= 0 } manager ? (manager.iMode == MODE_PVP ? manager.presets[ChosenPreset] : manager.Kept).chars : [];
 
     int iMode { get; set; } = -1;
 

@@ -34,6 +34,9 @@ public sealed class DungeonResult(string place, string level, string word, param
     public float End => 1.8f;
     public float[] Firsts => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
 
+    /// <summary>What was special about the place.</summary>
+    public string Note { get; init; } = "";
+
     readonly int pieces = loot.Sum(one => one.Pieces);
     readonly string where = $"{place} · {level}";
 
@@ -47,8 +50,10 @@ public sealed class DungeonResult(string place, string level, string word, param
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
         var fall = Gleam.Part(t, Open - 0.1f, 0.1f);
-        Tally.Word(canvas, word, X, 108, 92 * (1.5f - 0.5f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 900);
-        canvas.Text(where, X, 182, TextStyle.Hud with { Size = 26 }, Tone.C(0xBFF0FF).Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
+        var up = Note == "" ? 0 : 14; // or the gate's upper stone lies over it
+        Tally.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 900);
+        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Tone.C(0xBFF0FF).Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
+        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Tone.Gold.Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
         Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Lemon, Tone.Mint, 0.8f);
         canvas.Restore();
     }
