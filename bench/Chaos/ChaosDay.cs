@@ -14,6 +14,9 @@ sealed class ChaosDay : IDisposable
     /// <summary>Game seconds after which a screen that still waits counts as hanging.</summary>
     const int Patience = 120;
 
+    /// <summary>So many frames of play a kill may cost.</summary>
+    const int Loss = 2 * World.FrameRate;
+
     /// <summary>Frames in which he only looks on now and then: a fight comes to its end.</summary>
     const int Rest = 20 * World.FrameRate;
 
@@ -28,7 +31,9 @@ sealed class ChaosDay : IDisposable
     readonly Newcomer newcomer;
     readonly Random random;
     readonly Ledger line;
-    readonly HashSet<string> moments = [];
+    /// <summary>How the game stood, and when last.</summary>
+    readonly Dictionary<string, long> moments = [];
+
     readonly Queue<string> deeds = [];
     readonly Dictionary<string, int> pressed = [];
     readonly string user;
@@ -174,7 +179,7 @@ sealed class ChaosDay : IDisposable
             World.RunFrames(1);
             Newcomer.WaitForAnswers();
             if (DataMgr.bLoad)
-                (_, mostGold) = (moments.Add(Holdings.Paid), Holdings.GoldEver > mostGold ? Holdings.GoldEver : mostGold);
+                (moments[Holdings.Paid], mostGold) = (Clock.Frame, Holdings.GoldEver > mostGold ? Holdings.GoldEver : mostGold);
         }
     }
 
@@ -221,12 +226,16 @@ sealed class ChaosDay : IDisposable
     {
         TellErrors();
         (line.LosesAnswers, line.LosesQuestions, Network.IsReachable) = (false, false, true);
-        var given = DataMgr.playData.OwnGoods;
+        var (given, end, runs) = (DataMgr.playData.OwnGoods, Clock.Frame, DataMgr.playData.ReinCount);
         newcomer.Kill(TimeSpan.FromMinutes(random.Next(4) == 0 ? random.Next(1500) : 0));
         foreach (var difference in Holdings.Differences(Books))
             Tell($"after {what} {difference}");
-        if (Holdings.Paid is var paid && !moments.Contains(paid))
-            Tell($"after {what} stands what never stood: {moments.Select(moment => Holdings.Compare(paid, moment)).MinBy(text => text.Length)}");
+        if (DataMgr.playData.ReinCount > runs)
+            Note("rebirth"); // the server has booked it, and nobody heard
+        else if (!moments.TryGetValue(Holdings.Paid, out var stood))
+            Tell($"after {what} stands what never stood: {moments.Keys.Select(moment => Holdings.Compare(Holdings.Paid, moment)).MinBy(text => text.Length)}");
+        else if (end - stood > Loss)
+            Tell($"after {what} {(end - stood) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.Paid, moments.MaxBy(moment => moment.Value).Key)}");
         if (Holdings.GoldEver > mostGold && Books.OwnGoodsCount == given)
             Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {mostGold}");
         line.HasLostAnswer = false;

@@ -39,7 +39,7 @@ static class Holdings
     /// What the game counts by itself, and what it cost: gold and embers spent, levels, kindling, errands. A restart may take the player back a
     /// second, but to a moment that there was.
     /// </summary>
-    public static string Paid => $"gold:{DataMgr.playData.UseGold} embers:{DataMgr.playData.UseReinPoint} "
+    public static string Paid => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{DataMgr.playData.UseReinPoint} "
         + string.Join(' ', DataMgr.charDataList!.Select(hero => $"hero{hero.ID}:{hero.Level}-{hero.ReinStep}").Concat(DataMgr.questDataList!.Select(errand => $"errand{errand.ID}:{errand.Level}")));
 
     public static BigInteger GoldEver => DataMgr.playData.GameGold + DataMgr.playData.UseGold;

@@ -128,6 +128,7 @@ public partial class CharMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![index].ID, slot, gear),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -135,7 +136,7 @@ public partial class CharMgr
         Done = reply =>
         {
             done(reply);
-            ShowChar();
+            curMgr?.ShowChar();
         },
     }.Send();
 

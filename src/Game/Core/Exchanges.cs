@@ -22,7 +22,8 @@ static class Exchanges
     /// <summary>The last run of the program has begun it.</summary>
     public static void GoOn(string path, byte[]? body, string number) => unanswered[QuestionOf(path, body)] = number;
 
-    static string QuestionOf(string path, byte[]? body) => path + Convert.ToHexString(SHA256.HashData(body ?? []));
+    /// <summary>The same for the same deed.</summary>
+    public static string QuestionOf(string path, byte[]? body) => path + Convert.ToHexString(SHA256.HashData(body ?? []));
 
     /// <summary>A program that has just begun has asked nothing.</summary>
     public static void Forget() => unanswered.Clear();

@@ -120,7 +120,7 @@ public partial class Request<T>
     End Fail(RequestWord word, ErrorCodeMsg? error = null)
     {
         Failed?.Invoke((eErrorCode)(error?.code ?? 0));
-        if (word.Text != "")
+        if (word.Text != "" && !isUnseen)
             Dialogs.Show(word.In(error), null, word.Quit);
         return word.Quit == null ? End.Failed : End.Fatal;
     }

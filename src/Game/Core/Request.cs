@@ -87,8 +87,16 @@ public partial class Request<T>(string path) where T : class
     /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
     bool isHeard;
 
+    /// <summary>It has gone out at least once.</summary>
+    bool isAsked;
+
+    /// <summary>Runs without cover and dialogs: the player has heard of it already.</summary>
+    bool isUnseen;
+
     /// <summary>Whose request it is: another player must not get its reply.</summary>
     Mine? asker;
+
+    byte[]? Bytes => Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
 
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
@@ -98,7 +106,7 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public IEnumerator Send()
     {
-        yield return SingleMgr.Instance.Run(Exchange());
+        yield return SingleMgr.Instance.Run(IsInTurn ? InTurn() : Exchange());
     }
 
     IEnumerator Exchange()
@@ -109,13 +117,13 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
         (end, asker, isLate, isHeard) = (null, DataMgr.mine, false, false);
-        hold = Covers ? CoverMgr.Take() : default;
+        hold = Covers && !isUnseen ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
         try
         {
             Busy?.Invoke(true);
             yield return WaitForLine();
-            var bytes = Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
+            var bytes = Bytes;
             for (var left = Tries - 1; end == null; left--)
             {
                 yield return Try(bytes, isLast: left <= 0);
@@ -135,7 +143,7 @@ public partial class Request<T>(string path) where T : class
 
     IEnumerator WaitForLine()
     {
-        if (AsksForNetwork)
+        if (AsksForNetwork && !isUnseen)
             DataPassManager.Instance.CheckNetwork();
         var poll = new WaitForRealSeconds(Poll);
         while (!Network.IsReachable)
@@ -168,6 +176,7 @@ public partial class Request<T>(string path) where T : class
         }
 
         var (question, number) = Exchanges.Begin(path, bytes);
+        isAsked = true;
         (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), (Global.HEADER_Exchange, number), .. Headers];
         if (isLate && TakesBack)
             headers = [.. headers, (Global.HEADER_Back, "1")];

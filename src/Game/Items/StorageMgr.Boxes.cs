@@ -34,25 +34,27 @@ public partial class StorageMgr
         {
             Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
             Done = reply =>
             {
                 drawn = ([], []);
-                Store(reply.Pieces);
-                ShowFound(ariget);
+                Store(reply);
+                if (Screen.goPopupEquipBox.Active) // an answer that got lost may come when he is elsewhere
+                    ShowFound(ariget);
             },
         }.Send();
     }
 
-    /// <param name="owned">The new stocks of the first grade.</param>
-    static void Store(int[] owned)
+    /// <param name="told">The new stocks of the first grade, and the boxes that have come since.</param>
+    static void Store(dEquipData told)
     {
-        foreach (var (id, count) in owned.Index())
+        foreach (var (id, count) in told.Pieces.Index())
             if (DataMgr.GearAt(id) is { } gear)
                 ConnectDBMgr.UpdateGearData(id, gear.IHave = count, false);
-        GameMgr.SSetEquipBoxZero();
+        GameMgr.SSetEquipBox(told);
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
     }
 

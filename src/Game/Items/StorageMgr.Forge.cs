@@ -50,6 +50,7 @@ public partial class StorageMgr
         {
             Body = new jIdLvBody(gear.ComposeID, gear.ID),
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -80,6 +81,7 @@ public partial class StorageMgr
     {
         Body = new jIdLvBody(-1, iGrade + 1),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Words = new() { Transport = "msg_network", Data = "error_invaliddata", Parse = "error_invalidrequest" },
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },

@@ -84,6 +84,7 @@ public partial class StorageMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![charindex].ID, gtype),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -101,6 +102,7 @@ public partial class StorageMgr
     IEnumerator SvGetUnsetGearAll() => new Request<ReqError>(Global.URL_UnsetGearAll)
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Words = new() { Transport = "msg_network" },
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },

@@ -6,7 +6,7 @@ namespace Play.Tests.Items;
 /// <summary>What the player holds is told in four places: by the server, the save file, the lists, and the battle.</summary>
 class HoldingsTests : Playing
 {
-    const int Deeds = 3000, BetweenLooks = 60;
+    const int BetweenLooks = 60;
 
     Random random = new(7);
 
@@ -31,10 +31,12 @@ class HoldingsTests : Playing
         Storage.OpenStorage();
     }
 
-    [Test]
-    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds()
+    [TestCase(2000, 0)]
+    [TestCase(600, 6, TestName = "Also when every sixth answer gets lost, and some questions")]
+    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds(int count, int lost)
     {
         Begin();
+        using var line = lost > 0 ? new LossyLine() : null;
         (int Weight, Action Do)[] deeds =
         [
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
@@ -42,16 +44,26 @@ class HoldingsTests : Playing
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
         ];
         var all = deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight)).ToArray();
-        for (var done = 1; done <= Deeds; done++)
+        for (var done = 1; done <= count; done++)
         {
+            Lose(random.Next(Math.Max(1, lost)) == 0, random.Next(Math.Max(1, 2 * lost)) == 0);
             Any(all)!();
             Answer();
-            if (done % BetweenLooks == 0)
-                Look($"{done} deeds");
+            Lose(false, false);
+            if (done % BetweenLooks > 0)
+                continue;
+            Until(() => DataMgr.mine.Doubt == null);
+            Look($"{done} deeds");
         }
         var bonuses = Bonuses;
         newcomer.Reload();
         Assert.That(bonuses, Is.EqualTo(Bonuses), "a start finds the same bonuses");
+
+        void Lose(bool answers, bool questions)
+        {
+            if (line != null)
+                (line.LosesAnswers, line.LosesQuestions) = (answers, questions);
+        }
     }
 
     [Test]
@@ -59,7 +71,6 @@ class HoldingsTests : Playing
     {
         Begin();
         GetBoxes();
-        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
         foreach (var (path, deed) in new (string, Action)[]
         {
             (Global.URL_BootySlot, Relics.BtnBootySlotPressed), (Global.URL_BootyBuy, () => Relics.BuyNewBooty(0)), (Global.URL_BootyLvUp, () => Relics.LvUpItem(0)),
@@ -161,11 +172,15 @@ class HoldingsTests : Playing
         Storage.BtnPpAllComposeByGrade();
     }
 
-    void GetBoxes() => OnServer(player =>
+    void GetBoxes()
     {
-        player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
-        GameMgr.SSetEquipBox(player.EquipData());
-    });
+        OnServer(player =>
+        {
+            player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
+            GameMgr.SSetEquipBox(player.EquipData());
+        });
+        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
+    }
 
     void OpenBoxes()
     {
