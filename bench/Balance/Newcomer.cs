@@ -33,7 +33,7 @@ sealed partial class Newcomer : IDisposable
         Begin(first ?? Clock.UtcNow);
         Chance.Seed(seed);
         Log.Sink = Hear;
-        server = LocalServer.Start(folder);
+        server = LocalServer.Start(folder, hasList: _ => false); // no downloads: what he needs is built in
         Preferences.Open(dies ? Settings : null);
         Start(server.Address, SignIn());
         Reload();

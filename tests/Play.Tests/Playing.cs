@@ -130,6 +130,7 @@ abstract class Playing : NewPlayer
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
             Newcomer.WaitForAnswers(); // or minutes would pass while the server thinks
+            Aside.Finish(); // or while the disk works
         }
     }
 

@@ -41,6 +41,8 @@ public sealed partial class DataPassManager
         {
             HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
             yield return list.Load();
+            if (list.Text == "")
+                yield break; // the host still makes them: they stay due
             if (list.Record is not { } pictures)
             {
                 Dialogs.Show(HostText.Failure, null, SingleMgr.Instance.GameFinishOnly);

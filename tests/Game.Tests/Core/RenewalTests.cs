@@ -51,6 +51,16 @@ public class RenewalTests : Online
         Assert.That((TimeUtils.DT_Now.Hour, TimeUtils.RenewSec, TimeUtils.bRenewShop, CoverMgr.IsCoverOn()), Is.EqualTo((2, 9, false, false)));
     }
 
+    [Test]
+    public void Pictures_that_are_still_being_made_end_no_game()
+    {
+        TimeUtils.bRenewImg = true;
+        ReplyPlain(" ");
+        Renewals.RenewCharShopImg();
+        Wait(() => !Renewals.IsRenewing());
+        Assert.That((Asked.Single(), Said.Count, CoverMgr.IsCoverOn(), TimeUtils.bRenewImg), Is.EqualTo(("GET /imginfo.txt", 0, false, true)));
+    }
+
     [TestCase(4, "error_multicon")]
     [TestCase(15, "error_newclient")]
     public void The_coin_shops_renewal_hears_that_the_game_is_over(int code, string message)
