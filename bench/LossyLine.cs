@@ -9,12 +9,13 @@ class LossyLine : IDisposable
 {
     readonly HttpListener listener = new();
     readonly HttpClient client = new();
-    readonly string server = Global.PRE_URL, path;
+    readonly string server = Global.PRE_URL;
+    readonly string[] paths;
 
-    /// <param name="path">The end of the path whose answers get lost; those of all without one.</param>
-    public LossyLine(string path = "")
+    /// <param name="paths">The ends of the paths whose answers get lost; without one those of all, also of what the game reports by itself.</param>
+    public LossyLine(params string[] paths)
     {
-        this.path = path;
+        this.paths = paths;
         Global.PRE_URL = $"http://127.0.0.1:{FreePort}";
         listener.Prefixes.Add(Global.PRE_URL + "/");
         listener.Start();
@@ -60,7 +61,7 @@ class LossyLine : IDisposable
             if (!request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]))
                 request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
         using var reply = await Ask(call.Request, request);
-        if (call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal) && Loses-- > 0)
+        if ((paths.Length == 0 || paths.Any(path => call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal))) && Loses-- > 0)
         {
             call.Response.Abort();
             return;

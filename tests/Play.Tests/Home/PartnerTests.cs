@@ -79,7 +79,7 @@ class PartnerTests : Playing
         Click("all_ok");
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
-        using LossyLine line = new() { Loses = 1 };
+        using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { Loses = 1 };
         Click(Place(3));
         Click("all_usedia");
         Assert.That((Said.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
