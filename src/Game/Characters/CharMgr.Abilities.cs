@@ -84,7 +84,9 @@ public partial class CharMgr
                 levelDelta = 1,
                 subtype = ability,
             },
+            Deed = $"{who.ID} ability {ability} {who.arAbilLevel[ability]}",
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says =
             {
@@ -105,6 +107,7 @@ public partial class CharMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![index].ID),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says =
         {
@@ -164,6 +167,7 @@ public partial class CharMgr
         {
             Body = new jIdLvBody(who.ID, ability),
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says =
             {

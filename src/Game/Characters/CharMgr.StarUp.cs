@@ -24,6 +24,7 @@ public partial class CharMgr
         {
             Body = new jIdLvBody(who.ID),
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), Global.TYPE_PROM) },

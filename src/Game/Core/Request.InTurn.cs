@@ -34,10 +34,13 @@ public partial class Request<T> : IDoubt
 
     public bool IsInTurn { get; init; }
 
+    /// <summary>Tells whether it is the same again, where the body also says how things stand.</summary>
+    public string? Deed { get; init; }
+
     /// <summary>Nobody knows whether the server has booked it.</summary>
     bool IsInDoubt => isAsked && !isHeard;
 
-    string IDoubt.Question => Exchanges.QuestionOf(path, Bytes);
+    string IDoubt.Question => Deed ?? Exchanges.QuestionOf(path, Bytes);
     bool IDoubt.IsDone => end == End.Done;
 
     IEnumerator InTurn()

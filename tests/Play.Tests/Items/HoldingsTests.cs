@@ -23,9 +23,10 @@ class HoldingsTests : Playing
             foreach (var gear in player.Gear)
                 gear.IHave = 20;
             foreach (var hero in player.Characters)
-                hero.Level = Math.Max(1, hero.Level);
+                (hero.Level, hero.CharCount, hero.SoulCount) = (Math.Max(1, hero.Level), 100, 1000);
             (player.Play.GameDia, player.Play.GameArtfPoint) = (10_000_000, 100_000_000);
         });
+        (Player.GameReinPoint, Player.UseReinPoint) = (BigInteger.WithZeros(1, 30), 0);
         Screen.GoToBooty();
         Relics.BtnNewBootyPressed();
         Storage.OpenStorage();
@@ -42,6 +43,7 @@ class HoldingsTests : Playing
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
             (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList!.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
+            (4, () => OnPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))), (4, () => OnPage(Heroes.BtnStarUpOKPressed)), (3, ConvertCopies), (3, RaiseCap),
         ];
         var all = deeds.SelectMany(deed => Enumerable.Repeat(deed.Do, deed.Weight)).ToArray();
         for (var done = 1; done <= count; done++)
@@ -140,6 +142,22 @@ class HoldingsTests : Playing
         Screen.ClosePopupCharBetterSet(); // it waits when there is nothing to change
     }
 
+    void ConvertCopies() => OnPage(() =>
+    {
+        Heroes.SetSoulBtnCnt(random.Next(5));
+        Heroes.ConvertCharSoul();
+        if (Screen.goPopupSoulConfirm.Active)
+            Click("all_ok", Screen.goPopupSoulConfirm);
+        Screen.ClosePopupSoulConfirm();
+    });
+
+    void RaiseCap() => OnPage(() =>
+    {
+        Heroes.BtnAbilReleasePressed(random.Next(Global.AbilCount));
+        if (Screen.goPopupSoulUse.Active)
+            Screen.ClosePopupSoulUseOK();
+    });
+
     void Dress()
     {
         var (hero, slot) = (Any(DataMgr.iCharHaveList!), random.Next(Global.GEAR_COUNT));
@@ -221,6 +239,12 @@ class HoldingsTests : Playing
             Assert.That(Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
             Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
             Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
+            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount, hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)),
+                Is.EqualTo(Of(DataMgr.charDataList!, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))), $"heroes after {done}");
+            Assert.That(Player.UseReinPoint, Is.EqualTo(Sum(from hero in player.Characters
+                                                            from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
+                                                            from level in Enumerable.Range(0, ability.Item)
+                                                            select DataMgr.CalcCharAbilPrice(ability.Index, level))), "each level is paid once");
         }));
 
         Assert.That(Of(ConnectDBMgr.GetGearData(), gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear in the save file after {done}");
@@ -241,6 +265,8 @@ class HoldingsTests : Playing
             Assert.That(fighter.GetCharAtkBattle(), Is.EqualTo(strength), "the battle has heard of it");
         }
     }
+
+    static BigInteger Sum(IEnumerable<BigInteger> prices) => prices.Aggregate((BigInteger)0, (sum, price) => sum + price);
 
     static string Line(int hero, params int[] gear) => $"{hero}:{string.Join('-', gear)}";
     static int LevelOf(int relic) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(relic)].Level;
