@@ -6,25 +6,25 @@ namespace Engine;
 /// <summary>The machine and its desktop.</summary>
 public static class Device
 {
-    const string IdKey = "device.id";
-
     static string clipboard = "";
 
     /// <summary>Hands an address to the desktop; a test puts its own in place.</summary>
-    internal static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
+    public static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
 
     /// <summary>The same in every run.</summary>
-    public static string Id
+    public static string Id => Kept("device.id");
+
+    /// <summary>By which advertisers know this installation. It tells them nothing of the one above.</summary>
+    public static string AdvertisingId => Kept("device.ads");
+
+    static string Kept(string key)
     {
-        get
+        if (!Preferences.Has(key))
         {
-            if (!Preferences.Has(IdKey))
-            {
-                Preferences.SetText(IdKey, Guid.NewGuid().ToString("N"));
-                Preferences.Save();
-            }
-            return Preferences.GetText(IdKey);
+            Preferences.SetText(key, Guid.NewGuid().ToString("N"));
+            Preferences.Save();
         }
+        return Preferences.GetText(key);
     }
 
     public static string Model => $"PC {RuntimeInformation.OSArchitecture}";
@@ -32,8 +32,8 @@ public static class Device
     public static int Processors => Environment.ProcessorCount;
     public static int MemoryMegabytes => SDL3.SDL_GetSystemRAM();
 
-    /// <summary>The graphics device and its version; whoever opens the window knows them.</summary>
-    public static (string Name, string Version) Graphics { get; set; } = ("", "");
+    /// <summary>The graphics card, its version and that of its shaders, once the window has found one to draw with.</summary>
+    public static (string Name, string Version, string Shaders) Graphics { get; internal set; } = ("none", "-", "-");
 
     /// <summary>The player's language in small letters and region in capitals, such as "zh" and "TW"; "" for what the desktop doesn't tell.</summary>
     public static unsafe (string Language, string Region) Locale

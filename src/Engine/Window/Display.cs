@@ -49,7 +49,9 @@ sealed unsafe class CardDisplay : Display
         gl = SDL_GL_CreateContext(window);
         if (gl == null)
             throw new InvalidOperationException(SDL_GetError());
-        if (Renderer() is { } name && Emulators.Any(name.Contains))
+        const uint renderer = 0x1F01, version = 0x1F02, shaders = 0x8B8C;
+        var name = Ask(renderer);
+        if (Emulators.Any(name.Contains))
         {
             SDL_GL_DestroyContext(gl);
             throw new InvalidOperationException($"{name} only imitates a card");
@@ -58,16 +60,16 @@ sealed unsafe class CardDisplay : Display
         // Asked for an "egl" function, a GLX context gives addresses that crash when they are called.
         var functions = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
+        Device.Graphics = (name, Ask(version), Ask(shaders));
     }
 
     /// <summary>They draw with the processor, several times slower than Skia does by itself.</summary>
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader"];
 
-    static string? Renderer()
+    static string Ask(uint what)
     {
-        const uint renderer = 0x1F01;
         var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        return ask == null ? null : Marshal.PtrToStringUTF8((nint)ask(renderer));
+        return ask == null ? "" : Marshal.PtrToStringUTF8((nint)ask(what)) ?? "";
     }
 
     public override SKCanvas Begin(int width, int height)

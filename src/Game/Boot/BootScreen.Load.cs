@@ -13,7 +13,7 @@ public abstract partial class BootScreen
         if (request.Reply is not { } numbers)
             yield break;
         DataMgr.constData = numbers.ToSConstData();
-        AnalyticsMgr.EventLoadConstData();
+        Count(AnalyticsMgr.EventLoadConstData);
     }
 
     protected virtual IEnumerator LoadSystemData()
@@ -23,7 +23,7 @@ public abstract partial class BootScreen
         if (request.Reply is not { } tables)
             yield break;
         yield return Filling(DataMgr.LoadSystemData(tables), 0.04f);
-        AnalyticsMgr.EventLoadSysData();
+        Count(AnalyticsMgr.EventLoadSysData);
     }
 
     /// <summary>Steps of a frame each, while the bar moves on.</summary>

@@ -9,7 +9,7 @@ public abstract partial class BootScreen
     protected IEnumerator OpenGameScene()
     {
         DataMgr.LoadDBData();
-        AnalyticsMgr.EventLoadPlayData();
+        Count(AnalyticsMgr.EventLoadPlayData);
         CheckHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null;
@@ -21,7 +21,7 @@ public abstract partial class BootScreen
         if (IsOver())
             yield break;
         BGMMgr.Instance.StopBGM(0.3f, true);
-        AnalyticsMgr.EventOpenGameScene();
+        Count(AnalyticsMgr.EventOpenGameScene);
         load.IsHeld = false;
     }
 

@@ -17,15 +17,16 @@ public abstract partial class BootScreen
             Tries = 3,
             Poll = 0.5f,
             Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
+            Fatal = [], // nobody is signed in yet whom an answer could sign out
             Reacts = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
         };
         yield return request.Send();
-        AnalyticsMgr.EventCheckGameVer();
         if (request.Reply is not { } server)
         {
             bError = true;
             yield break;
         }
+        Count(AnalyticsMgr.EventCheckGameVer);
         TimeUtils.SetNetworkTime(server.serverTimeNow);
         DataMgr.LogLevel = server.logLevel;
         if (server.inspectNow != 0)

@@ -30,7 +30,9 @@ public abstract partial class BootScreen : Node
     protected readonly Cover goCover = new() { Active = false, Color = Tone.Abyss.Fade(0.6f) };
 
     /// <summary>Seconds for which the back key is still ignored.</summary>
-    float fBackTick = 0.15f;
+    protected float fBackTick = BackPause;
+
+    protected const float BackPause = 0.15f;
 
     protected BootScreen()
     {
@@ -111,6 +113,9 @@ public abstract partial class BootScreen : Node
             yield return step();
         }
     }
+
+    /// <summary>Counts how far a start has come. Who returns to the game from another scene was counted at the title.</summary>
+    protected virtual void Count(Action step) { }
 
     /// <summary>Asked before each step.</summary>
     protected virtual bool IsOver() => bError || Global.bForceQuit;

@@ -62,6 +62,7 @@ public sealed class LogoutMgr : BootScreen
         connectDBMgr.SignOut(LogoutType);
         yield return new WaitForRealSeconds(1);
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
+        fBackTick = BackPause; // a key pressed during the wait shouldn't answer unread
     }
 
     static IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)

@@ -50,6 +50,8 @@ public sealed partial class MainMgr : PackScreen
         Run(InTurn(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
+    protected override void Count(Action step) => step();
+
     protected override void LetIn() => (btnTransfer.Active, i_OpenMain) = (DataMgr.TransferOn, 0);
 
     IEnumerator LoadLocalize()

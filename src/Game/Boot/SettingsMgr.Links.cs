@@ -20,10 +20,10 @@ public partial class SettingsMgr
     /// <param name="key">The subject; the body's key ends in "_con".</param>
     static void Contact(string kind, string key)
     {
-        var (graphics, driver) = Device.Graphics;
+        var (graphics, driver, shaders) = Device.Graphics;
         var body = LocalizationText.GetText(key + "_con",
             DataMgr.playData.PlayerName, DataMgr.diubf, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
-            graphics, driver, "", DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
+            graphics, driver, shaders, DataMgr.didaafdi, Global.GetGameVersion(), Global.I_GAME_VER);
         if (!WayOut.ToMail(Settings.Current.ContactAddress, $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
             Log.Message("FAILURE : Contact " + kind);
     }

@@ -54,6 +54,7 @@ public partial class SettingsMgr : Node
     {
         Sounds.Apply();
         PpNotibar.SNotibarOnOff(!IsNotibarOn);
+        DataMgr.didaafdi = Device.AdvertisingId;
         UTCTimeSet();
         SetAchStBtn();
         SetIndexBtn();

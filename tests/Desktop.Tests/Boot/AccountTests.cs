@@ -127,7 +127,7 @@ public class AccountTests : Journey
         {
             Click("op_changename");
             Write(name);
-            Click("all_ok");
+            Click("msg_change");
             if (isAsked)
                 Click("all_ok");
         }
@@ -187,10 +187,13 @@ public class AccountTests : Journey
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
+        List<string> log = [];
+        Log.Sink = (_, text) => log.Add(text);
         Click("all_continue");
         Until(() => Scenes.Current == "ReloadScene");
         UntilGame();
         AssertMoved();
+        Assert.That(log, Has.None.Contains("EventLoad").And.None.Contains("EventOpenGameScene"), "this start was counted at the title");
 
         // Nor does the next start find anything of the old account.
         CloseProgram();

@@ -44,6 +44,49 @@ class SettingsTests : Playing
         }
     }
 
+    [Test]
+    public void A_marked_language_can_be_dropped()
+    {
+        Press("all_language 日本語 all_reset2 all_ok");
+        Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "nothing to ask");
+    }
+
+    /// <summary>Where somebody has named pages and an address for mails.</summary>
+    [Test]
+    public void The_ways_out_lead_where_they_say()
+    {
+        var (places, real, heard) = (Settings.Current, Device.Open, "");
+        Device.Open = address => (heard = Uri.UnescapeDataString(address)) != "";
+        Name("https://terms/", "https://policy/", "https://news/", "https://forum/", "https://update/", "help@lunavere");
+        try
+        {
+            Open();
+            Screen.GoToSetting();
+            foreach (var (buttons, place) in new[]
+            {
+                ("setting_community", "https://forum/"), ("setting_twitter", "https://news/"), ("setting_review rate_go", "https://update/"),
+                ("setting_policy rules_agree", "https://terms/"), ("rules_policy", "https://policy/"),
+                ("back setting_contact email_iap", "mailto:help@lunavere?subject=[Payment] "), ("email_opinion", "mailto:help@lunavere?subject=[Opinion] "),
+                ("email_etc", "mailto:help@lunavere?subject=[Etc] "), ("email_game", "mailto:help@lunavere?subject=[Game] "),
+            })
+            {
+                Press(buttons);
+                Assert.That(heard, Does.StartWith(place), buttons);
+            }
+            foreach (var fact in new[] { Player.PlayerName, DataMgr.diubf, Device.Graphics.Name, Device.AdvertisingId, Global.GetGameVersion() })
+                Assert.That(heard, Does.Contain($": {fact}"));
+            Assert.That(heard, Does.Not.Contain(", ,"));
+        }
+        finally
+        {
+            Device.Open = real;
+            Name("", "", "", "", "", "");
+        }
+
+        void Name(string terms, string policy, string news, string forum, string update, string mail)
+            => (places.TermsPage, places.PolicyPage, places.NewsPage, places.ForumPage, places.UpdatePage, places.ContactAddress) = (terms, policy, news, forum, update, mail);
+    }
+
     static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
 
     [Test]

@@ -17,7 +17,16 @@ static class LanguagePage
             Children =
             [
                 new Grid { Top = Window.Head + 12, Columns = 2, Gap = 12, Children = settings.arBtnLanguage },
-                new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = settings.TrySaveSettingsLang },
+                new Row
+                {
+                    Bottom = 32,
+                    Gap = 12,
+                    Children =
+                    [
+                        new Button { Width = 290, Height = 78, Hue = Hue.Slate, Key = "all_reset2", OnClick = settings.CancelSettingsLang },
+                        new Button { Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = settings.TrySaveSettingsLang },
+                    ],
+                },
             ],
         };
     }

@@ -48,6 +48,7 @@ public sealed class TransferWindow : Window
     void SubmitDataCode()
     {
         inputDataPW.IsFocused = false;
+        (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often bring blanks
         if (Code.Length != CodeLength)
             Say("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)
