@@ -80,7 +80,7 @@ abstract class Playing : NewPlayer
     {
         get
         {
-            Until(() => !WebRequest.IsAnyOpen);
+            Until(() => !WebRequest.IsAnyOpen, () => "an answer stays away; those that came: " + string.Join(", ", newcomer.Asked));
             List<string> asked = [];
             while (newcomer.Asked.TryDequeue(out var request))
                 if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal) && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
