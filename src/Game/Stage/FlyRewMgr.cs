@@ -32,6 +32,9 @@ public partial class FlyRewMgr : Node
     /// <summary>The large gift is claimed.</summary>
     bool onAds;
 
+    /// <summary>The gold of the open offer. It stays as the player read it, though he may stand in another stage when it is paid.</summary>
+    (BigInteger Large, BigInteger Small) gold;
+
     Routine? resting;
     bool IsResting => resting is { IsDone: false };
 
@@ -106,17 +109,18 @@ public partial class FlyRewMgr : Node
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
         var words = WordsOf(row);
+        gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
         offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = words.Title is { } title ? LocalizationText.GetText(title) : StringMgr.GetItemName(row.RewType, 0);
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
         if (!IsResting)
             SetAdButton("all_ads");
-        screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, row.AdsRewCnt)), LocalizationText.GetText(words.Small, AmountOf(row, row.RewCnt)));
+        screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, isLarge: true)), LocalizationText.GetText(words.Small, AmountOf(row, isLarge: false)));
     }
 
     static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
 
-    /// <summary>Gold grows with the stage.</summary>
-    static object AmountOf(sCurioData row, int count) => row.RewType == Global.TYPE_GOLD ? DataMgr.GetShopGold(count).ToStringFormat(0) : count;
+    object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : isLarge ? row.AdsRewCnt : row.RewCnt;
+    BigInteger Gold(bool isLarge) => isLarge ? gold.Large : gold.Small;
 
     void ShowRewAds()
     {
@@ -126,7 +130,7 @@ public partial class FlyRewMgr : Node
         var words = WordsOf(row);
         SetAdButton(null);
         onAds = true;
-        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, $"{AmountOf(row, row.AdsRewCnt)}", 0, 0);
+        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, $"{AmountOf(row, isLarge: true)}", 0, 0);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>
@@ -176,9 +180,8 @@ public partial class FlyRewMgr : Node
         switch (row.RewType)
         {
             case Global.TYPE_GOLD:
-                var gold = DataMgr.GetShopGold(count);
-                GameMgr.SAddGold(gold);
-                ShowReward(row, gold.ToStringFormat(0));
+                GameMgr.SAddGold(Gold(onAds));
+                ShowReward(row, Gold(onAds).ToStringFormat(0));
                 break;
             case Global.TYPE_BOOST:
                 UseTimeMgr.curMgr?.SetBoostTime(-1, TimeUtils.DT_Now.AddSeconds(count), onAds);

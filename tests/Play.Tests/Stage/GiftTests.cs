@@ -24,10 +24,12 @@ class GiftTests : OnTheField
         Assert.That((screen.goPopupFlyRew.Active, gifts.goBtnCurio.Active), Is.EqualTo((true, false)));
 
         var (gold, dia, boxes, caught) = (Player.GameGold, Player.GameDia, DataMgr.GetHaveEBox(), DataMgr.dailyData.CurioRwdCnt);
+        var offered = kind == Global.TYPE_GOLD ? DataMgr.GetShopGold(count) : 0;
+        Player.Stage += 9; // the heroes went on while the player read the offer
         if (isLarge)
             screen.OkPopupFlyRew();
         screen.ClosePopupFlyRewAds();
-        Assert.That(DataMgr.dailyData.CurioRwdCnt, Is.EqualTo(caught + 1));
+        Assert.That((DataMgr.dailyData.CurioRwdCnt, Player.GameGold), Is.EqualTo((caught + 1, gold + offered)));
         Until(() => kind switch
         {
             Global.TYPE_GOLD => Player.GameGold > gold,

@@ -83,10 +83,12 @@ public partial class AchieveStarterMgr
         isTelling = false;
     }
 
+    /// <summary>Runs unseen, since the player asked for nothing and what fails is told again.</summary>
     IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action heard) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
-        Covers = true,
+        AsksForNetwork = false,
+        Words = RequestWords.None,
         Busy = CountLoading,
         Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
         IsComplete = reply => reply.code == 0,
