@@ -30,6 +30,9 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     /// <summary>The part of the files that is done.</summary>
     public float Part => files.Count == 0 ? 1 : (float)finished / files.Count;
 
+    /// <summary>What the player reads when a file can't be kept.</summary>
+    public string FaultKey { get; init; } = "error_down_assetfail";
+
     /// <summary>Why it ended before its time.</summary>
     public FetchFault? Fault { get; private set; }
 
@@ -116,7 +119,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
         Log.Error($"{file.Name} can't be kept", error);
         Fault ??= new(error is DiskFullException
             ? LocalizationText.GetText("error_down_fulldisk", StringMgr.FileSize(RoomNeeded))
-            : LocalizationText.GetText("error_down_assetfail", error.Message), IsLocal: true);
+            : LocalizationText.GetText(FaultKey, error.Message), IsLocal: true);
     }
 
     /// <summary>With some room to spare: the game writes more than its downloads.</summary>

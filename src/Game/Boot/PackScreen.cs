@@ -81,7 +81,7 @@ public abstract class PackScreen : BootScreen
         foreach (var refused in Packs[iDownload..])
             refused.NotDown();
         var chosen = Packs[..iDownload];
-        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!)]);
+        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!)]) { FaultKey = "error_down_resfail" };
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
             ShowFetch(fetch, DownloadPart);

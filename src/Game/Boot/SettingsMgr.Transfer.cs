@@ -96,6 +96,8 @@ public partial class SettingsMgr
     /// <summary>Says what nobody can bring back.</summary>
     void ConfirmLoad()
     {
+        if (IsOffline())
+            return;
         var player = DataMgr.playData;
         GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), -1,
             LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()));

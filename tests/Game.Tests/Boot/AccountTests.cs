@@ -71,6 +71,16 @@ public class AccountTests : Online
         Assert.That((Said[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
     }
 
+    [TestCase(0, "No name")]
+    [TestCase(1, "Auth Error: No name")]
+    public void A_provider_that_fails_is_quoted(int provider, string text)
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = "";
+        Press(provider);
+        Outlast(() => Said.Count == 1);
+        Assert.That(Said[0], Does.StartWith(text));
+    }
+
     [TestCase(" \u3000 ", "setname_con1")]
     [TestCase("a b c", "setname_short")]
     [TestCase("seventeen letters", null, Description = "sixteen without the blank")]

@@ -87,6 +87,29 @@ class SettingsTests : Playing
             => (places.TermsPage, places.PolicyPage, places.NewsPage, places.ForumPage, places.UpdatePage, places.ContactAddress) = (terms, policy, news, forum, update, mail);
     }
 
+    [Test]
+    public void A_key_is_made_copied_and_pasted()
+    {
+        DataMgr.TransferOn = true;
+        Press("setting_data");
+        Screen.goPopupTransPW.Find<TextField>()!.Text = "lamp";
+        Press("all_continue trans_copy");
+        Assert.That(Opened, Is.EqualTo("goPopupSettings goPopupTransKey"));
+        Press("back setting_account login_dataload trans_paste");
+        TextField[] fields = [.. Screen.goPopupDataLoad.Tree().OfType<TextField>()];
+        Assert.That(fields[0].Text.Split('-'), Has.Length.EqualTo(4).And.All.Length.EqualTo(4));
+        fields[1].Text = " lamp ";
+        Network.IsReachable = false;
+        Press("all_ok");
+        Network.IsReachable = true;
+        Assert.That((Opened, fields[1].Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "nobody is asked what he can't do");
+        Press("all_ok");
+        Assert.That(Opened, Is.EqualTo("goPopupDataLoad QzPp2Button"));
+        Press("all_cancel back");
+        Assert.That((Opened, Asked), Is.EqualTo(("", "/data/transfer/getkey")));
+        Assert.That(Said, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
+    }
+
     static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
 
     [Test]
