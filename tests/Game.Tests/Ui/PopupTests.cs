@@ -164,6 +164,14 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
+    public void Marks_lead_to_the_day_that_has_to_be_asked_for([Values] bool waits)
+    {
+        Screen.GoToIndex();
+        Screen.OnOffAttendSelf(waits);
+        Assert.That(Screen.goSettingBadge.IsLive, Is.EqualTo(waits));
+    }
+
+    [Test]
     public void From_the_goods_to_where_they_are_spent()
     {
         Screen.OpenPopupMail();

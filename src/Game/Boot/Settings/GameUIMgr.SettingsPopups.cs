@@ -20,7 +20,8 @@ public partial class GameUIMgr
     public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"));
     public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
 
-    public readonly Badge goSettingBadge = new() { Active = false }, goAttendSelfBadge = new() { Active = false };
+    /// <summary>The server waits for the player: at the way to the settings, and there.</summary>
+    public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();
 
     /// <summary>Stands over the usual way to the attendance while the server waits for the player to ask.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
@@ -69,6 +70,7 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
+        AttendMgr.SGoOn();
     });
 
     public void OpenPopupRate() => goPopupRate.Active = true;

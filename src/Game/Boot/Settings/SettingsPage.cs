@@ -107,7 +107,6 @@ static class SettingsPage
     static Button AttendSelf(GameUIMgr ui)
     {
         var button = Tile(ui.btnSettingAttendSelf, "menu_calendar", "setting_attendself", AttendMgr.SSetAttendSelf);
-        (ui.goAttendSelfBadge.Right, ui.goAttendSelfBadge.Top) = (-8, -8);
         button.Add(ui.goAttendSelfBadge);
         return button;
     }

@@ -22,7 +22,7 @@ public sealed class HomeMenu : Node
         Children =
         [
             new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
-            new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
+            new HexButton { Right = 13, Top = 21, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting, Children = [screen.goSettingBadge] },
             left = new()
             {
                 Left = 24, Top = 117, Gap = 32,
