@@ -71,6 +71,47 @@ public class WidgetTests
         Assert.That((Told, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
 
+    /// <summary>Out over the right edge, and half of the way beyond it back.</summary>
+    static void Return(float x)
+    {
+        foreach (var (at, phase) in new[] { (0, Phase.Began), (x + 200, Phase.Moved), (x + 100, Phase.Moved) })
+        {
+            Input.Pointer(at, 0, phase);
+            World.RunFrames(5);
+        }
+    }
+
+    [Test]
+    public void What_is_dragged_waits_at_the_edge_for_the_pointer()
+    {
+        var thing = node.Children[0];
+        thing.Attach(new DraggableAni());
+        Return(200);
+        Assert.That(thing.X, Is.EqualTo(200));
+        Input.Pointer(0, 0, Phase.Ended);
+        World.RunFrames(1);
+        node.Active = false;
+        DraggablePen sheet = World.Root.Add(new DraggablePen(600, 230));
+        Return(300);
+        Assert.That(sheet.Find<Sprite>()!.X, Is.EqualTo(300));
+        sheet.ResetDrag();
+        Assert.That((sheet.Find<Sprite>()!.Position, sheet.Find<Stroke>()), Is.EqualTo((Vector3.Zero, (Stroke?)null)), "however it was taken away");
+    }
+
+    [Test]
+    public void A_shaken_thing_stands_in_its_place_again()
+    {
+        node.Position = new(5, 6, 0);
+        ObjectShake shake = new();
+        node.Attach(shake);
+        shake.SetShake(1);
+        World.RunFrames(20);
+        Assert.That(Vector3.Distance(node.Position, new(5, 6, 0)), Is.InRange(1, 16.01f));
+        shake.SetShake(1); // from the same place
+        World.RunFrames(40);
+        Assert.That(node.Position, Is.EqualTo(new Vector3(5, 6, 0)));
+    }
+
     [Test]
     public void A_word_reaches_who_is_there()
     {
@@ -87,7 +128,7 @@ public class WidgetTests
     [TestCase(PlayAudioSource.Trigger.OnClick, false, 0, TestName = "a button that is asleep")]
     [TestCase(PlayAudioSource.Trigger.OnMouseOver, true, 1)]
     [TestCase(PlayAudioSource.Trigger.OnRelease, true, 1)]
-    [TestCase(PlayAudioSource.Trigger.OnDisable, true, 1)]
+    [TestCase(PlayAudioSource.Trigger.OnDisable, false, 1)]
     public void Things_sound(PlayAudioSource.Trigger trigger, bool isAwake, int times)
     {
         var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isAwake });

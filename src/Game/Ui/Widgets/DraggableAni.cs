@@ -9,7 +9,8 @@ public sealed class DraggableAni : Component, ITouch
     /// <summary>Who lets go sooner only clicked.</summary>
     const float F_TIME_CLICK = 0.2f;
 
-    Vector3 v3BasePos;
+    /// <summary>Where the object stands, and how far from there it was taken.</summary>
+    Vector3 v3BasePos, v3Offset;
     double since;
     bool bDrag;
 
@@ -25,7 +26,7 @@ public sealed class DraggableAni : Component, ITouch
     {
         if (down)
         {
-            (v3BasePos, since, bDrag) = (Node.Position, Clock.RealTime, bDraggable);
+            (v3BasePos, v3Offset, since, bDrag) = (Node.Position, Pointer - Node.Position, Clock.RealTime, bDraggable);
             if (bDrag)
                 onDrag?.Invoke();
             return;
@@ -38,12 +39,15 @@ public sealed class DraggableAni : Component, ITouch
             onDrop?.Invoke(place);
     }
 
+    Vector3 Pointer => Node.Parent?.ToLocal(Input.Position) ?? Input.Position;
+
+    /// <summary>Goes by where the pointer is, not by its way: beyond the edge they would lose each other.</summary>
     bool ITouch.Drag(Vector3 movement)
     {
         if (!bDrag || Node.Parent is not { } area)
             return false;
         var edge = new Vector3(area.Width, area.Height, 0) / 2;
-        Node.Position = Vector3.Clamp(Node.Position + movement, -edge, edge);
+        Node.Position = Vector3.Clamp(Pointer - v3Offset, -edge, edge);
         return true;
     }
 

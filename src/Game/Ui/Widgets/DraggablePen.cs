@@ -14,6 +14,7 @@ public sealed class DraggablePen : Node
 
     readonly Pen pen;
     Stroke? line;
+    Vector3 v3Offset;
     bool bEnd;
 
     public DraggablePen(float width, float height)
@@ -27,6 +28,7 @@ public sealed class DraggablePen : Node
     {
         foreach (var old in Children.OfType<Stroke>().ToList())
             old.Remove();
+        Rest();
         bEnd = false;
     }
 
@@ -34,23 +36,27 @@ public sealed class DraggablePen : Node
     {
         if (bEnd)
             return;
-        pen.Turn = down ? -20 : 0;
         if (down)
         {
+            (pen.Turn, v3Offset) = (-20, ToLocal(Input.Position) - pen.Position);
             line = Add(new Stroke { Color = Tone.Grades[Chance.Range(1, Tone.Grades.Length)], Thickness = 9 }, 0);
             line.Add(pen.Position);
             return;
         }
         line?.Points = SmoothCurve.MakeSmoothCurve(line.Points, Smoothness);
-        (line, bEnd, pen.Position) = (null, true, default);
+        Rest();
+        bEnd = true;
         KanoMgr.SKanoPenPressed();
     }
 
-    void Drag(Vector3 movement)
+    void Rest() => (line, pen.Position, pen.Turn) = (null, default, 0);
+
+    void Drag()
     {
         if (line == null)
             return;
-        pen.Position = new(Math.Clamp(pen.X + movement.X, -Width / 2, Width / 2), Math.Clamp(pen.Y + movement.Y, -Height / 2, Height / 2), 0);
+        var (place, edge) = (ToLocal(Input.Position) - v3Offset, new Vector3(Width, Height, 0) / 2);
+        pen.Position = Vector3.Clamp(place, -edge, edge);
         if (Vector3.Distance(line.Points[^1], pen.Position) > Least)
             line.Add(pen.Position);
     }
@@ -61,7 +67,7 @@ public sealed class DraggablePen : Node
 
         bool ITouch.Drag(Vector3 movement)
         {
-            sheet.Drag(movement);
+            sheet.Drag();
             return true;
         }
     }

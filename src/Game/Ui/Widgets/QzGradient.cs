@@ -5,12 +5,13 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Colours the corners of a shape along its width or height.</summary>
-/// <param name="colors">From the left or the bottom on, evenly.</param>
+/// <param name="colors">From the left or the bottom on, evenly; from black to white without any.</param>
 public sealed record QzGradient(params SKColor[] colors)
 {
     public enum Type { Horizontal, Vertical }
     public enum Blend { Override, Add, Multiply }
 
+    public SKColor[] colors { get; } = colors is [] ? [SKColors.Black, SKColors.White] : colors;
     public Type GradientType { get; init; }
     public Blend BlendMode { get; init; } = Blend.Multiply;
 

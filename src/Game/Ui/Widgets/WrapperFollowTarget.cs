@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,7 +9,7 @@ public sealed class WrapperFollowTarget(Node target, bool bMoveInverse = true) :
     {
         if (target.Alive() == null)
             return;
-        var place = target.WorldPosition;
-        Node.WorldPosition = bMoveInverse ? new Vector3(-place.X, -place.Y, place.Z) : place;
+        var place = bMoveInverse ? -target.WorldPosition : target.WorldPosition;
+        Node.WorldPosition = place with { Z = Node.WorldPosition.Z };
     }
 }
