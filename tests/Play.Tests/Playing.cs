@@ -42,9 +42,10 @@ abstract class Playing : NewPlayer
     }
 
     /// <summary>The program dies where it stands, and is started again.</summary>
-    protected void Kill()
+    /// <param name="away">Meanwhile.</param>
+    protected void Kill(TimeSpan away = default)
     {
-        newcomer.Kill(TimeSpan.Zero);
+        newcomer.Kill(away);
         OpenGame();
     }
 

@@ -4,7 +4,7 @@ using Game;
 namespace Play.Tests.Modes;
 
 /// <summary>Every mode through every end: the campaign has its field back, the server heard what it should, and both only once.</summary>
-class EndTests : Playing
+partial class EndTests : Playing
 {
     /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
     /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
@@ -48,11 +48,8 @@ class EndTests : Playing
     enum Outcome { None, Lost, Won }
 
     /// <param name="Told">What the server hears; null when the mode has no such end.</param>
-    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> Told)
-    {
-        /// <summary>Line or program are cut: then only the reward tells whether the server heard it, and once.</summary>
-        public bool IsCut { get; init; }
-    }
+    /// <param name="IsCut">Line or program are cut: then only the reward tells whether the server heard it, and once.</param>
+    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> Told, bool IsCut = false);
 
     /// <summary>How a run ends.</summary>
     static readonly Dictionary<string, End> Ends = new()
@@ -91,39 +88,39 @@ class EndTests : Playing
             World.RunFrames(60);
             Network.IsReachable = true;
         }, row => row.Lost),
-        ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "") { IsCut = true },
-        ["closed"] = new(Outcome.None, (test, _) => test.Close(), _ => "") { IsCut = true },
+        ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
+        ["closed"] = new(Outcome.None, (test, _) => test.Close(), _ => "", IsCut: true),
         ["decided, and killed at once"] = new(Outcome.Won, (test, row) =>
         {
             Decide(row);
             test.Kill();
-        }, row => row.Result)
-        { IsCut = true },
+        }, row => row.Result, IsCut: true),
         ["decided, and closed at once"] = new(Outcome.Won, (test, row) =>
         {
             Decide(row);
             test.Close();
-        }, row => row.Result)
-        { IsCut = true },
-        ["decided, and heard late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result) { IsCut = true },
+        }, row => row.Result, IsCut: true),
+        ["decided, and heard late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result, IsCut: true),
         ["decided, but its answer lost until a kill"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: true);
             test.Kill();
-        }, row => row.Result)
-        { IsCut = true },
+        }, row => row.Result, IsCut: true),
         ["decided, but not heard until a kill"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.Kill();
-        }, row => row.Result)
-        { IsCut = true },
+        }, row => row.Result, IsCut: true),
         ["decided, but not heard until it is closed"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.Close();
-        }, row => row.Result)
-        { IsCut = true },
+        }, row => row.Result, IsCut: true),
+        ["decided, and heard when another night has begun"] = new(Outcome.Won, (test, row) =>
+        {
+            test.DecideUnheard(row, hears: false);
+            test.Kill(TimeSpan.FromDays(7));
+        }, row => row.Mode == BattleMode.Challange ? row.Result : null, IsCut: true),
     };
 
     static void Decide(Row row) => (row.Won == null ? Stages.EnemyWin : (Action)Stages.FriendlyWin)();
@@ -252,60 +249,5 @@ class EndTests : Playing
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
         Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
-    }
-
-    /// <summary>The fights of the Archive can be left: they go on where they stood.</summary>
-    [Test]
-    public void Who_is_cut_off_fights_on([ValueSource(nameof(PaidModes))] string mode)
-    {
-        Click(Approach(Modes[mode]));
-        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode && !Stages.IsSpJoining && Opened == "");
-        Network.IsReachable = false;
-        Click("all_quitdo");
-        var told = Texts.Contains(LocalizationText.GetText("msg_checknetwork"));
-        Network.IsReachable = true;
-        Assert.That((told, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
-    }
-
-    /// <summary>What an entry costs, as the server and the game count it.</summary>
-    static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
-    {
-        ["daily dungeon"] = (player => player.Play.DgJoin, () => Player.DgJoin),
-        ["event dungeon"] = (player => player.EventDungeon.DgJoin, () => DataMgr.playEvDgData!.DgJoin),
-        ["boss challenge"] = (player => player.BossRun.BossJoin, () => DataMgr.playBsChData!.BossJoin),
-        ["arena"] = (player => player.Play.PvpJoin, () => Player.PvpJoin),
-    };
-
-    static IEnumerable<string> PaidModes => Entries.Keys;
-
-    public enum Then { HeardLate, Killed, KilledWhileWaiting }
-
-    /// <summary>The server has let him in, and nobody told him.</summary>
-    [Test]
-    public void An_entry_that_nobody_heard_of_comes_back([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
-    {
-        var (row, (there, here)) = (Modes[mode], Entries[mode]);
-        var button = Approach(row);
-        var (entries, held) = (0, Holds(row));
-        OnServer(player => entries = there(player));
-        using (LossyLine line = new("/join") { LosesAnswers = true })
-        {
-            Input.Tap(button);
-            Until(() => DataMgr.mine.IsRunAsked);
-            Until(() => !WebRequest.IsAnyOpen);
-            OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
-            if (then != Then.KilledWhileWaiting)
-                Until(() => Said.Exists(said => said == LocalizationText.GetText("msg_network") || said == LocalizationText.GetText("msg_networknst")));
-        }
-        if (then != Then.HeardLate)
-            Kill();
-        Until(() => !DataMgr.mine.IsRunAsked && !Stages.bStageChange && !CoverMgr.IsCoverOn());
-        OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
-        Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
-
-        Screen.CloseAllPopup();
-        Click(Approach(row));
-        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
-        OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
     }
 }

@@ -1,0 +1,88 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+/// <summary>What a lost line means on the way into a run, in it and after it.</summary>
+partial class EndTests
+{
+    /// <summary>The fights of the Archive can be left: they go on where they stood.</summary>
+    [Test]
+    public void Who_is_cut_off_fights_on([ValueSource(nameof(PaidModes))] string mode)
+    {
+        Click(Approach(Modes[mode]));
+        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode && !Stages.IsSpJoining && Opened == "");
+        Network.IsReachable = false;
+        Click("all_quitdo");
+        var told = Texts.Contains(LocalizationText.GetText("msg_checknetwork"));
+        Network.IsReachable = true;
+        Assert.That((told, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
+    }
+
+    /// <summary>The server counts a fight as lost when the player comes back and hasn't told its end.</summary>
+    [Test]
+    public void The_arena_waits_until_the_end_of_a_fight_is_heard()
+    {
+        var row = Modes["arena"];
+        Click(Approach(row));
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
+        using (LossyLine line = new() { LosesQuestions = true })
+        {
+            Decide(row);
+            Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
+        }
+        PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // long ago
+        foreach (var press in new[] { PvpMgr.SBtnPvpOpen, PvpMgr.curMgr.BtnPvpRefresh })
+        {
+            press();
+            Assert.That(Opened, Is.EqualTo("QzPp1Button"));
+            Click("all_ok");
+        }
+        Until(() => !DataMgr.mine.IsRunAsked);
+        PvpMgr.SBtnPvpOpen();
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        Assert.That(Holds(row), Is.EqualTo(row.Pays.Won));
+    }
+
+    /// <summary>What an entry costs, as the server and the game count it.</summary>
+    static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
+    {
+        ["daily dungeon"] = (player => player.Play.DgJoin, () => Player.DgJoin),
+        ["event dungeon"] = (player => player.EventDungeon.DgJoin, () => DataMgr.playEvDgData!.DgJoin),
+        ["boss challenge"] = (player => player.BossRun.BossJoin, () => DataMgr.playBsChData!.BossJoin),
+        ["arena"] = (player => player.Play.PvpJoin, () => Player.PvpJoin),
+    };
+
+    static IEnumerable<string> PaidModes => Entries.Keys;
+
+    public enum Then { HeardLate, Killed, KilledWhileWaiting }
+
+    /// <summary>The server has let him in, and nobody told him.</summary>
+    [Test]
+    public void An_entry_that_nobody_heard_of_comes_back([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
+    {
+        var (row, (there, here)) = (Modes[mode], Entries[mode]);
+        var button = Approach(row);
+        var (entries, held) = (0, Holds(row));
+        OnServer(player => entries = there(player));
+        using (LossyLine line = new("/join") { LosesAnswers = true })
+        {
+            Input.Tap(button);
+            Until(() => DataMgr.mine.IsRunAsked);
+            Until(() => !WebRequest.IsAnyOpen);
+            OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
+            if (then != Then.KilledWhileWaiting)
+                Until(() => Said.Exists(said => said == LocalizationText.GetText("msg_network") || said == LocalizationText.GetText("msg_networknst")));
+        }
+        if (then != Then.HeardLate)
+            Kill();
+        Until(() => !DataMgr.mine.IsRunAsked && !Stages.bStageChange && !CoverMgr.IsCoverOn());
+        OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
+        Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
+
+        Screen.CloseAllPopup();
+        Click(Approach(row));
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
+        OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
+    }
+}
