@@ -117,7 +117,10 @@ static class Relics
         };
     }
 
-    /// <summary>New offers among the relics that the player lacks, none twice. A place stays empty when too few are left.</summary>
+    /// <summary>
+    /// New offers among the relics that the player lacks, none twice. A place stays empty when too few are left. Whoever has none yet finds one
+    /// that the shards of a first dungeon pay.
+    /// </summary>
     public static void Draw(Player player, Lot lot)
     {
         var left = Master.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
@@ -125,7 +128,8 @@ static class Relics
         {
             if (left.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };
-            var relic = lot.Draw(left, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
+            var simple = place == 0 && player.Relics.Length == 0 ? left.FindAll(relic => relic.BaseStar == 1) : left;
+            var relic = lot.Draw(simple, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
             left.Remove(relic);
             return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
         })];

@@ -1,0 +1,186 @@
+using Engine;
+using Game;
+using SDL;
+using static Desktop.Tests.Person;
+
+namespace Desktop.Tests;
+
+/// <summary>
+/// A new player's first day in the program as players start it, with its own server and all its content. Only the window is missing. Nothing is
+/// given to the player: about an hour of fights, gold and lessons passes in seconds.
+/// </summary>
+public class FirstDayTests
+{
+    /// <summary>A Monday morning in the game, so that no night and no other dungeon comes between.</summary>
+    static readonly DateTime Morning = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
+
+    readonly string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+    readonly List<string> errors = [];
+
+    static sPlayData Player => DataMgr.playData;
+
+    /// <summary>All that the day has brought.</summary>
+    static string State => string.Join(", ",
+    [
+        Player.PlayerName, $"{Player.GameGold} gold", $"{Player.GameDia} diamonds", $"{Player.GameReinPoint} embers", $"{Player.GameArtfPoint} shards", $"stage {Player.StageBest}", $"{Player.ReinCount} rebirths",
+        $"skill {DataMgr.playerskillslotData!.Slot2}", $"{DataMgr.iHaveBootyList.Count} relics", $"{Player.DgCount} dungeons",
+        "heroes " + string.Join(' ', DataMgr.charDataList!.Where(hero => hero.Level > 0).Select(hero => $"{hero.Path} {hero.Level}/{hero.ReinStep}")),
+        "errands " + string.Join(' ', DataMgr.questDataList!.Where(errand => errand.Level > 0).Select(errand => errand.Level)),
+        "lessons " + string.Join(' ', Enumerable.Range(0, 7).Where(lesson => Preferences.GetInt($"tuto{lesson}clear") == 1)),
+    ]);
+
+    [SetUp]
+    public void Begin()
+    {
+        Global.PRE_URL = Global.PRE_URL_ASSET = null!; // other tests have named servers of their own
+        SetRegion("en_KR"); // where the terms are asked for
+    }
+
+    [TearDown]
+    public void Leave()
+    {
+        CloseProgram();
+        World.Reset();
+        DataMgr.ForgetPlayer();
+        Global.PRE_URL = Global.PRE_URL_ASSET = null!;
+        SetRegion("en_US");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void OpenProgram(DateTime now)
+    {
+        World.Reset();
+        Clock.Device = () => now.AddSeconds(Clock.TrueTime);
+        Log.Sink = (kind, text) =>
+        {
+            if (kind == "ERROR")
+                errors.Add(text);
+        };
+        Chance.Seed(1);
+        Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        // The first start on a machine makes the art, some of it beside the title: if time flew, a day would pass meanwhile.
+        Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", Guide.Texts));
+    }
+
+    static bool IsMade()
+    {
+        Thread.Sleep(1);
+        if (Scenes.Current == GameScenes.Title)
+            return Craft.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
+        World.RunFrames(1);
+        return false;
+    }
+
+    /// <summary>As the window does.</summary>
+    static void CloseProgram()
+    {
+        World.Pause();
+        World.End();
+        SaveFile.Close();
+    }
+
+    static unsafe void SetRegion(string locale) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", locale, true);
+
+    [Test]
+    public void All_of_it_is_played_and_is_there_on_the_next()
+    {
+        OpenProgram(Morning);
+        SignIn();
+        Settle();
+        Assert.That(DataMgr.questDataList![0].Level, Is.EqualTo(1), "the first lesson was followed");
+
+        for (var round = 0; Player.ReinCount == 0; round++)
+        {
+            Assert.That(Clock.TrueTime, Is.LessThan(3 * 3600), $"no first rebirth: {State}");
+            if (round == 30)
+                GoTo("menu_home"); // somebody waits there, with a ticket
+            if (round == 60)
+                LearnSkill();
+            Spend(isOnHeroes: round % 2 == 0);
+            Wait(5 * World.FrameRate);
+        }
+        Assert.That((Player.StageBest, Player.NSummons), Is.EqualTo((30L, 0)));
+
+        GoTo("menu_relic"); // the lesson leads through a dungeon
+        Press(Offers("all_buy")[0]);
+        Click("all_yes");
+        Settle();
+        Assert.That((Player.DgCount, DataMgr.iHaveBootyList.Count), Is.EqualTo((1L, 1)));
+
+        HearStoryAgain();
+        TakeRewards();
+        GoTo("menu_quest");
+        var left = State;
+        CloseProgram();
+
+        OpenProgram(Morning.AddDays(1));
+        Click("login_start");
+        Until(() => Scenes.Current == GameScene.Name);
+        Assert.That(State, Is.EqualTo(left));
+        var stage = Player.Stage;
+        Settle();
+        Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "a new day, and the party went on alone");
+        Assert.That(errors, Is.Empty);
+    }
+
+    static void SignIn()
+    {
+        Until(() => Guide.Texts.Contains(LocalizationText.GetText("all_agree")));
+        foreach (var tick in World.Root.Tree().OfType<Toggle>().Where(tick => tick.IsLive))
+            Press(tick);
+        Click("all_ok");
+        Click("login_guest");
+        Click("down_ok");
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
+    }
+
+    /// <summary>By turns on heroes and errands; the newest errand pays best.</summary>
+    static void Spend(bool isOnHeroes)
+    {
+        GoTo(isOnHeroes ? "menu_char" : "menu_quest");
+        if (!isOnHeroes && Offers("repeat an errand") is [var auto])
+            Press(auto);
+        for (var presses = 0; presses < 12 && Offers(isOnHeroes ? "raise a hero" : "raise an errand") is { Length: > 0 } offers; presses++)
+            Press(isOnHeroes ? offers[presses % offers.Length] : offers[^1]);
+    }
+
+    static void LearnSkill()
+    {
+        Settle();
+        var skill = SkillMgr.curMgr!.Buttons.Children[1];
+        Press(skill);
+        Click("300");
+        Click("all_usedia");
+        Click("char_equipset");
+        Until(() => DataMgr.playerskillslotData!.Slot2 == 1);
+        Settle();
+        var used = DataMgr.dailyData.Col1;
+        Until(() => DataMgr.dailyData.Col1 > used, () => Press(skill));
+    }
+
+    static void HearStoryAgain()
+    {
+        GoTo("menu_home");
+        Click("menu_settings");
+        Click("setting_story");
+        Click("Episode 1");
+        Click("Story 1");
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Settle();
+    }
+
+    static void TakeRewards()
+    {
+        var had = Player.GameDia;
+        Click("all_achieve");
+        Click("all_getall");
+        Until(() => Player.GameDia > had);
+        Settle();
+        had = Player.GameDia;
+        Click("all_mailbox2");
+        Click("all_recvall");
+        Until(() => Player.GameDia > had);
+        Settle();
+    }
+}

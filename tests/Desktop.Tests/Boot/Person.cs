@@ -1,0 +1,112 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests;
+
+/// <summary>Somebody at the screen: he presses only what he sees, where it lies, and time passes as fast as the game can be played.</summary>
+static class Person
+{
+    /// <summary>Game seconds after which a thing that he waits for won't come any more.</summary>
+    const int Patience = 600;
+
+    /// <summary>In milliseconds, for what the server does.</summary>
+    const int RealPatience = 60_000;
+
+    static GameUIMgr? Screen => GameUIMgr.curMgr;
+
+    /// <summary>No time passes while the server or the disk works.</summary>
+    public static void Wait(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+        {
+            World.RunFrames(1);
+            SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, RealPatience);
+            Aside.Finish();
+        }
+    }
+
+    public static void Until(Func<bool> condition, Action? meanwhile = null)
+    {
+        for (var end = Clock.TrueTime + Patience; !condition(); Wait())
+        {
+            Assert.That(Clock.TrueTime, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", Guide.Texts));
+            meanwhile?.Invoke();
+        }
+    }
+
+    public static void Press(Node node)
+    {
+        Input.Tap(node);
+        Wait(3);
+    }
+
+    public static void PressBack()
+    {
+        foreach (var isDown in new[] { true, false })
+        {
+            Input.Key(Keys.Escape, isDown);
+            Wait(10);
+        }
+    }
+
+    /// <summary>Presses the button with this text, or this name, as soon as it lies still and nothing lies over it.</summary>
+    public static void Click(string key)
+    {
+        Button? button = null;
+        var calm = 0;
+        Until(() => (calm = (button = Guide.Find(key) ?? Offers(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
+        Press(button!);
+    }
+
+    /// <summary>The buttons of this name, or with this picture or text, that a press would reach now. The highest comes first.</summary>
+    public static Button[] Offers(string name) =>
+    [
+        .. from button in World.Root.Tree().OfType<Button>()
+           where button is { IsLive: true, IsEnabled: true } && (button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetText(name)) && IsReached(button)
+           orderby -button.ToWorld(default).Y
+           select button,
+    ];
+
+    static bool IsReached(Button button)
+    {
+        if (CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn())
+            return false;
+        var hit = Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)));
+        while (hit != null && hit != button)
+            hit = hit.Parent;
+        return hit != null;
+    }
+
+    /// <summary>Follows lessons and stories to their end, and reads and closes whatever has opened, until he has the game for himself.</summary>
+    public static void Settle()
+    {
+        var calm = 0;
+        Until(() => (calm = !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !GreetingMgr.SIsWaiting ? calm + 1 : 0) > 10, () =>
+        {
+            if (AdvConnectMgr.SIsPlaying)
+            {
+                if (Guide.Follow())
+                    Wait(5);
+            }
+            else if (Screen is { IsFree: false })
+            {
+                Thread.Sleep(1); // a window may wait for pictures that another thread reads
+                PressBack();
+            }
+        });
+    }
+
+    /// <summary>Goes to a menu, and does what is asked of him there.</summary>
+    public static void GoTo(string menu)
+    {
+        Settle();
+        for (var steps = 0; Offers(menu).Length == 0; steps++)
+        {
+            Assert.That(steps, Is.LessThan(20), () => $"no way to {menu} from {string.Join(" | ", Guide.Texts)}");
+            PressBack();
+        }
+        Press(Offers(menu)[0]);
+        Wait(World.FrameRate);
+        Settle();
+    }
+}
