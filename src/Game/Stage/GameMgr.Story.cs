@@ -40,14 +40,14 @@ public partial class GameMgr
     /// <summary>A story was skipped: what it had moved on is kept.</summary>
     public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1], false);
 
-    /// <summary>Tells the player where the story goes on.</summary>
+    /// <summary>Tells the player where the story goes on. A scene whose stage he has passed plays before the next one, and needs no announcement.</summary>
     public void SetScenarioInfo()
     {
         if (Player.CurWorldmap < Player.MaxWorldmap || Player.CurWorldmap < 1)
             Hud.HideStory();
         else if (DataMgr.iScenarioIndex < -1 || Player.CurWorldmap > DataMgr.scenarioDataWList?.Count)
             Hud.ShowStoryOver();
-        else if (SceneAt(Player.CurWorldmap, DataMgr.iScenarioIndex) is { } scene)
+        else if (SceneAt(Player.CurWorldmap, DataMgr.iScenarioIndex) is { } scene && scene.PostStage >= Player.Stage)
             Hud.ShowStory(scene.PostStage);
         else
             Hud.HideStory();

@@ -44,6 +44,7 @@ class WaysTests : Playing
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
         OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60))));
+        Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
     }
 
     /// <summary>Its battle is over, and nothing else leads on.</summary>

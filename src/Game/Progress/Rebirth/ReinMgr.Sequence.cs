@@ -56,6 +56,7 @@ public partial class ReinMgr
         yield return null;
         DataMgr.CalcScenarioIndex();
         GameMgr.curMgr?.CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage);
+        GameMgr.SSetScenarioInfo(); // another land has other stories, or none
         SoundsOn();
         PvpMgr.SSetHomeBtn();
         yield return Fade;
