@@ -166,7 +166,8 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
             game.Kind = Kind.None; // the title's theme has done its part
     }
 
-    public void StopScenarioBGM(float fadetime) => StopBGM(fadetime, false);
+    /// <summary>Silence of the story's own: the music of the game waits too.</summary>
+    public void StopScenarioBGM(float fadetime) => PlayScenarioBGM("", fadetime);
 
     /// <summary>The game hears again what it wanted last.</summary>
     public void EndScenarioBGM(float fadetime)

@@ -66,6 +66,7 @@ public class MusicTests
     [TestCase("stage 1, battle, story storm, home, stage 2", "storm", TestName = "a story keeps the music")]
     [TestCase("stage 1, battle, story kano, home, story ends", "index", TestName = "after a story the last wish counts")]
     [TestCase("stage 1, battle, story storm, story quiet, stage 2, story ends", "battle2")]
+    [TestCase("stage 1, battle, story quiet", "", TestName = "a story can begin in silence")]
     [TestCase("stage 1, battle, story ends", "battle1")]
     public void Heard(string asks, string track)
     {
