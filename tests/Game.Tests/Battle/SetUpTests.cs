@@ -113,6 +113,19 @@ public class SetUpTests
     }
 
     [Test]
+    public void Whoever_enters_the_special_dungeon_on_the_game_s_field_has_half_a_cooldown_before_him()
+    {
+        Arrangement run = new();
+        Arrangement.Skill(5, reuse: 20);
+        var member = Arrangement.Foe();
+        (member.ID, member.ActiveSkill, member.iActiveTime) = (100, 5, 3);
+        run.Battle.SetBattleSpDg([member], [Arrangement.Foe()], false, false, true);
+        while (Arrangement.OnField(run.Friends).Length == 0 && Clock.Time < 20)
+            World.RunFrames(1);
+        Assert.That(run.Friends.arChar[0].GetReuseActive(), Is.EqualTo(10));
+    }
+
+    [Test]
     public void The_next_bosses_wait_to_the_right_of_the_fight()
     {
         Arrangement challenge = new();

@@ -62,12 +62,15 @@ public partial class BattleMgr
         Equip(team, unit, bResetSkill);
     }
 
+    /// <summary>Skills go on with what the last battle left of their cooldowns.</summary>
+    protected virtual bool KeepsCooldowns => false;
+
     /// <summary>What the others of its side give to a unit, and skills that are ready for the fight.</summary>
     void Equip(Team team, CharFSM unit, bool bresetskill)
     {
         Strengthen(team, unit);
         unit.ResetStateRevive(bresetskill);
-        unit.ResetStateSkill(bresetskill, !bSpDungeon); // which goes on with the cooldowns of the last battle
+        unit.ResetStateSkill(bresetskill, !KeepsCooldowns);
     }
 
     static void Strengthen(Team team, CharFSM unit)

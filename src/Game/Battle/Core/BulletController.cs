@@ -32,7 +32,8 @@ public sealed class BulletController(BattleMgr battle) : Sprite
         var ahead = v3start.X <= v3target.X ? 1 : -1;
         Position = v3start + new Vector3(ahead * FStartPosAddX, FPosAddY, 0);
         v3Target = v3target + new Vector3(0, FPosAddY, 0);
-        Scale = new(ahead * BattleField.FigureScale, BattleField.FigureScale);
+        // The muzzle can reach beyond a target that stands beside the attacker in another lane: the shot flies back.
+        Scale = new((Position.X <= v3Target.X ? 1 : -1) * BattleField.FigureScale, BattleField.FigureScale);
         if (battle.Art?.Bullets?.Images is { } images)
             Image = images[ibullettype < images.Count ? ibullettype : 0];
         Active = true;

@@ -31,6 +31,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     protected override void OnCreated() => curMgr = this;
 
+    protected override bool KeepsCooldowns => true;
+
     /// <summary>Who has nobody left to fight goes on to where the next ones come from.</summary>
     public override int GetTarget(int iatkteam, Vector3 v3pos) => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
 
