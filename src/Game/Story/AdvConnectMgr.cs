@@ -52,7 +52,8 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     /// <summary>Nor over a ceremony, whose pen would write through it.</summary>
     public override bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
-        if (KanoMgr.SbShowing || !base.PlayScenario(scenarioname, bforce, bclosepopup))
+        var isReading = !bforce && Screen.IsOpenTutoPopup(); // what a lesson has to say comes to its end first
+        if (KanoMgr.SbShowing || isReading || !base.PlayScenario(scenarioname, bforce, bclosepopup))
             return false;
         if (bclosepopup)
             Screen.ClosePopupOnScenario();

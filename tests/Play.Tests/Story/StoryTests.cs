@@ -49,7 +49,7 @@ class StoryTests : Telling
     }
 
     [Test]
-    public void No_story_begins_over_a_ceremony()
+    public void No_story_begins_over_a_ceremony_or_the_page_of_a_lesson()
     {
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
         DataMgr.voiceAsset.Check(new()); // nothing is missing
@@ -58,6 +58,9 @@ class StoryTests : Telling
         var story = DataMgr.scenarioDataWList![0][1].ScenarioName;
         Assert.That((KanoMgr.SbShowing, AdvConnectMgr.SPlayScenario(story, false, false)), Is.EqualTo((true, false)));
         Screen.CloseAllPopup();
+        Screen.OpenPopupTutorial(1);
+        Assert.That(AdvConnectMgr.SPlayScenario(story, false, false), Is.False);
+        Screen.ClosePopupTutorial();
         Assert.That(AdvConnectMgr.SPlayScenario(story, false, false));
     }
 
