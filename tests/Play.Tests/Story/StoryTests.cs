@@ -48,6 +48,22 @@ class StoryTests : Telling
         scene.ScenarioName = name;
     }
 
+    /// <summary>No other stage follows, before which it could be told.</summary>
+    [Test]
+    public void The_last_story_of_a_land_comes_with_the_way_out_of_it([Values] bool isHome)
+    {
+        Screen.GoToQuest();
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        if (isHome)
+            Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
+        DataMgr.iScenarioIndex = DataMgr.scenarioDataWList![0].Count - 1;
+        Player.Stage = Player.StageBest = DataMgr.worldDataList![0].MaxStage;
+        GameMgr.curMgr!.FriendlyWin();
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(!isHome));
+        Screen.GoToQuest();
+        Assert.That((AdvConnectMgr.SIsPlaying, Opened), Is.EqualTo((true, "goPopupRein")));
+    }
+
     [Test]
     public void No_story_begins_over_a_ceremony_or_the_page_of_a_lesson()
     {

@@ -35,7 +35,10 @@ public partial class ReinMgr
             return;
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)
+        {
+            GameMgr.curMgr?.CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage + 1); // the land's last story has waited too
             NextWorldmapPlay();
+        }
         else
             CurWorldmapPlay();
     }
