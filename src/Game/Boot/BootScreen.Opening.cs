@@ -9,7 +9,6 @@ public abstract partial class BootScreen
     protected IEnumerator OpenGameScene()
     {
         DataMgr.LoadDBData();
-        Count(AnalyticsMgr.EventLoadPlayData);
         CheckHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null;

@@ -23,7 +23,7 @@ public sealed partial class MainMgr
         yield return region.Load();
         if (region.Record is not { } reply)
         {
-            Fail(region.Text == null ? LocalizationText.GetText("msg_networkrestart") : LocalizationText.GetText("msg_loaddatarestart") + "\n(Parse Error)");
+            Fail(region.Text == null ? LocalizationText.GetText("msg_networkrestart") : $"{LocalizationText.GetText("msg_loaddatarestart")}\n({(region.Text == "" ? "Data" : "Parse")} Error)");
             yield break;
         }
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;

@@ -32,13 +32,17 @@ public sealed partial class MainMgr
         });
         goPpAccount = new(BtnGooglePressed, BtnFacebookPressed);
         goPpDataLoad = new(ConfirmTransfer);
-        btnTransfer = new() { Left = 366, Top = 1008, Width = 224, Height = 72, Hue = Hue.Slate, Key = "login_dataload", OnClick = goPpDataLoad.Open };
+        btnTransfer = new() { Width = 224, Height = 72, Hue = Hue.Slate, Key = "login_dataload", OnClick = goPpDataLoad.Open };
         goGroupStart = Group(new Button { Left = 130, Top = 940, Width = 460, Height = 96, Hue = Hue.Gold, Key = "login_start", OnClick = StartGame },
             new Button { Left = 248, Top = 1056, Width = 224, Height = 68, Hue = Hue.Slate, Key = "setting_logout", OnClick = ConfirmLogout });
         goGroupLogin = Group(
             new Button { Left = 130, Top = 906, Width = 460, Height = 88, Hue = Hue.Gold, Key = "login_guest", OnClick = AuthAnonymous },
-            new Button { Left = 130, Top = 1008, Width = 224, Height = 72, Key = "all_login", OnClick = () => goPpAccount.Active = true },
-            btnTransfer);
+            new Row
+            {
+                Top = 1008,
+                Gap = 12,
+                Children = [new Button { Width = 224, Height = 72, Key = "all_login", OnClick = () => goPpAccount.Active = true }, btnTransfer],
+            });
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
         ground.Add(advConnectMgr); // under the popups: what they ask is answered while it plays

@@ -44,6 +44,8 @@ public sealed partial class MainMgr
         fProgress = 0.76f;
         yield return SvGetMailAll(isTold: false);
         fProgress = 0.8f;
+        if (!bError)
+            AnalyticsMgr.EventLoadPlayData();
     }
 
     /// <summary>What was played here while the server didn't hear of it.</summary>

@@ -9,6 +9,11 @@ public sealed partial class MainMgr : IShots
     [
         Shot("loading", title => (title.Status, title.fProgress) = ("loading_data", 0.64f)),
         Shot("sign-in", title => title.Show(title.goGroupLogin)),
+        Shot("sign-in-plain", title =>
+        {
+            title.Show(title.goGroupLogin);
+            title.btnTransfer.Active = false;
+        }),
         Shot("start", title => title.Show(title.goGroupStart)),
         Shot("tips", title =>
         {

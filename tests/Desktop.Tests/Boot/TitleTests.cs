@@ -32,6 +32,8 @@ public class TitleTests : Journey
     [TestCase("/info/game", "15", "exc_ver")]
     [TestCase("/info/game", "plain", "msg_networkrestart", TestName = "An older server may only stand where the settings say")]
     [TestCase("/info/game", "garbage", "msg_networkrestart")]
+    [TestCase("/pubvendors", "garbage", "(Parse Error)")]
+    [TestCase("/pubvendors", "nothing", "(Data Error)")]
     [TestCase("/info/constant", "garbage", "msg_loaddatarestart")]
     [TestCase("/info/system", "cut", "msg_networkrestart")]
     [TestCase("/info/play", "13", "why")]
@@ -45,7 +47,7 @@ public class TitleTests : Journey
     public void What_fails_for_good_is_said(string path, string how, string expected)
     {
         host.Instead = asked => asked.EndsWith(path) ? Wrong(how) : null;
-        if (path != "/info/game")
+        if (path is not ("/info/game" or "/pubvendors"))
             Click("login_guest");
         Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
         Assert.That(Scenes.Current, Is.EqualTo(GameScenes.Title));
@@ -54,6 +56,7 @@ public class TitleTests : Journey
     static (int, byte[]) Wrong(string how) => how switch
     {
         "garbage" => (200, "??"u8.ToArray()),
+        "nothing" => (200, " "u8.ToArray()),
         "page" => (200, "<html>Sign in to the hotel's network</html>"u8.ToArray()),
         "cut" => (0, new byte[500]),
         "maintenance" => Reply(new JsonGameData { gameVer = 64, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
@@ -238,6 +241,21 @@ public class TitleTests : Journey
         Click("login_guest");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_exitforce")));
         Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account begins any more");
+        Click("all_ok");
+        Until(() => World.IsOver);
+    }
+
+    [TestCase("/info/constant")]
+    [TestCase("/info/play")]
+    [TestCase("/mail/readall")]
+    public void Who_plays_elsewhere_is_led_out(string step)
+    {
+        host.Instead = path => path.EndsWith(step) ? Wrong("4") : null;
+        Click("login_guest");
+        Until(() => Texts.Contains(LocalizationText.GetText("error_multicon")));
+        Click("all_ok");
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_logoutfinish")));
+        Assert.That((Scenes.Current, Services.SignIn.User), Is.EqualTo(("LogoutScene", (SignInUser?)null)));
         Click("all_ok");
         Until(() => World.IsOver);
     }
