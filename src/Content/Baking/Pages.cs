@@ -8,8 +8,8 @@ static class Pages
     /// <summary>Every graphics card takes pages of this side.</summary>
     const int Side = 2048;
 
-    /// <summary>A clear pixel between neighbours, so that none shines into the next when they are drawn smaller.</summary>
-    const int Gap = 1;
+    /// <summary>Clear pixels between neighbours, so that none shines into the next when they are drawn, or even unpacked, at half their size.</summary>
+    const int Gap = 2;
 
     /// <summary>Page, x and y of each picture, and the size of each page.</summary>
     public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)

@@ -15,9 +15,13 @@ public sealed class Bundle : IDisposable
 
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
+    /// <summary>How many units of the screen a unit of its pictures takes at most; they are unpacked no sharper than that needs. 0 leaves them as they are.</summary>
+    public float Shown { get; }
+
     /// <exception cref="InvalidDataException">The bytes are no bundle, or a part of one, or changed on their way.</exception>
-    public Bundle(byte[] file)
+    public Bundle(byte[] file, float shown = 0)
     {
+        Shown = shown;
         var end = file.Length - sizeof(uint);
         if (end < Mark.Length || !file.AsSpan().StartsWith(Mark))
             throw new InvalidDataException("It is no bundle");
@@ -32,11 +36,11 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Nothing, and a line in the log, when the file is missing or broken.</summary>
-    public static Bundle? Open(string path)
+    public static Bundle? Open(string path, float shown = 0)
     {
         try
         {
-            return new(File.ReadAllBytes(path));
+            return new(File.ReadAllBytes(path), shown);
         }
         catch (Exception error)
         {

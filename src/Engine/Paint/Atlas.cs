@@ -19,12 +19,13 @@ public sealed class Atlas : IDisposable
 
     static readonly JsonSerializerOptions Form = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
-    readonly SKImage[] pages;
+    readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
 
-    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files)
+    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, float shown = 0)
     {
-        pages = [.. files.Select(file => Image.Decode(file) ?? throw new InvalidDataException("An atlas page is no picture"))];
+        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown) ?? throw new InvalidDataException("An atlas page is no picture"))];
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }
@@ -41,7 +42,7 @@ public sealed class Atlas : IDisposable
 
     /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
     public static Atlas? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name)) : null;
+        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name), bundle.Shown) : null;
 
     /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
     public const string Kind = "atlas", PageKind = "page";
@@ -64,8 +65,10 @@ public sealed class Atlas : IDisposable
     Image ImageOf(Row row, float detail)
     {
         var (place, whole) = (row.Place, row.Whole ?? [row.Place[2], row.Place[3], 0, 0]);
-        return new(row.Name, pages[row.Page], SKRectI.Create(place[0], place[1], place[2], place[3]), detail)
+        var (page, part) = (pages[row.Page].Pixels, pages[row.Page].Part);
+        return new(row.Name, page, SKRect.Create(place[0] * part.X, place[1] * part.Y, place[2] * part.X, place[3] * part.Y), detail * part.X)
         {
+            Extent = new(place[2] / detail, place[3] / detail),
             Size = new(whole[0] / detail, whole[1] / detail),
             Offset = new(whole[2] / detail, whole[3] / detail),
             Anchor = row.Anchor is [var x, var y] ? new(x / detail, y / detail) : null,
@@ -76,6 +79,6 @@ public sealed class Atlas : IDisposable
     public void Dispose()
     {
         foreach (var page in pages)
-            page.Dispose();
+            page.Pixels.Dispose();
     }
 }

@@ -34,17 +34,18 @@ public static class Images
             canvas.Restore();
             return;
         }
-        var (source, detail) = (image.Source, image.Detail);
+        var source = image.Source;
+        var unit = new SKSize(image.Extent.Width / source.Width, image.Extent.Height / source.Height); // of a pixel
         var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
-        var pixels = (int)(side * detail);
+        var pixels = (int)(side * image.Detail);
         for (var y = source.Top; y < source.Bottom; y += pixels)
             for (var x = source.Left; x < source.Right; x += pixels)
             {
                 // Each reaches a little into the next, or light would shine through between them.
                 var tile = SKRect.Create(x, y, Math.Min(pixels + 1, source.Right - x), Math.Min(pixels + 1, source.Bottom - y));
                 var middle = place.MapPoint(
-                    (tile.MidX - source.Left) / detail + image.Offset.X - anchor.X, (tile.MidY - source.Top) / detail + image.Offset.Y - anchor.Y);
-                canvas.DrawImage(image.Page, tile, Zone.Around(middle.X, middle.Y, tile.Width / detail * place.ScaleX, tile.Height / detail * place.ScaleY), Smooth, paint);
+                    (tile.MidX - source.Left) * unit.Width + image.Offset.X - anchor.X, (tile.MidY - source.Top) * unit.Height + image.Offset.Y - anchor.Y);
+                canvas.DrawImage(image.Page, tile, Zone.Around(middle.X, middle.Y, tile.Width * unit.Width * place.ScaleX, tile.Height * unit.Height * place.ScaleY), Smooth, paint);
             }
     }
 
@@ -62,7 +63,7 @@ public static class Images
         float wide = to.Width / image.Size.Width, high = to.Height / image.Size.Height;
         var part = SKRect.Create(
             to.Left + image.Offset.X * wide, to.Top + image.Offset.Y * high,
-            image.Source.Width / image.Detail * wide, image.Source.Height / image.Detail * high);
+            image.Extent.Width * wide, image.Extent.Height * high);
         canvas.DrawImage(image.Page, image.Source, part, Smooth, paint);
     }
 

@@ -24,6 +24,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        Page.Screen = Sharpest();
         var (width, height) = FirstSize();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveCard)
@@ -117,6 +118,20 @@ public sealed unsafe partial class GameWindow : IDisposable
             return (World.Width, World.Height);
         var scale = Math.Min(1, Math.Min(room.w / (float)World.Width, room.h * 0.92f / World.Height));
         return ((int)(World.Width * scale), (int)(World.Height * scale));
+    }
+
+    /// <summary>Pixels for a unit when the window fills the sharpest screen; at least one, so that a small screen loses nothing.</summary>
+    static float Sharpest()
+    {
+        var sharpest = 1f;
+        using var screens = SDL_GetDisplays();
+        for (var i = 0; i < (screens?.Count ?? 0); i++)
+        {
+            var mode = SDL_GetDesktopDisplayMode(screens![i]);
+            if (mode != null)
+                sharpest = MathF.Max(sharpest, mode->pixel_density * MathF.Min(mode->w / (float)World.Width, mode->h / (float)World.Height));
+        }
+        return sharpest;
     }
 
     public void Dispose()

@@ -10,11 +10,16 @@ namespace Game;
 /// <param name="sweepEvery">So many returns make a sweep; 0 for a cache that is swept when its user says so.</param>
 /// <param name="awaitsDownload">Keeps a place for what is missing, until <see cref="OpenMissing"/> finds it.</param>
 /// <param name="isBuiltIn">They lie in the program itself.</param>
-public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false)
+/// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float shown = 0)
 {
     readonly Dictionary<string, KVAssetRef> held = [];
     readonly HashSet<string> expected = [];
     int returns;
+    bool isSweepDue;
+
+    /// <summary>Seconds between sweeps while something lies unused: whoever turns the pages of the menus would leave 20 MB behind on each.</summary>
+    const float Patience = 15;
 
     /// <summary>Those that are open, for diagnosis.</summary>
     public IEnumerable<(string Name, int Users)> All => held.Select(one => (one.Key, one.Value.iRef));
@@ -55,6 +60,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
                 expected.Remove(name);
                 if (open != null && !held.TryAdd(name, new() { assetBundle = open }))
                     open.Dispose(); // taken in the meantime
+                SweepLater();
             });
     }
 
@@ -66,10 +72,10 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         if (isBuiltIn)
             return () => new(Resources.Bytes(folder + name));
         var path = Downloads.PathOf(folder + name)!;
-        return () => Bundle.Open(path);
+        return () => Bundle.Open(path, shown);
     }
 
-    OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name) : null;
+    OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, shown) : null;
 
     /// <summary>After a download.</summary>
     public void OpenMissing()
@@ -94,6 +100,21 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             returns = 0;
             Sweep();
         }
+        SweepLater();
+    }
+
+    void SweepLater()
+    {
+        if (sweepEvery == 0 || isSweepDue)
+            return;
+        isSweepDue = true;
+        DataMgr.Instance.Later(() =>
+        {
+            isSweepDue = false;
+            Sweep();
+            if (held.Values.Any(known => known.iRef == 0))
+                SweepLater();
+        }, Patience);
     }
 
     public void Sweep()

@@ -6,12 +6,13 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>A bundle that is kept open.</summary>
-    sealed class KeptBundle(string name)
+    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    sealed class KeptBundle(string name, float shown = 1)
     {
         OpenBundle? open;
         bool isExpected;
 
-        public OpenBundle? File => open ??= Downloads.Open(name);
+        public OpenBundle? File => open ??= Downloads.Open(name, shown);
 
         /// <summary>Reads it beside the game, before a screen needs it.</summary>
         public void Expect()
@@ -19,7 +20,7 @@ public partial class DataMgr
             if (open != null || isExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
                 return;
             isExpected = true;
-            Downloads.OpenAside(() => Bundle.Open(path), found =>
+            Downloads.OpenAside(() => Bundle.Open(path, shown), found =>
             {
                 isExpected = false;
                 if (open == null)

@@ -12,7 +12,7 @@ public partial class DataMgr
 
     readonly AssetCache
         index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10),
-        bg = new("bg/", 2), charLarge = new("charlarge/"), chars = new("char/");
+        bg = new("bg/", 2, shown: 0.7f), charLarge = new("charlarge/"), chars = new("char/");
 
     /// <summary>What lies in the program itself, by path.</summary>
     static readonly Dictionary<string, OpenBundle> builtIn = [];
@@ -104,6 +104,15 @@ public partial class DataMgr
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
     public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+
+    // Those who stand in menus need one form only.
+
+    public void ExpectStander(string strname, bool blarge) => FormOf(blarge).Expect(strname);
+    public bool IsStanderExpected(string strname, bool blarge) => FormOf(blarge).IsExpected(strname);
+    public Figure? GetStander(string strname, int iwtype, bool blarge) => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname);
+
+    AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 
     public Track? GetAtkSoundCharAnim(string strname, int iwtype) => chars[strname]?.Track("Attack") ?? BuiltIn($"Dummy/{NameOfStandIn(iwtype)}/Attack")?.Track("Attack");
 

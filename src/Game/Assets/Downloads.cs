@@ -39,28 +39,44 @@ public static class Downloads
     public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
 
     /// <summary>Nothing when the file is missing or broken. A broken one goes, or each use would read it anew; the next start fetches it.</summary>
-    public static OpenBundle? Open(string bundle)
+    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    public static OpenBundle? Open(string bundle, float shown = 0)
     {
         if (PathOf(bundle) is not { } path || !File.Exists(path))
             return null;
-        if (Bundle.Open(path) is { } open)
+        if (Bundle.Open(path, shown) is { } open)
             return new(open);
         Forget(bundle);
         World.Guard(() => File.Delete(path));
         return null;
     }
 
+    /// <summary>For pictures of screens that stand still: nothing is read later.</summary>
+    public static bool OpensAtOnce { get; set; }
+
     /// <summary>Opens a bundle on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
-    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then) => Task.Run(() =>
+    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then)
     {
-        OpenBundle? open = null;
-        World.Guard(() =>
+        if (OpensAtOnce)
+            then(Open());
+        else
+            Task.Run(() =>
+            {
+                var open = Open();
+                MainThread.Post(() => then(open));
+            });
+
+        OpenBundle? Open()
         {
-            if (opener() is { } file)
-                (open = new(file)).ReadPictures();
-        });
-        MainThread.Post(() => then(open));
-    });
+            OpenBundle? open = null;
+            World.Guard(() =>
+            {
+                if (opener() is { } file)
+                    (open = new(file)).ReadPictures();
+            });
+            return open;
+        }
+    }
 
     /// <summary>The file has been written. Only now its version counts, or a cut download would pass for the whole.</summary>
     public static void Note(ABInfo file) => Note(VersionKey(file.Name), file);

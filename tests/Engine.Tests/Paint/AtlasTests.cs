@@ -36,6 +36,30 @@ public class AtlasTests
     }
 
     [Test]
+    public void Pages_are_unpacked_no_sharper_than_they_are_shown_and_pictures_stay_where_they_are()
+    {
+        using SKBitmap page = new(1000, 402); // two pictures with a gap of two pixels between them
+        page.Erase(SKColors.Red, new SKRectI(0, 0, 1000, 200));
+        page.Erase(SKColors.Lime, new SKRectI(0, 202, 1000, 402));
+        BundleItem[] items =
+        [
+            new("a", Atlas.Kind, Atlas.Write(new Atlas.Table(10, [new("red", 0, [0, 0, 1000, 200]), new("green", 0, [0, 202, 1000, 200])]))),
+            new(Atlas.PageName("a", 0), Atlas.PageKind, page.Encode(SKEncodedImageFormat.Webp, 100).ToArray()),
+        ];
+        using var whole = Atlas.Read(new Bundle(Bundle.Pack(items)), "a")!;
+        using var small = Atlas.Read(new Bundle(Bundle.Pack(items), shown: 1), "a")!;
+        Assert.That((whole["green"]!.Page.Width, small["green"]!.Page.Width, small["green"]!.Size), Is.EqualTo((1000, 500, new SKSize(100, 20))));
+        foreach (var (name, top, colour) in new[] { ("red", 0, SKColors.Red), ("green", 30, SKColors.Lime) })
+        {
+            var pixel = Drawn(canvas => canvas.Draw(small[name]!, SKRect.Create(0, top, 50, 20)));
+            foreach (var y in new[] { 1, 10, 18 })
+                Assert.That(Near(pixel(25, top + y), colour), $"{name} at {y}");
+        }
+
+        static bool Near(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Alpha - b.Alpha) < 12;
+    }
+
+    [Test]
     public void Borders_keep_their_size()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(1, [new("a", 0, [0, 0, 40, 10], Border: [10, 3, 10, 3])])), Page());
