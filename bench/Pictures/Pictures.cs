@@ -36,6 +36,7 @@ static class Pictures
     public static int Draw(string[] said)
     {
         Craft.InstallAll(isMade: said.Length > 3);
+        Downloads.OpensAtOnce = true;
         var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2) ?? GameTexts.English);
         Speak(language);
         Register();

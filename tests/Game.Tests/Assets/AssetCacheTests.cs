@@ -63,6 +63,41 @@ public class AssetCacheTests
     }
 
     [Test]
+    public void What_lies_unused_closes_with_time()
+    {
+        AssetCache cache = new("bg/", sweepEvery: 5);
+        cache.Take("a");
+        cache.Take("b");
+        cache.Return("a");
+        World.RunFrames(20 * World.FrameRate);
+        Assert.That(cache["a"], Is.Not.Null, "who comes back soon finds it");
+        World.RunFrames(20 * World.FrameRate);
+        Assert.That((cache["a"], cache["b"] != null), Is.EqualTo(((OpenBundle?)null, true)));
+    }
+
+    [TestCase(1.4f, "char")]
+    [TestCase(2.5f, "charlarge")]
+    public void Who_stands_in_a_menu_is_read_beside_the_game_in_one_form_only(float size, string form)
+    {
+        using SKBitmap pixel = new(1, 1);
+        var look = Atlas.Write(new Figure.Table(new(1, [new("0", 0, [0, 0, 1, 1])]), [new("Idle", 1, true, [[new(0)]], [])]));
+        foreach (var folder in new[] { "char", "charlarge" })
+            Downloaded.Put(folder + "/110000", "1", new("110000_SkeletonData", Figure.Kind, look),
+                new(Atlas.PageName("110000_SkeletonData", 0), Atlas.PageKind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        Stander hero = new(size);
+        hero.Show("110000", 0);
+        World.Root.Add(hero);
+        Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits for him");
+        for (var end = Environment.TickCount64 + 10000; hero.LengthOf("Idle") == 0 && Environment.TickCount64 < end; World.RunFrames(1))
+            Thread.Sleep(1);
+        List<string> open = [];
+        Log.Sink = (_, text) => open.Add(text);
+        DataMgr.Instance.CheckDicAssets();
+        DataMgr.Instance.UnloadDicAssetsForce();
+        Assert.That((hero.LengthOf("Idle"), open[0]), Is.EqualTo((1, $"{form} [ 110000 ] : 1")));
+    }
+
+    [Test]
     public void What_is_missing_broken_or_badly_named_is_not_there()
     {
         AssetCache cache = new("bg/"), waiting = new("bg/", awaitsDownload: true);
