@@ -141,8 +141,14 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         foreach (var (name, now) in totals)
             if (parts[name] != null)
                 parts[name] = JsonNode.Parse(Json.WriteSparse(now()));
+        JsonNode?[] holders = parts["charDatas"] is JsonArray many ? [.. many] : [parts];
+        foreach (var part in holders)
+            if (part?["charData"] is JsonObject told && told[nameof(jCharData.Level)] != null && HeroOf(told) is { } hero)
+                part["charData"] = JsonNode.Parse(Json.WriteSparse(hero));
         return Encoding.UTF8.GetBytes(parts.ToJsonString());
     }
+
+    jCharData? HeroOf(JsonObject told) => Array.Find(Player.Characters, hero => hero.ID == ((int?)told[nameof(jCharData.ID)] ?? 0));
 
     /// <summary>The next request to the path is a new one, even with the same bytes.</summary>
     public void Forget(string path) => Player.Answers = [.. Player.Answers.Where(answer => answer.Path != path)];

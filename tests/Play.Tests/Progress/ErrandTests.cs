@@ -57,7 +57,7 @@ class ErrandTests : Playing
         Click("5");
         Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_questneed")));
         GameMgr.AddGold(2_000_000);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
         Click("5");
         Click("all_cancel");
@@ -74,7 +74,16 @@ class ErrandTests : Playing
         Click("5");
         Click("all_usedia");
         Assert.That((Asked, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid, and the reply lost");
-        Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(3));
+        using (LossyLine line = new("autoquestdia") { Loses = 1 })
+        {
+            Click("5");
+            Click("all_usedia");
+            Assert.That(Errand(3).AutoReward, Is.False);
+            Until(() => Errand(3).AutoReward); // nobody presses again
+        }
+        OnServer(player => Assert.That((player.Play.GameDia, Player.GameDia), Is.EqualTo(((BigInteger)490, (BigInteger)490))));
+        _ = Asked;
+        Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(4));
 
         Player.GameDia = 4;
         Click("5");

@@ -126,7 +126,12 @@ class SummonTests : Playing
             Click("all_usedia");
             Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networkrestart"))));
         }
-        OnServer(player => player.Play.GameDia -= 100); // bought meanwhile
+        OnServer(player =>
+        {
+            player.Play.GameDia -= 100; // bought meanwhile
+            foreach (var hero in player.Characters.Where(hero => hero.CharCount > 0))
+                hero.CharCount += 3; // came by mail
+        });
         if (isRestarted)
             newcomer.Reload();
         else
@@ -135,6 +140,7 @@ class SummonTests : Playing
             Click("all_usedia");
         }
         Assert.That((Held, Came), Is.EqualTo(($"{3900 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
+        OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
 
     /// <summary>The first copy of each got lost on the way, and nobody asked for it again.</summary>

@@ -78,6 +78,7 @@ public partial class QuestMgr
     {
         Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts =
