@@ -143,6 +143,28 @@ public class TitleTests : Journey
         UntilGame();
     }
 
+    /// <summary>What it brought is in the state that comes next, so there is no state before it.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void The_end_of_the_last_run_is_told_first(bool isHeard)
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+        CloseProgram();
+        host.Asked.Clear();
+        host.Instead = path => path == Global.URL_DgClear && !isHeard ? (0, []) : null;
+        OpenProgram();
+        Click("login_start");
+        if (isHeard)
+            UntilGame();
+        else
+            Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")));
+        Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(), Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
+        Assert.That(ConnectDBMgr.GetUntold() == null, Is.EqualTo(isHeard));
+    }
+
     [Test]
     public void Who_logs_out_here_makes_room_for_another_and_loses_nothing()
     {
