@@ -85,11 +85,12 @@ public partial class BattleMgr
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
     {
+        var coming = Expect(bosses.Select(row => Outfit.Of(row, Mode)));
         yield return YieldInstructionCache.WaitForSeconds(ShortLookTime);
         GetAllDropCoin();
         enemy.Clear();
         Array.Fill(arFEnemyHpPrev, 1);
-        yield return Place(enemy, bosses.Select(row => Outfit.Of(row, Mode)), ahead: v3MidPos.X);
+        yield return Place(enemy, coming, ahead: v3MidPos.X);
         Run(StartBattleAfterChallengeNext());
     }
 
@@ -139,12 +140,19 @@ public partial class BattleMgr
     /// <summary>The party first, whose figures are here from the last battle; meanwhile those of the other side are read.</summary>
     IEnumerator PlaceAll(IEnumerable<Outfit?> party, IEnumerable<Outfit?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
     {
-        Outfit?[] coming = [.. others];
+        var coming = Expect(others);
+        yield return Place(friendly, party, friendlyBase);
+        yield return Place(enemy, coming, enemyBase);
+    }
+
+    /// <summary>Their figures are read beside the game, so that no frame waits for them.</summary>
+    Outfit?[] Expect(IEnumerable<Outfit?> outfits)
+    {
+        Outfit?[] coming = [.. outfits];
         foreach (var outfit in coming)
             if (outfit != null)
                 Art?.Expect(outfit.Path, outfit.IsLarge);
-        yield return Place(friendly, party, friendlyBase);
-        yield return Place(enemy, coming, enemyBase);
+        return coming;
     }
 
     /// <param name="spawn">The base; without one it takes no part.</param>
