@@ -78,7 +78,7 @@ public class AccountTests : Journey
         var name = DataMgr.playData.PlayerName;
         GoTo("setting_contact", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
-        SettingsMgr.curMgr!.BtnDeleteAccount();
+        Click("setting_delete");
         Until(() => IsSaid("msg_logoutfinish"));
         Restart();
         Click("login_guest");

@@ -112,4 +112,27 @@ public class AssetCacheTests
         waiting.OpenMissing();
         Assert.That(waiting["d"], Is.Not.Null);
     }
+
+    /// <summary>What is kept is the list's version, and how often the player refused that one.</summary>
+    [Test]
+    public void A_pack_is_offered_until_it_is_refused_or_here()
+    {
+        AssetPack pack = new("pack", list => list.items);
+        Assert.That(pack.CanDown(), Is.EqualTo(2), "nobody knows yet");
+        foreach (var (version, hash, refusals, answer, kept) in new[]
+        {
+            (3, "2", 0, 1, 0), (3, "2", 1, 0, 301), (3, "2", 3, 0, 303),
+            (4, "2", 0, 1, 303), (4, "2", 1, 0, 401), (4, "2", 0, -1, 405),
+            (4, "3", 1, 1, 405), // it was whole once, and is offered each time
+        })
+        {
+            if (answer < 0)
+                Downloaded.Put("bg/a", hash);
+            pack.Check(new() { AssetVersion = version, items = [new() { Name = "bg/a", HashVersion = hash }] });
+            for (var i = 0; i < refusals; i++)
+                pack.NotDown();
+            Assert.That((pack.CanDown(), Preferences.GetInt("pack")), Is.EqualTo((answer, kept)), $"{version}, {hash}, {refusals}");
+            Assert.That(Downloads.HasVersion("bg/a"), Is.EqualTo(kept is 0 or 405), "old pictures may not fit the new tables");
+        }
+    }
 }
