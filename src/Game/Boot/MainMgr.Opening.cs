@@ -56,6 +56,13 @@ public sealed partial class MainMgr
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
     protected override bool OffersFirstAlone => true;
 
+    /// <summary>Who looks for them from the game meanwhile needn't start this again.</summary>
+    protected override void MissPacks()
+    {
+        if (Global.HasOwnServer)
+            SingleMgr.Instance.Run(LatePacks.Bring());
+    }
+
     /// <summary>They would lie under the story; the moment after it is for a game that opens at once.</summary>
     protected override IEnumerator ShowTips()
     {

@@ -37,6 +37,9 @@ public abstract class PackScreen : BootScreen
 
     protected abstract void CloseDataDownNotDown();
 
+    /// <summary>The host has no packs, or not yet.</summary>
+    protected virtual void MissPacks() { }
+
     void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.Mode, false);
 
     protected IEnumerator SaveConAssetBundleOnDisk()
@@ -44,11 +47,8 @@ public abstract class PackScreen : BootScreen
         Status = "loading_asset";
         HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
         yield return list.Load();
-        if (list.Text == "") // the host has no packs, or not yet
-        {
-            if (Global.HasOwnServer)
-                SingleMgr.Instance.Run(LatePacks.Bring());
-        }
+        if (list.Text == "")
+            MissPacks();
         else
         {
             if (list.Record == null)

@@ -164,6 +164,28 @@ public class AccountTests : Journey
         Assert.That(IsSaid("down_nothing"));
     }
 
+    [Test]
+    public void What_is_still_being_made_comes_by_itself_and_once()
+    {
+        const string list = "/XAssetBundles/Android/conassetinfo.txt";
+        CloseProgram();
+        OpenProgram("other");
+        (Global.HasOwnServer, host.Instead) = (true, path => path == list ? (200, " "u8.ToArray()) : null);
+        try
+        {
+            Click("login_guest");
+            UntilGame();
+            GoTo("setting_download", "all_yes");
+            Until(() => Scenes.Current == "DownloadScene");
+            UntilGame();
+            (host.Instead, var before) = (null, host.Asked.Count(path => path == list));
+            Until(() => Downloads.IsPresent("ani/a"), seconds: 0.1);
+            World.RunFrames(60, seconds: 0.1);
+            Assert.That(host.Asked.Count(path => path == list) - before, Is.EqualTo(1));
+        }
+        finally { Global.HasOwnServer = false; }
+    }
+
     /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
     [Test]
     public void An_account_moves_to_another_device_with_all_it_has()
