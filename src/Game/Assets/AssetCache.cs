@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 /// <param name="folder">Where the bundles lie.</param>
 /// <param name="sweepEvery">So many returns make a sweep; 0 for a cache that is swept when its user says so.</param>
-/// <param name="awaitsDownload">Keeps a place for what is missing, until <see cref="OpenMissing"/> finds it.</param>
+/// <param name="awaitsDownload">Keeps a place for what is missing, and counts who asked for it: they had a stand-in, and give that back.</param>
 /// <param name="isBuiltIn">They lie in the program itself.</param>
 /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
 public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float shown = 0)
@@ -22,7 +22,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     const float Patience = 15;
 
     /// <summary>Those that are open, for diagnosis.</summary>
-    public IEnumerable<(string Name, int Users)> All => held.Select(one => (one.Key, one.Value.iRef));
+    public IEnumerable<(string Name, int Users)> All => held.Where(one => one.Value.assetBundle != null).Select(one => (one.Key, one.Value.iRef));
 
     /// <summary>The open bundle, without taking it.</summary>
     public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;
@@ -30,18 +30,16 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// <summary>Whether a request would find it.</summary>
     public bool Has(string? name) => !string.IsNullOrEmpty(name) && (this[name] != null || Downloads.IsPresent(folder + name));
 
-    /// <summary>Nothing when it isn't on this device; then there is nothing to give back either.</summary>
+    /// <summary>Nothing when it isn't on this device; then there is nothing to give back either, unless the cache awaits downloads.</summary>
     public OpenBundle? Take(string? name)
     {
         if (string.IsNullOrEmpty(name))
             return null;
-        if (!held.TryGetValue(name, out var known))
-        {
-            known = new() { assetBundle = Open(name) };
-            if (known.assetBundle == null && !awaitsDownload)
-                return null;
-            held.Add(name, known);
-        }
+        var known = held.GetValueOrDefault(name) ?? new();
+        known.assetBundle ??= Open(name);
+        if (known.assetBundle == null && !awaitsDownload)
+            return null;
+        held[name] = known;
         known.iRef++;
         known.iCheck = 0;
         return known.assetBundle;
@@ -52,13 +50,19 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     {
         if (name == null)
             return;
-        if (held.TryGetValue(name, out var known))
-            known.iCheck = 0;
+        if (this[name] != null)
+            held[name].iCheck = 0;
         else if ((isBuiltIn ? Resources.Has(folder + name) : Has(name)) && expected.Add(name))
             Downloads.OpenAside(Opener(name), open =>
             {
                 expected.Remove(name);
-                if (open != null && !held.TryAdd(name, new() { assetBundle = open }))
+                if (open == null)
+                    return;
+                if (!held.TryGetValue(name, out var known))
+                    held.Add(name, known = new());
+                if (known.assetBundle == null)
+                    known.assetBundle = open;
+                else
                     open.Dispose(); // taken in the meantime
                 SweepLater();
             });

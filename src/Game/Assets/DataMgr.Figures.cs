@@ -11,8 +11,8 @@ public partial class DataMgr
     const string SkeletonData = "_SkeletonData";
 
     readonly AssetCache
-        index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10),
-        bg = new("bg/", 2, shown: 0.7f), charLarge = new("charlarge/"), chars = new("char/");
+        index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10, awaitsDownload: true),
+        bg = new("bg/", 2, awaitsDownload: true, shown: 0.7f), charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
     /// <summary>What lies in the program itself, by path.</summary>
     static readonly Dictionary<string, OpenBundle> builtIn = [];
@@ -84,9 +84,9 @@ public partial class DataMgr
     /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
     {
-        if (chars.Take(strname)?.Figure(strname + SkeletonData) is not { } figure)
-            return StandIn(iwtype);
-        return blarge ? GetSkDataCharLargeAnim(strname, iwtype) : figure;
+        // Both are taken, whatever there is: both are given back.
+        var (figure, large) = (chars.Take(strname)?.Figure(strname + SkeletonData), blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null);
+        return (figure != null && blarge ? large : figure) ?? StandIn(iwtype);
     }
 
     public void ExpectCharAnim(string? strname, bool blarge)

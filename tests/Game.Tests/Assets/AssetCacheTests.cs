@@ -113,6 +113,21 @@ public class AssetCacheTests
         Assert.That(waiting["d"], Is.Not.Null);
     }
 
+    /// <summary>On the first evening pictures come while the game runs: a place is shown with a stand-in, then anew, and both are given back.</summary>
+    [Test]
+    public void Who_had_a_stand_in_takes_nothing_from_who_comes_later()
+    {
+        using SKBitmap pixel = new(1, 1);
+        var store = DataMgr.Instance;
+        store.GetSpriteBG("late");
+        Downloaded.Put("bg/late", "1", new BundleItem("late01", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        store.GetSpriteBG("late");
+        foreach (var place in new[] { "late", "a", "a", "a", "a" })
+            store.UnloadAssetBG(place);
+        World.RunFrames(2);
+        Assert.That(store.GetSpriteBGBack("late"), Is.Not.Null);
+    }
+
     /// <summary>What is kept is the list's version, and how often the player refused that one.</summary>
     [Test]
     public void A_pack_is_offered_until_it_is_refused_or_here()
