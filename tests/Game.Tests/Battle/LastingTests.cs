@@ -81,15 +81,15 @@ public class LastingTests
     }
 
     [Test]
-    public void The_health_bar_shows_each_change_also_the_last()
+    public void The_health_bar_shows_each_change_and_a_heal_of_the_healthy()
     {
         bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
         Arrangement.Wait(1);
         unit.IncHP(0.5f, 0.5f, -1); // keeps the share
         Arrangement.Wait(1);
-        foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
+        foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
         {
-            Assert.That(IsSeen(), Is.False, "nothing has changed for a while");
+            Assert.That(IsSeen(), Is.False, "nothing has happened for a while");
             change();
             Arrangement.Wait(0.1f);
             Assert.That(IsSeen());

@@ -151,4 +151,17 @@ public class SetUpTests
         stage.Finish(first);
         Assert.That((stage.Battle.bBattle, stage.Foes.iCurMax), Is.EqualTo((true, 1)));
     }
+
+    [Test]
+    public void A_cut_of_the_monsters_health_also_holds_for_their_base([Values] bool resets)
+    {
+        MHpMgr.Clear();
+        Arrangement stage = new();
+        MHpMgr.Instance.InsertAbilAdd(1); // half of it
+        DataMgr.iCharBattleList = [0];
+        stage.Finish(stage.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), resets));
+        MHpMgr.Clear();
+        Assert.That(stage.Foes.arChar[stage.Foes.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)500));
+        Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)1000));
+    }
 }

@@ -143,8 +143,8 @@ public partial class CharFSM
             total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
         else if (!bDungeon && !bPvp)
             total = MHpMgr.Instance.GetDecPercent();
-        if (bsetup && !HasAccount)
-            (full, total) = (Times(full, total), 1); // at first this cut holds for bases too
+        if (!HasAccount && (bsetup || !bSubInc))
+            (full, total) = (Times(full, total), 1); // the one thing that also holds for a base, however often it is counted anew
         full = Times(full, Factor(total, SumOf(Cause.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());

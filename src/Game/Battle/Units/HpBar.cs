@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The health bar over a unit. It also keeps the share of health that rules read. It is seen for a moment after each change, whose last
-/// may fill or empty it.
+/// The health bar over a unit. It also keeps the share of health that rules read. It is seen for a moment after each blow and heal, also
+/// when that is too little to move it.
 /// </summary>
 public sealed class HpBar : FollowTarget
 {
@@ -28,12 +28,7 @@ public sealed class HpBar : FollowTarget
 
     public float GetValue() => bar.Value;
 
-    public void SetValue(float fvalue)
-    {
-        if (bar.Value != fvalue)
-            until = Clock.Time + F_DisableTime;
-        bar.Value = fvalue;
-    }
+    public void SetValue(float fvalue) => (bar.Value, until) = (fvalue, Clock.Time + F_DisableTime);
 
     protected override void OnAfterFrame()
     {
