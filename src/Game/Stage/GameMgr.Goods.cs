@@ -13,11 +13,8 @@ public partial class GameMgr
 
     public static void SSetGoods(jGoodsData? goods) => SetGoods(goods);
     public static void SSetEquipBox(dEquipData? data) => SetEquipBox(data);
-    public static void SSetEquipBoxZero() => SetEquipBoxZero();
     public static void SAddGold(BigInteger biadd) => AddGold(biadd);
     public static void SSubGold(BigInteger bisub) => SubGold(bisub);
-    public static void SResetGold() => ResetGold();
-    public static void SAddReinPoint(BigInteger biadd) => AddReinPoint(biadd);
     public static void SSubReinPoint(BigInteger bisub) => SubReinPoint(bisub);
 
     /// <summary>Whoever subscribes hears of each reply with goods, until the game screen is made anew.</summary>
