@@ -19,14 +19,14 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
         base.OnCreated();
     }
 
-    /// <param name="inum">A boost by <c>Global.LT_B_...</c>; -1 for the burst of a flying reward, and -11 for that of a won stage, which doesn't prolong one.</param>
+    /// <param name="inum">One of <c>Global.STYPE_BOOST_...</c>. The burst of a won stage doesn't prolong one that runs, that of a flying reward does.</param>
     public void SetBoostTime(int inum, DateTime limittime, bool bads)
     {
         switch (inum)
         {
-            case -11 when Boosts.BurstLeft > 0:
+            case Global.STYPE_BOOST_Accel5Abil when Boosts.BurstLeft > 0:
                 return;
-            case -11 or -1:
+            case Global.STYPE_BOOST_Accel5Abil or Global.STYPE_BOOST_Accel5:
                 Boosts.StartBurst(TimedBoosts.SecondsTo(limittime));
                 break;
             case Global.LT_B_Accel2:
@@ -67,10 +67,10 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
 
     public DateTime GetLimitTimeSpdLevel() => Boosts.SpeedEnd;
 
-    /// <summary>-1 for the burst, 1 and 0 for the boosts x3 and x2, -2 for none.</summary>
+    /// <summary>The speed that the game has now, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
     public int GetSpdBoostType()
-        => Boosts.BurstLeft > 0 ? -1
+        => Boosts.BurstLeft > 0 ? Global.STYPE_BOOST_Accel5
         : Boosts.Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3
         : Boosts.Runs(Global.LT_B_Accel2) ? Global.LT_B_Accel2
-        : -2;
+        : Global.STYPE_BOOST_AccelNone;
 }

@@ -184,7 +184,7 @@ public partial class FlyRewMgr : Node
                 ShowReward(row, Gold(onAds).ToStringFormat(0));
                 break;
             case Global.TYPE_BOOST:
-                UseTimeMgr.curMgr?.SetBoostTime(-1, TimeUtils.DT_Now.AddSeconds(count), onAds);
+                UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(count), onAds);
                 ShowReward(row, LocalizationText.GetText("inc_game5only", count));
                 break;
             default:

@@ -44,7 +44,7 @@ public partial class GameMgr
         ShowStageSigns();
         yield return PrepareStage(bresetstate: false);
         if (bAbil5)
-            UseTimeMgr.curMgr?.SetBoostTime(-11, TimeUtils.DT_Now.AddSeconds(20), false);
+            UseTimeMgr.curMgr?.SetBoostTime(Global.STYPE_BOOST_Accel5Abil, TimeUtils.DT_Now.AddSeconds(20), false);
         yield return Uncover();
         BeginBattle();
         DataMgr.Instance.CheckAssetBGM();
