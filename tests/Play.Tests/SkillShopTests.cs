@@ -24,13 +24,33 @@ class SkillShopTests : Playing
             ("all_unequip all_usedia", "/data2/opskill/unsetskill", "0 -1, 100"),
         })
         {
-            foreach (var button in buttons.Split(' '))
-                if (button == "all_unequip")
-                    Click(Panel.Tree().OfType<Button>().Last(place => place is { Key: "all_unequip", IsEnabled: true }));
-                else
-                    Click(button);
+            ClickAll(buttons);
             Assert.That((Asked, Worn), Is.EqualTo((asked, worn)), buttons);
         }
+    }
+
+    [Test]
+    public void Who_asks_again_after_a_lost_answer_pays_once()
+    {
+        Screen.GoToMove(Global.MOVE_PLAYERSKILL);
+        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
+        foreach (var (buttons, worn) in new[] { ("300 all_usedia", "0 -1, 200"), ("char_equipset", "0 1, 200"), ("all_unequip all_usedia", "0 -1, 100") })
+        {
+            line.Loses = 1;
+            ClickAll(buttons);
+            Assert.That(Worn, Is.Not.EqualTo(worn), buttons);
+            ClickAll(buttons);
+            Assert.That(Worn, Is.EqualTo(worn), buttons);
+        }
+    }
+
+    static void ClickAll(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+            if (button == "all_unequip")
+                Click(Panel.Tree().OfType<Button>().Last(place => place is { Key: "all_unequip", IsEnabled: true }));
+            else
+                Click(button);
     }
 
     [TestCase("all_storage2 all_playerskill")]

@@ -27,9 +27,9 @@ static class Home
         }),
         Post(Global.URL_IndexBgBuy, BuyBackground) with { IsNumbered = true },
         Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward) with { IsNumbered = true },
-        Post(Global.URL_BuyPlayerSkill, BuySkill),
-        Post(Global.URL_SetPlayerSkill, SetSkill),
-        Post(Global.URL_ReleasePlayerSkill, ReleaseSkill),
+        Post(Global.URL_BuyPlayerSkill, BuySkill) with { IsNumbered = true },
+        Post(Global.URL_SetPlayerSkill, SetSkill) with { IsNumbered = true },
+        Post(Global.URL_ReleasePlayerSkill, ReleaseSkill) with { IsNumbered = true },
         Post(Global.URL_Curio, TakeCurio),
         Post<jLogAdsBody>(Global.URL_AdsShow, (visit, shown) =>
         {

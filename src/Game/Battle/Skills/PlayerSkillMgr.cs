@@ -41,8 +41,12 @@ public sealed class PlayerSkillMgr : Node
     /// <summary>Into the first free place; when all are taken, nothing happens.</summary>
     public void BtnSlotPressed(int skill)
     {
+        if (bLoading || !Purse.IsOnline())
+            return;
         var free = Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
-        if (!bLoading && free >= 0 && Purse.IsOnline())
+        if (free < 0)
+            Log.Message("NO EMPTY SLOT");
+        else
             Run(SvSetPlayerSkill(skill, free));
     }
 
