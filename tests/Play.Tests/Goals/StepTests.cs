@@ -48,7 +48,7 @@ class StepTests : Playing
         Begin();
         using LossyLine line = new("/starter-alter") { Loses = 1 };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
-        Until(() => Said.Count == 1);
+        Until(() => line.Loses == 0 && !WebRequest.IsAnyOpen);
         Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "the server would refuse to pay");
         Click("all_numission2");
         Until(() => Badge == "2");
