@@ -29,6 +29,12 @@ abstract class StagePictures : IShots
             hud.ShowBoss();
         }),
         Shot("dungeon", BattleMode.Dungeon, "temple", hud => hud.ShowMode(LocalizationText.GetText("dgname004"), LocalizationText.GetText("all_diff", 12))),
+        Shot("begin", BattleMode.Pvp, "glow_desert", hud =>
+        {
+            hud.ShowNothing();
+            hud.Begin.Active = true;
+            hud.Begin.Growth.Replay();
+        }),
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {
             hud.Curtains.CoverAtOnce(9, LocalizationText.GetText("all_failstage", 10), isLost: true);

@@ -13,7 +13,7 @@ sealed class BossBanner : Node
         (Name, Width, Height) = (nameof(BossBanner), 720, 92);
         Children =
         [
-            new Sprite { Fill = 0, Art = DrawBand },
+            new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Tone.Wine, Tone.Alarm) },
             new Row
             {
                 Gap = 18,
@@ -34,10 +34,11 @@ sealed class BossBanner : Node
         _ => 0.48f + 0.04f * (share - 0.2f) / 0.62f,
     };
 
-    static void DrawBand(SKCanvas canvas, SKRect r)
+    /// <summary>A band across the field that fades at both ends.</summary>
+    internal static void DrawBand(SKCanvas canvas, SKRect r, SKColor color, SKColor rim)
     {
-        canvas.Fill(r, Ink.Across(r, Tone.Wine.Fade(0), Tone.Wine.Fade(0.92f), Tone.Abyss.Fade(0.92f), Tone.Wine.Fade(0.92f), Tone.Wine.Fade(0)));
+        canvas.Fill(r, Ink.Across(r, color.Fade(0), color.Fade(0.92f), Tone.Abyss.Fade(0.92f), color.Fade(0.92f), color.Fade(0)));
         foreach (var y in new[] { r.Top, r.Bottom - 3 })
-            canvas.Fill(new SKRect(r.Left, y, r.Right, y + 3), Ink.Across(r, Tone.Alarm.Fade(0), Tone.Alarm, Tone.Alarm.Fade(0)));
+            canvas.Fill(new SKRect(r.Left, y, r.Right, y + 3), Ink.Across(r, rim.Fade(0), rim, rim.Fade(0)));
     }
 }

@@ -15,6 +15,7 @@ public partial class GameMgr : Node, IStageLoop
         (Name, battleMgr) = (nameof(GameMgr), battle);
         Add(Curtains);
         battle.gameMgr = this;
+        (battle.twaBattleStart, battle.asBattleStart) = (Hud.Begin.Growth, Attach(new Speaker { Volume = "efmvolume" }));
     }
 
     public static GameMgr? curMgr { get => field.Alive(); private set; }
@@ -56,6 +57,7 @@ public partial class GameMgr : Node, IStageLoop
 
     protected override void OnStarted()
     {
+        battleMgr.asBattleStart!.Track = DataMgr.GetSound("battlestart");
         GameUIMgr.SSetGoodsBar();
         Localization();
         Run(FirstStage());

@@ -57,6 +57,7 @@ public sealed class StageHud : Node
             goGroupTopBtn,
             goGroupSkill,
             banner = new BossBanner { Active = false },
+            Begin,
             Curtains.DoorWindow,
         ];
         ShowNothing();
@@ -65,6 +66,9 @@ public sealed class StageHud : Node
     /// <summary>The buttons that only the campaign has, and those of the operator's skills.</summary>
     public Node goGroupTopBtn { get; } = new() { Name = nameof(goGroupTopBtn), Fill = 0 };
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
+
+    /// <summary>The arena's parties have looked at each other long enough.</summary>
+    public BeginBanner Begin { get; } = new() { Active = false };
 
     /// <summary>To be put where it isn't hidden together with the field.</summary>
     public Curtains Curtains { get; } = new();

@@ -107,6 +107,7 @@ class ArenaTests : Playing
         Input.Tap(fight); // in the same moment
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
         Assert.That((Asked, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
+        Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
         else
