@@ -48,6 +48,19 @@ class StoryTests : Telling
         scene.ScenarioName = name;
     }
 
+    [TestCase("", false)]
+    [TestCase("after", true)]
+    public void A_script_says_what_follows_when_it_is_skipped(string next, bool isTold)
+    {
+        Stories.Add("skipped", $"== before\n@PresetSkip {next}\nVelda: Once upon a time.\n== after\nVelda: The end.");
+        AdvConnectMgr.SPlayScenario("before", false, true);
+        World.RunFrames(World.FrameRate);
+        PressBack();
+        Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
+        World.RunFrames(World.FrameRate);
+        Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isTold, isTold)));
+    }
+
     /// <summary>No other stage follows, before which it could be told.</summary>
     [Test]
     public void The_last_story_of_a_land_comes_with_the_way_out_of_it([Values] bool isHome)

@@ -93,7 +93,7 @@ public partial class IndexMgr
             if (line != iCurAnim)
                 asIndex.Track = store.GetVoiceIndex(strIndexChar, lines[line].Voice) ?? store.GetVoiceIndex(strIndexChar, lines[line].Pattern);
             iCurAnim = line;
-            return lines[line].Pattern;
+            return lines[line].Pattern is > 0 and var mood && mood < Moods.Length ? mood : 0;
         }
         int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
         if (moods.Length == 0)

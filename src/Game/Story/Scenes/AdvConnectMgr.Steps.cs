@@ -52,7 +52,7 @@ public partial class AdvConnectMgr
 
         [101] = new(Marks.RaiseErrand, () => QuestMgr.curMgr?.LvUpForce(0)) { Before = () => QuestMgr.curMgr?.OnLvUpTutorial() },
         [102] = new(Marks.SendErrand, () => QuestMgr.curMgr?.QuestIconPressed(0)),
-        [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = GiveFirstAuto, IsPossible = () => QuestMgr.curMgr?.HasAuto == true },
+        [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = IsFirstAuto },
         [111] = new(Marks.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
         [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsFirstEvening },
@@ -72,12 +72,8 @@ public partial class AdvConnectMgr
         [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
 
-    /// <summary>Only the first one is a gift: the lesson can be taken again, and later ones cost a fortune.</summary>
-    static void GiveFirstAuto()
-    {
-        if (DataMgr.iQuestAuto == 0)
-            QuestMgr.curMgr?.OnAutoTutorial();
-    }
+    /// <summary>The lesson can be taken again, but later errands that run by themselves are no gifts: they cost a fortune.</summary>
+    static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.HasAuto == true;
 
     /// <summary>For whoever checks scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
