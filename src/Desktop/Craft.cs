@@ -42,7 +42,8 @@ static class Craft
                     MainThread.Post(() =>
                     {
                         Downloads.Made = part;
-                        Install(); // music, sounds and effects come one after the other
+                        if (Sprite.UsualAtlas != null)
+                            Install(); // music, sounds and effects come one after the other; before the title nobody asks for them
                     });
                 }
                 await making;
@@ -87,11 +88,20 @@ static class Craft
         return !isOver;
     }
 
+    const string ScreenArt = "Atlas/scene_atlas";
+
+    /// <summary>What all screens share, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn"/>.</summary>
+    public static Action ReadScreenArt()
+    {
+        Resources.Add(Builder.ResourcesIn(Folder));
+        return DataMgr.ReadBuiltIn(ScreenArt);
+    }
+
     /// <summary>Lets the screens find it.</summary>
     public static void Install()
     {
         Resources.Add(Builder.ResourcesIn(Folder));
-        Sprite.UsualAtlas = DataMgr.BuiltIn("Atlas/scene_atlas")?.Atlas("scene_atlas");
+        Sprite.UsualAtlas = DataMgr.BuiltIn(ScreenArt)?.Atlas("scene_atlas");
     }
 
     /// <summary>As if a player had downloaded all of it: for pictures without a server.</summary>

@@ -46,8 +46,14 @@ sealed class Opening : Panel
             try
             {
                 Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
+                var art = Task.Run(Craft.ReadScreenArt);
                 var server = options.Server ?? StartServer();
-                MainThread.Post(() => Leave(server));
+                var open = art.GetAwaiter().GetResult();
+                MainThread.Post(() =>
+                {
+                    open();
+                    Leave(server);
+                });
             }
             catch (Exception error)
             {

@@ -20,8 +20,8 @@ static class Twin
         return Process.Start(new ProcessStartInfo(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
         {
             RedirectStandardOutput = true,
-            // Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.
-            Environment = { ["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}", ["MALLOC_TRIM_THRESHOLD_"] = $"{1 << 30}" },
+            // The first as in ./play. And Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0", ["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}", ["MALLOC_TRIM_THRESHOLD_"] = $"{1 << 30}" },
         })!;
     }
 }

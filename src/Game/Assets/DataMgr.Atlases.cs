@@ -10,24 +10,26 @@ public partial class DataMgr
     sealed class KeptBundle(string name, float shown = 1)
     {
         OpenBundle? open;
-        bool isExpected;
+
+        public bool IsExpected { get; private set; }
 
         public OpenBundle? File => open ??= Downloads.Open(name, shown);
 
         /// <summary>Reads it beside the game, before a screen needs it.</summary>
-        public void Expect()
+        /// <param name="only">The atlas that is sure to be shown, where others are seldom.</param>
+        public void Expect(string? only = null)
         {
-            if (open != null || isExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
+            if (open != null || IsExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
                 return;
-            isExpected = true;
+            IsExpected = true;
             Downloads.OpenAside(() => Bundle.Open(path, shown), found =>
             {
-                isExpected = false;
+                IsExpected = false;
                 if (open == null)
                     open = found;
                 else
                     found?.Dispose(); // opened in the meantime
-            });
+            }, only);
         }
 
         /// <summary>Only when somebody uses it already.</summary>
@@ -52,11 +54,21 @@ public partial class DataMgr
         shopImg = new("shopimg"), popupInfo = new("popupinfo"), spDungeonArt = new("spdungeon"), spawn = new("spawn/spawn"),
         charImg = new("charimg"), charIllust = new("charillust"), bgImg = new("bgimg");
 
+    KeptBundle[] ScreenIcons => [charHexIcon, charIcon, skillIcon, playerIcon, enemyIcon, shopIcon, dgIcon, bannerImg, questIcon];
+
+    /// <summary>PERF: what the game screen shows at once. Read one after the other while the screen is made, they would hold it up for half a second.</summary>
+    public void ExpectScreenIcons() => Expect(ScreenIcons);
+    public bool AreScreenIconsExpected => Array.Exists(ScreenIcons, static icons => icons.IsExpected);
+
     /// <summary>Those of storage, relics and book, which players open again and again.</summary>
     public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon);
 
     /// <summary>The same for the shop.</summary>
-    public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);
+    public void ExpectShopPictures()
+    {
+        Expect(shopIcon, shopImg);
+        bannerShop.Expect("bannershop_atlas"); // the other banners belong to offers, and take 20 MB
+    }
 
     static void Expect(params ReadOnlySpan<KeptBundle> bundles)
     {

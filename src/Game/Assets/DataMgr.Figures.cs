@@ -25,6 +25,18 @@ public partial class DataMgr
         return open;
     }
 
+    /// <summary>The same on another thread. The game's own calls what is returned; then it is open there.</summary>
+    public static Action ReadBuiltIn(string path)
+    {
+        var open = OpenBuiltIn(path);
+        open?.ReadPictures();
+        return () =>
+        {
+            if (open != null && !builtIn.TryAdd(path, open))
+                open.Dispose();
+        };
+    }
+
     /// <summary>For whoever closes it again.</summary>
     internal static OpenBundle? OpenBuiltIn(string path) => Resources.Has(path) ? new(new(Resources.Bytes(path))) : null;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Game;
 
@@ -26,15 +27,21 @@ public abstract partial class BootScreen
         Count(AnalyticsMgr.EventLoadSysData);
     }
 
-    /// <summary>Steps of a frame each, while the bar moves on.</summary>
+    /// <summary>As many steps in a frame as it has time for, while the bar moves on.</summary>
     protected IEnumerator Filling(IEnumerator steps, float part)
     {
-        while (steps.MoveNext())
+        for (var begun = Stopwatch.GetTimestamp(); steps.MoveNext();)
         {
             fProgress += part;
+            if (steps.Current == null && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < StepTime)
+                continue;
             yield return steps.Current;
+            begun = Stopwatch.GetTimestamp();
         }
     }
+
+    /// <summary>Milliseconds of a frame's 33; the picture needs some too.</summary>
+    const double StepTime = 16;
 
     /// <summary>Without trophies the game can still be played; only a server that refuses them has more to say.</summary>
     protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)

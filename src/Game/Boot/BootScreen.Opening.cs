@@ -17,6 +17,12 @@ public abstract partial class BootScreen
         while (load.Progress <= 0.88f)
             yield return null;
         yield return AwaitDownloads();
+        var (store, hero, place) = (DataMgr.Instance, HeroAt(DataMgr.playData.IndexChar) is not "" and var chosen ? chosen : IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
+        store.ExpectIndex(hero);
+        store.ExpectIndexBg(place);
+        store.ExpectScreenIcons();
+        while (store.IsIndexExpected(hero) || store.IsIndexBgExpected(place) || store.AreScreenIconsExpected)
+            yield return null;
         if (IsOver())
             yield break;
         BGMMgr.Instance.StopBGM(0.3f, true);
@@ -31,9 +37,12 @@ public abstract partial class BootScreen
     static void CheckHome(sPlayData player)
     {
         var store = DataMgr.Instance;
-        if (player.IndexChar >= 0 && !store.HaveAssetIndex(DataMgr.CharIDToIndex(player.IndexChar) is >= 0 and var at ? DataMgr.charDataList![at].Path : ""))
+        if (player.IndexChar >= 0 && !store.HaveAssetIndex(HeroAt(player.IndexChar)))
             player.IndexChar = -1;
-        if (player.IndexBg >= 1 && !store.HaveAssetIndexBg(DataMgr.IndexBgIDToIndex(player.IndexBg) is >= 0 and var place ? DataMgr.indexBgDataList![place].Path : ""))
+        if (player.IndexBg >= 1 && !store.HaveAssetIndexBg(PlaceAt(player.IndexBg)))
             player.IndexBg = 0;
     }
+
+    static string HeroAt(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var at ? DataMgr.charDataList![at].Path : "";
+    static string PlaceAt(int id) => DataMgr.IndexBgIDToIndex(id) is >= 0 and var at ? DataMgr.indexBgDataList![at].Path : "";
 }

@@ -31,6 +31,7 @@ public sealed partial class MainMgr
         required = new(Downloads.Missing(list.Record.items));
         yield return required.Run(this);
         bAssetDownload = !HasFailed(required);
+        DataMgr.Instance.ExpectScreenIcons(); // not before: an update may have brought others
     }
 
     IEnumerator SaveImgOnDisk()
