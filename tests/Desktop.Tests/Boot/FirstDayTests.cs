@@ -57,6 +57,7 @@ public class FirstDayTests
                 errors.Add(text);
         };
         Chance.Seed(1);
+        Downloads.OpensAtOnce = true; // or hours would pass while pictures are read
         Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
         // The first start on a machine makes the art, some of it beside the title: if time flew, a day would pass meanwhile.
         Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", Guide.Texts));
