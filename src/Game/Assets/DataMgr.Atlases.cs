@@ -16,8 +16,7 @@ public partial class DataMgr
         public OpenBundle? File => open ??= Downloads.Open(name, shown);
 
         /// <summary>Reads it beside the game, before a screen needs it.</summary>
-        /// <param name="only">The atlas that is sure to be shown, where others are seldom.</param>
-        public void Expect(string? only = null)
+        public void Expect()
         {
             if (open != null || IsExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
                 return;
@@ -29,7 +28,7 @@ public partial class DataMgr
                     open = found;
                 else
                     found?.Dispose(); // opened in the meantime
-            }, only);
+            });
         }
 
         /// <summary>Only when somebody uses it already.</summary>
@@ -64,11 +63,7 @@ public partial class DataMgr
     public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon);
 
     /// <summary>The same for the shop.</summary>
-    public void ExpectShopPictures()
-    {
-        Expect(shopIcon, shopImg);
-        bannerShop.Expect("bannershop_atlas"); // the other banners belong to offers, and take 20 MB
-    }
+    public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);
 
     static void Expect(params ReadOnlySpan<KeptBundle> bundles)
     {

@@ -122,7 +122,7 @@ public partial class DataMgr
     public void ExpectStander(string strname, bool blarge) => FormOf(blarge).Expect(strname);
     public bool IsStanderExpected(string strname, bool blarge) => FormOf(blarge).IsExpected(strname);
     public Figure? GetStander(string strname, int iwtype, bool blarge) => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
-    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname);
+    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 

@@ -55,8 +55,7 @@ public static class Downloads
     public static bool OpensAtOnce { get; set; }
 
     /// <summary>Opens a bundle on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
-    /// <param name="only">The one atlas to read, in place of all pictures.</param>
-    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then, string? only = null)
+    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then)
     {
         if (OpensAtOnce)
             then(Open());
@@ -72,13 +71,8 @@ public static class Downloads
             OpenBundle? open = null;
             World.Guard(() =>
             {
-                if (opener() is not { } file)
-                    return;
-                open = new(file);
-                if (only == null)
-                    open.ReadPictures();
-                else
-                    open.Atlas(only);
+                if (opener() is { } file)
+                    (open = new(file)).ReadPictures();
             });
             return open;
         }
