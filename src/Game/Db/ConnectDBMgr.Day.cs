@@ -21,26 +21,31 @@ public partial class ConnectDBMgr
 
     static void Apply(JsonAttendData reply)
     {
-        var isNewDay = reply.isNewAttend;
         ReinMgr.SCheckBooked(reply.playData!.ReinCount);
         GameUIMgr.SOnOffAttendSelf(false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
         StampConnect();
-        Global.bFirstConnect = isNewDay;
         GetFirstAttend();
         AttendMgr.SSetAttend(reply);
-        if (isNewDay)
-            BeginDay(reply.playData!);
+        reply.isNewAttend &= !HasBegun(reply.playData);
+        Global.bFirstConnect = reply.isNewAttend;
+        if (reply.isNewAttend)
+            BeginDay(reply.playData);
         foreach (var area in Areas)
             area(reply);
         DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
     }
 
+    /// <summary>
+    /// The server tells a day's news again until an upload has counted the connection. What was counted since they first arrived must stay.
+    /// </summary>
+    static bool HasBegun(sPlayData sent)
+        => DataMgr.playData is var player && (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount) && player.ConnectCount > sent.ConnectCount;
+
     static void BeginDay(sPlayData sent)
     {
         Log.Message("Attend - First Connect");
         var player = DataMgr.playData;
-        var isToldAgain = player.AttendCount == sent.AttendCount; // after a restart, before the server heard that the news arrived
         player.AttendCount = Math.Max(1, sent.AttendCount);
         if (player.AttendCount > DataMgr.attendDataList?.Length)
             player.AttendCount = 1;
@@ -53,8 +58,7 @@ public partial class ConnectDBMgr
         DataMgr.ResetDailyQuest();
         DailyQuestMgr.SReInitItems();
         UseTimeMgr.curMgr?.CheckSpd2DailyQuest();
-        if (!isToldAgain)
-            AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
+        AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
         AnalyticsMgr.EventNewDay();
         ShopMgr.SResetAdsDiaItem();
         PvpMgr.SSetPartyUpdateState(false);

@@ -203,6 +203,12 @@ public class DayTests : Online
         Assert.That((DataMgr.dailyData.ReinCnt, ConnectDBMgr.GetDailyData().ReinCnt, DataMgr.AdsDiaCnt, DataMgr.playDreamSlotData.IsDailyCoin), Is.EqualTo((0, 0, 0, 0)));
         Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)));
 
+        (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
+        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 1));
+        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax, DataMgr.playData.ConnectCount), Is.EqualTo((2, 4, 1)), "told again before the server heard that the news arrived");
+        Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 2));
+        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.playData.ConnectCount), Is.EqualTo((0, 2)), "the next day");
+
         Check(day => Event(day, 8));
         Assert.That((DataMgr.eventDungeon.ID, DataMgr.evDgStageList.Length), Is.EqualTo((8, 2)));
         Check(_ => { });
