@@ -81,6 +81,21 @@ class ModeTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(TooLittle), "too dear after one day");
     }
 
+    /// <summary>Else who plays each day earns what nobody takes.</summary>
+    [Test]
+    public async Task What_events_bring_for_play_can_be_spent_until_they_end()
+    {
+        var dungeon = all.evDgData!;
+        var tokens = (dungeon.EndAt - dungeon.StartAt).TotalDays * dungeon.DgJoinMax * all.evDgStageDatas!.items!.Max(stage => stage.RewConst);
+        Assert.That(all.evDgRewDatas!.items!.Sum(ware => ware.MatCount * ware.MaxHave), Is.AtLeast(tokens));
+
+        var told = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
+        var free = told.payEventItem!.items!.Join(told.sysShopDatas!, goods => goods.ID, row => row.ID, (goods, row) => (row.BuyType, row.BuyPrice, goods.Goods)).Where(row => row.BuyPrice == 0).ToLookup(row => row.BuyType, row => row.Goods);
+        const int Month = 31, Films = 2;
+        var points = (Month * (told.payEvent!.DailyGoods + free[Films].Sum() * (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia) + free[1].Sum()) * told.payEvent.ConvertRate;
+        Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));
+    }
+
     [Test]
     public async Task Rewards_that_a_table_gained_during_an_event_can_be_had()
     {
@@ -138,6 +153,23 @@ class ModeTests : PlayerFixture
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
+    }
+
+    /// <summary>Who has beaten the last room finds an Archive for grown heroes four weeks later; for nobody does it get easier.</summary>
+    [Test]
+    public async Task The_archive_of_a_later_season_keeps_step_with_the_player()
+    {
+        const int Floor = 3, Room = 6;
+        Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (Floor, Room, Floor, Now.AddHours(-1)));
+        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = Floor, DgStage = Room, CurEnemyCnt = 99 });
+        Assert.That(await Strengths(), Is.EqualTo(all.SpDgStageDatas!.items!.Select(room => room.DiffConst)), "until the season ends");
+        Now = Now.AddDays(28);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        var (before, after) = (all.SpDgStageDatas.items!.Select(room => room.DiffConst).ToArray(), await Strengths());
+        Assert.That(after, Is.Ordered.Ascending);
+        Assert.That((after[0] > before[Room], after[^1] / before[^1]), Is.EqualTo((true, 3f)));
+
+        async Task<float[]> Strengths() => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
     }
 
     [Test]

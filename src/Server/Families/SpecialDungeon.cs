@@ -8,7 +8,7 @@ namespace Server;
 /// Four floors of seven rooms, through which one party carries its wounds. The game fights and reports; what it saves it gets back as it
 /// was. Cleared rooms give sealed chests.
 /// </summary>
-static class SpecialDungeon
+static partial class SpecialDungeon
 {
     public static readonly Operation[] Operations =
     [
@@ -20,10 +20,7 @@ static class SpecialDungeon
         .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count)) with { IsNumbered = true }),
     ];
 
-    public const int Weeks = 4;
-
     const int Rooms = 7, LastFloor = 3;
-    const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
     /// <summary>
     /// Seconds of the game for each foe, and for the boss at the end, that heroes need who fell everybody with one blow ("room" in bench
@@ -33,63 +30,6 @@ static class SpecialDungeon
 
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();
     static readonly ArchiveReward[] Rewards = TimedModes.ArchiveRewards();
-
-    static jSpDgData Definition(int number) => new()
-    {
-        ID = number,
-        DgName = "help_spdg",
-        DgBanner = "0",
-        ResetPrice = ResetPrice,
-        ResetCntFree = FreeResets,
-        ResetCntDia = PaidResets,
-        OpenScenario = TimedModes.ArchiveOpening,
-        MainBGM = "archive",
-        StartAt = Season.OfWeeks(Weeks, number).Start,
-        EndAt = Season.OfWeeks(Weeks, number).End,
-    };
-
-    public static void Renew(Player player, DateTime now)
-    {
-        var number = Season.OfWeeks(Weeks, now).Number;
-        if (player.ArchiveSeason == number)
-            return;
-        player.ArchiveSeason = number;
-        player.Archive = new() { PandoraBox = player.Archive.PandoraBox }; // chests that nobody has opened yet stay the player's
-        Freshen(player);
-        player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
-    }
-
-    public static void NewDay(Player player) => player.Archive.CurReset = 0;
-
-    public static void Tell(Player player, JsonState reply)
-    {
-        reply.SpDgData = Definition(player.ArchiveSeason);
-        reply.SpDgStageDatas = new() { items = Stages };
-        reply.playSpDgData = player.Archive;
-        reply.spCharDatas = new() { items = player.ArchiveCharacters };
-        reply.playSpRewDatas = player.Chests;
-    }
-
-    static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
-
-    static jPlaySpRewData[] RowsOf(int set) => [.. Rewards.Where(reward => reward.Set == set).Select(reward => new jPlaySpRewData
-    {
-        ItemType = reward.ItemType,
-        SubType = reward.SubType,
-        ItemCount = reward.ItemCount,
-        CurCount = reward.MaxCount,
-        MaxCount = reward.MaxCount,
-    })];
-
-    /// <summary>Everybody well again, and no run. The party is the same until the player chooses another one.</summary>
-    static void Freshen(Player player)
-    {
-        (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
-        player.Archive.arICharIndex ??= [.. Enumerable.Repeat(-1, PartyChar.Size)];
-        player.ArchiveCleared = -1;
-        player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
-        FreshenEnemies(player.Archive);
-    }
 
     public static jSpCharData Rested(int character) => new() { ID = character, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
 
@@ -159,6 +99,7 @@ static class SpecialDungeon
         player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         FreshenEnemies(run);
+        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, Grown(stage, player.ArchiveBeatenBefore).DiffConst);
         run.PandoraBox += stage.RewConst;
         run.CurStage++;
         player.ArchiveCleared = RoomOf(save);
