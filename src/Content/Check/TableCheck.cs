@@ -57,11 +57,13 @@ sealed partial class TableCheck(JsonSystemData tables)
             Ask(idOf(rows[i]) > (i == 0 ? -1 : idOf(rows[i - 1])), $"{table} {idOf(rows[i])}", "identifiers rise from row to row");
     }
 
-    /// <summary>Other goods have no picture in some reward lists, or are not granted by all of them.</summary>
+    /// <summary>
+    /// Other goods have no picture in some reward lists, or are not granted by all of them. Coins of the arena would be without use: their shop is closed.
+    /// </summary>
     static readonly HashSet<int> Everywhere =
     [
         Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
-        Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN, Global.TYPE_ARENA_COIN,
+        Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN,
     ];
 
     /// <summary>These come as a choice by mail.</summary>

@@ -61,12 +61,12 @@ class MonthEventTests : Playing
     [Test]
     public void None_is_wasted_on_points_beyond_the_last()
     {
-        OpenEvent(goods: 50, points: 965);
+        OpenEvent(goods: 50, points: 1965);
         Click("event_popup003");
         Click("MAX");
         Assert.That(Texts, Does.Contain("4/50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That(Held, Is.EqualTo((46, 1000)));
+        Assert.That(Held, Is.EqualTo((46, 2000)));
         Assert.That(Screen.goPopupMonthEvent.Tree().OfType<Button>().Single(button => button.Key == "event_popup003").IsEnabled, Is.False);
     }
 
