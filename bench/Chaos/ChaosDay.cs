@@ -28,6 +28,9 @@ sealed class ChaosDay : IDisposable
     /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far.</summary>
     readonly MethodInfo[] places;
 
+    /// <summary>Where he wants to fight until the next kill.</summary>
+    Action<GameUIMgr, Random> way = WaysIn.All[0];
+
     readonly Newcomer newcomer;
     readonly Random random;
     readonly Ledger line;
@@ -45,7 +48,10 @@ sealed class ChaosDay : IDisposable
 
     /// <summary>What the server was asked, by paths.</summary>
     public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
-    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}";
+    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
+        + $"entered: {string.Join(", ", WaysIn.Ends.Select(end => $"{Entered(end.Path)} {end.Name}"))}";
+
+    int Entered(string path) => newcomer.Asked.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {
@@ -105,6 +111,7 @@ sealed class ChaosDay : IDisposable
     {
         for (; killed < kills; killed++)
         {
+            way = WaysIn.All[random.Next(WaysIn.All.Length)];
             Press(random.Next(20, 80));
             Cut();
             Press(random.Next(20, 80));
@@ -134,6 +141,11 @@ sealed class ChaosDay : IDisposable
             var place = places[random.Next(places.Length)];
             Note(place.Name);
             World.Guard(() => place.Invoke(screen, null));
+        }
+        else if (random.Next(3) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } stage && !CoverMgr.IsCoverOn())
+        {
+            Note(way.Method.Name);
+            World.Guard(() => way(stage, random));
         }
         else if (AnyButton() is { } button)
         {

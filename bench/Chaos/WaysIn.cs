@@ -1,0 +1,60 @@
+using Game;
+
+namespace Bench;
+
+/// <summary>
+/// The ways into the fights beside the campaign, each one step further from where the player stands. They lie several screens deep: who only
+/// presses whatever there is gets through once in hundreds of tries.
+/// </summary>
+static class WaysIn
+{
+    public static readonly Action<GameUIMgr, Random>[] All = [Arena, Archive, EventDungeon, Night];
+
+    /// <summary>What the server hears at the end of each way.</summary>
+    public static readonly (string Name, string Path)[] Ends =
+        [("arena", Global.URL_PvpBattleStart), ("Archive", Global.URL_SpDgJoin), ("event dungeon", Global.URL_EvDgJoin), ("Long Night", Global.URL_BsChJoin), ("dungeon", Global.URL_DgJoin)];
+
+    const int Rivals = 5;
+
+    /// <summary>All places are taken: what a veteran sends into each fight.</summary>
+    static int[] Party => [.. DataMgr.charDataList!.Where(hero => hero.Level > 0).Take(PartyChar.Size).Select(hero => hero.ID)];
+
+    static void Arena(GameUIMgr screen, Random random)
+    {
+        if (screen.goPopupEnemyParty.Active)
+            PvpMgr.curMgr!.BtnPvpBattle();
+        else if (screen.IsOpenPvpMatch() && random.Next(9) > 0)
+            screen.goPanelPvp.Tree().OfType<ArenaMatches>().First().OnRival?.Invoke(random.Next(Rivals));
+        else if (screen.IsOpenPvpMatch())
+            PvpMgr.curMgr!.BtnPvpRefresh();
+        else if (screen.IsOpenPvpMain())
+        {
+            DataMgr.pvpPlayData.BattleChar0 = Party;
+            PvpMgr.curMgr!.BtnPvpMatch();
+        }
+        else
+            screen.GoToArena();
+    }
+
+    static void Archive(GameUIMgr screen, Random random)
+    {
+        var archive = SpDgMgr.curMgr!;
+        if (screen.IsOpenSpDgParty())
+            (random.Next(3) == 0 ? archive.BtnPartyScenePressed : (Action)archive.BtnPartyBattlePressed)();
+        else if (screen.IsOpenSpDg())
+            archive.BtnSpDgStagePressed(Math.Max(0, DataMgr.spDgPlayData?.CurStage ?? 0));
+        else
+            screen.OpenPanelSpDg();
+    }
+
+    static void EventDungeon(GameUIMgr screen, Random random)
+        => DungeonMgr.curMgr!.BtnEvDgDiffPressed(random.Next(Math.Clamp((DataMgr.playEvDgData?.BestDiff ?? 0) + 2, 1, DataMgr.evDgStageList.Length)));
+
+    static void Night(GameUIMgr screen, Random random)
+    {
+        if (screen.IsOpenBossMain())
+            BossChallengeMgr.SStartChallenge(Party);
+        else
+            BossChallengeMgr.SBtnBossOpen();
+    }
+}
