@@ -127,7 +127,7 @@ static class Parcels
     static readonly SemaphoreSlim Bands = new(3);
 
     /// <summary>How a fighter sounds when it strikes.</summary>
-    static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
+    internal static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
     {
         (CharacterRecipe who, _) => who.Weapon switch
         {

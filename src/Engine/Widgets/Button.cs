@@ -14,10 +14,14 @@ public partial class Button : Node, ITouch
     /// <summary>What a click runs, in the order added.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>The click of all buttons that have no sound of their own.</summary>
-    public static Track? UsualSound { get; set; }
+    /// <summary>Gets the name of a click.</summary>
+    public static Func<string, Track?>? FindSound { get; set; }
 
+    /// <summary>In place of the <see cref="UsualSound"/>.</summary>
     public Track? Sound { get; set; }
+
+    /// <summary>The click of all buttons of this kind.</summary>
+    protected virtual string UsualSound => "button";
 
     /// <summary>The colours of the face; without any, the button is only its children.</summary>
     public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
@@ -145,8 +149,7 @@ public partial class Button : Node, ITouch
     /// <summary>What a click does, and each repeat.</summary>
     protected virtual void RunActions()
     {
-        if ((Sound ?? UsualSound) is { } sound)
-            Mixer.Play(sound, "uimvolume");
+        Clicks.Play(Sound ?? FindSound?.Invoke(UsualSound));
         // One that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);

@@ -12,6 +12,8 @@ public class HexButton : Button
     /// <summary>White strokes round the middle, as SVG path data.</summary>
     public string Sign { get; set => Redraw(ref field, value); } = "";
 
+    protected override string UsualSound => Sign is Cross or Back ? "back" : base.UsualSound;
+
     protected override void Arrange()
     {
         if (HasIcon)

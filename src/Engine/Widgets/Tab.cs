@@ -21,6 +21,8 @@ public class Tab : Button
         }
     }
 
+    protected override string UsualSound => "tab";
+
     /// <summary>Something waits behind it.</summary>
     public Badge Mark => field ??= Add(new Badge { Right = -4, Top = -10, Active = false });
 

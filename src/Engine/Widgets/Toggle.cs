@@ -29,6 +29,9 @@ public class Toggle : Button
     /// <summary>The keys of the words for on and off.</summary>
     public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
 
+    /// <summary>Rises when it is switched on, and falls when off.</summary>
+    protected override string UsualSound => IsOn ? "forward" : "backward";
+
     protected override void RunActions()
     {
         IsOn = !IsOn;

@@ -136,6 +136,7 @@ public partial class CharMgr
         Done = reply =>
         {
             done(reply);
+            Chimes.Ring("equip");
             curMgr?.ShowChar();
         },
     }.Send();

@@ -25,7 +25,11 @@ public static class Purse
     }
 
     /// <summary>There aren't enough: the way to the shop.</summary>
-    public static void OfferDiamonds() => GameUIMgr.SOpenPopup2Button(
-        LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA, LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"),
-        () => GameUIMgr.curMgr?.GoToShopDia());
+    public static void OfferDiamonds()
+    {
+        Chimes.Ring("error");
+        GameUIMgr.SOpenPopup2Button(
+            LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA, LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"),
+            () => GameUIMgr.curMgr?.GoToShopDia());
+    }
 }

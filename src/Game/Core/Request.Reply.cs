@@ -121,7 +121,10 @@ public partial class Request<T>
     {
         Failed?.Invoke((eErrorCode)(error?.code ?? 0));
         if (word.Text != "" && !isUnseen)
+        {
+            Chimes.Ring("error");
             Dialogs.Show(word.In(error), null, word.Quit);
+        }
         return word.Quit == null ? End.Failed : End.Fatal;
     }
 }

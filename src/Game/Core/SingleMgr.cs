@@ -46,7 +46,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         Global.DeviceID = "G" + Device.Id;
         CalcUISize();
         Label.Translate = LocalizationText.GetText;
-        Button.UsualSound = DataMgr.GetSound("button");
+        Button.FindSound = DataMgr.GetSound;
         SettingsMgr.ReadLanguage();
         AnalyticsMgr.EventOpenApp();
         Run(SvGetServerTime());

@@ -26,6 +26,7 @@ public sealed class Door : Node
     public Wait Close()
     {
         Active = true;
+        Chimes.Ring("door");
         foreach (var wing in wings)
         {
             (wing.Duration, wing.Curve) = (CloseSeconds, Ease.In);

@@ -8,6 +8,9 @@ public partial class GameMgr
     /// <summary>The time in which a won dungeon is enjoyed.</summary>
     const float ClearTime = 2;
 
+    /// <summary>Who fights the same boss all night hears of it now and then.</summary>
+    const float OutcomeGap = 20, LossGap = 180;
+
     public void FriendlyWin()
     {
         if (bStageChange)
@@ -65,6 +68,7 @@ public partial class GameMgr
                 break;
             default:
                 battleMgr.StopBattleFlag();
+                Chimes.Ring("defeat", LossGap, Chimes.Fight);
                 var note = LocalizationText.GetText("all_failstage", Player.Stage);
                 Player.Stage = Math.Max(1, Player.Stage - 1);
                 bAbil5 = false;
@@ -75,6 +79,8 @@ public partial class GameMgr
 
     void WinStage()
     {
+        if (bStageBoss) // the others are won every few seconds
+            Chimes.Ring("victory", OutcomeGap, Chimes.Fight);
         if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();
@@ -150,6 +156,7 @@ public partial class GameMgr
             WinEvDungeon();
         else
             WinDailyDungeon();
+        Chimes.Ring("victory", volume: Chimes.Fight);
         Later(ClearDungeon, ClearTime);
     }
 

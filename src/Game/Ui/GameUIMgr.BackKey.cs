@@ -17,6 +17,7 @@ public partial class GameUIMgr
         if (IsBusy || fBackTick > 0 || !Input.IsBack || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
             return;
         fBackTick = BackPause;
+        Chimes.Ring("back"); // as the mark that it stands for
         PressBack();
     }
 

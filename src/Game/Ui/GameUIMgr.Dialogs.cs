@@ -14,6 +14,7 @@ public partial class GameUIMgr
     {
         // A frozen game needs its way out, whatever else is open.
         var window = arPopup1Button.Free ?? (Global.bForceQuit ? arPopup1Button.Open : null);
+        Chimes.Refuse();
         window?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
     });
 

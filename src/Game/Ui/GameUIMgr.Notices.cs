@@ -20,7 +20,11 @@ public partial class GameUIMgr
         goPopupMsgTime.Window.Show(
             StringMgr.GetTimeStringDay(itime), questgold, $"{endstage}", LocalizationText.GetText("off_maxstage", maxstage),
             LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
-        GreetingMgr.SAsk(Greeting.Absence, () => Show(goPopupMsgTime));
+        GreetingMgr.SAsk(Greeting.Absence, () =>
+        {
+            Chimes.Ring("notify"); // the lanterns have waited
+            Show(goPopupMsgTime);
+        });
     }
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime, then: CheckAutoRein);
@@ -51,7 +55,11 @@ public partial class GameUIMgr
     public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
     {
         if (irewtype >= 0)
-            Show(goPopupFlyRewGet, then: () => goPopupFlyRewGet.Window.Show(irewtype, rewcnt));
+            Show(goPopupFlyRewGet, then: () =>
+            {
+                Chimes.Ring("coin");
+                goPopupFlyRewGet.Window.Show(irewtype, rewcnt);
+            });
     }
 
     public void ClosePopupFlyRewGet() => HideThenRein(goPopupFlyRewGet);

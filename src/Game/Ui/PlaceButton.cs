@@ -32,10 +32,13 @@ public abstract class PlaceButton : Button
 
     protected override void RunActions()
     {
-        if (IsLocked)
-            OnLocked?.Invoke();
-        else
+        if (!IsLocked)
+        {
             base.RunActions();
+            return;
+        }
+        Chimes.Ring("error");
+        OnLocked?.Invoke();
     }
 
     protected override void OnState() => ShowState();

@@ -1,3 +1,8 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using Content.Baking;
+using Content.Build;
 using Content.Sound;
 using NVorbis;
 
@@ -14,6 +19,21 @@ public class SoundTests
     [Test]
     public void What_is_heard_all_day_is_easy_on_the_ear()
         => Assert.That(HeroVoices.All.AsParallel().SelectMany(Ear.Faults).Concat(Effects.Moments.AsParallel().SelectMany(Ear.Faults)), Is.Empty);
+
+    /// <summary>By the names that the game's code holds, and those that its effects and fighters bring along. Of a row such as "star1" to "star5" the code may hold only "star".</summary>
+    [Test]
+    public void Each_effect_is_played_by_somebody()
+    {
+        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(Parcels.AttackOf).OfType<string>()];
+        foreach (var part in new[] { typeof(Game.GameUIMgr), typeof(Engine.Button) })
+        {
+            using var file = new PEReader(File.OpenRead(part.Assembly.Location));
+            var code = file.GetMetadataReader();
+            for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text))
+                asked.Add(code.GetUserString(text));
+        }
+        Assert.That(SoundBook.EffectNames.Where(name => !asked.Contains(name) && !asked.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
+    }
 
     /// <summary>One sample too few or too many at either end, and a loop clicks each time round.</summary>
     [TestCase(false, TestName = "an effect keeps every sample")]

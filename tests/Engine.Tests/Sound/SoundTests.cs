@@ -76,6 +76,19 @@ public class SoundTests : Fresh
         Assert.That(Hear(5000), Is.EqualTo(Whole[..10000].Select(sample => sample * strength)).Within(1e-5));
     }
 
+    [TestCase(true, TestName = "What a press brings about is heard in place of its click")]
+    [TestCase(false, TestName = "Presses in quick succession don't pile up")]
+    public void A_press_is_heard_once(bool isAnswered)
+    {
+        var button = World.Root.Add(new Button { Sound = new(Coin) });
+        button.OnClick = isAnswered ? () => Clicks.Answer(new(Coin)) : null;
+        button.Click();
+        if (!isAnswered)
+            button.Click();
+        Hear(500); // the click fades
+        Assert.That(Hear(2000), Is.EqualTo(Whole[1000..5000]).Within(1e-6));
+    }
+
     [Test]
     public void Music_fades_over_from_one_piece_to_the_next()
     {

@@ -24,13 +24,21 @@ public partial class BattleMgr
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
+            texts.Show(KindOf(bcritical), iatkteam, place, bidmg);
     }
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
+            texts.Show(KindOf(bcritical), iatkteam, place, idmg);
+    }
+
+    RisingTexts.Kind KindOf(bool isCritical)
+    {
+        if (!isCritical)
+            return RisingTexts.Kind.Damage;
+        Ring("critical", CriticalGap);
+        return RisingTexts.Kind.Critical;
     }
 
     public void ShowHeal(Vector3 v3pos, int iatkteam, BigInteger biheal)
@@ -47,6 +55,8 @@ public partial class BattleMgr
 
     public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
     {
+        if (subtext == Global.eSubText.Unusual)
+            Ring("weaken", WeakenGap);
         if (PlaceOfText(v3pos) is { } place)
             texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
     }
@@ -62,6 +72,15 @@ public partial class BattleMgr
     {
         if (Art != null)
             Field.Play(Art, moment, v3pos);
+    }
+
+    /// <summary>Seconds between two sounds of what happens again and again in a fight.</summary>
+    const float CriticalGap = 1, WeakenGap = 2, FallGap = 0.8f;
+
+    void Ring(string sound, float gap)
+    {
+        if (Art != null)
+            Chimes.Ring(sound, gap, Chimes.Fight);
     }
 
     /// <summary>The sign that the arena begins.</summary>
@@ -85,6 +104,16 @@ public partial class BattleMgr
     /// <summary>Every third character that comes in says something.</summary>
     public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
     public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
+
+    /// <summary>Blows of weapons: many at once are heard as one.</summary>
+    internal void PlayBlow(Speaker weapon)
+    {
+        if (Clock.Frame - lastBlow < SoundGap)
+            return;
+        lastBlow = Clock.Frame;
+        weapon.Play();
+    }
+    long lastBlow = -SoundGap;
 
     /// <summary>What strikes many units at once is heard once.</summary>
     internal bool MayHear(Track sound)

@@ -46,6 +46,8 @@ public partial class BattleMgr
     void ShowFall(Team team, int slot)
     {
         var unit = team.arChar[slot];
+        if (slot != team.Base && (team == friendly || Mode == BattleMode.Pvp)) // monsters fall by the hundred
+            Ring("death", FallGap);
         if (slot == team.Base)
             Play(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
         else if (team == enemy && Mode == BattleMode.Stage && slot < biGoldList.Count)

@@ -23,6 +23,7 @@ sealed class PlayerSkillSetbtnItem : Panel
             Width = 152,
             Height = 70,
             Icon = { Picture = "icon_dia" },
+            Sound = DataMgr.GetSound("skill"),
             OnClick = () => mgr.BtnRLPressed(slot),
         };
         Children = [sprPlayerSkillbtnIcon, btnrelease];

@@ -10,7 +10,7 @@ public partial class CharFSM
     {
         switch (name)
         {
-            case "AttackSound": asAttack.Play(); return true;
+            case "AttackSound": battleMgr.PlayBlow(asAttack); return true;
             case "AttackFire" or "attack": AttackFire(); return true;
             case "skill": SkillFire(); return true;
             default: return false;
@@ -26,7 +26,7 @@ public partial class CharFSM
         }
         if (state != eState.Attack)
             return;
-        asAttack.Play();
+        battleMgr.PlayBlow(asAttack);
         if (passive.Held == Global.Pasv_PenetForce)
             fAddDamPsv = Pierce(passive);
         if (kanoPassive.Held == Global.Pasv_PenetForce)
@@ -50,7 +50,7 @@ public partial class CharFSM
     {
         if (Array.Find(actives, static skill => skill.iSkill == Global.Actv_DashMow) is not { } dash)
             return;
-        asAttack.Play();
+        battleMgr.PlayBlow(asAttack);
         battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
     }
 

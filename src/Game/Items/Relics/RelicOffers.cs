@@ -14,14 +14,14 @@ public sealed class RelicOffers : Node
     public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action watch)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_buy", () => info(place), () => buy(place)))];
+        offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_buy", "buy", () => info(place), () => buy(place)))];
         Children =
         [
             new NightSky(),
             new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, Room = 270 }, time,
             this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
-            this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, OnClick = refresh },
+            this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, none,
         ];
     }

@@ -15,7 +15,8 @@ public sealed class RelicRow : Panel
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">The key of what the button does.</param>
-    public RelicRow(string caption, Action info, Action act)
+    /// <param name="sound">The name of how it sounds.</param>
+    public RelicRow(string caption, string sound, Action info, Action act)
     {
         (Width, Height, Surface, Active) = (Wide, 88, Surface.Card, false);
         Children =
@@ -23,7 +24,7 @@ public sealed class RelicRow : Panel
             new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },
             new Row { Left = Beside, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
             effects, most,
-            pay = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, OnClick = act },
+            pay = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = act },
             flash,
         ];
     }

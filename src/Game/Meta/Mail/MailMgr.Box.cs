@@ -30,6 +30,7 @@ public partial class MailMgr
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
             return;
+        Chimes.Ring("mail");
         DataMgr.LoadMailData([new() { ItemType1 = Announced }]);
         SetBadge();
     }

@@ -59,6 +59,7 @@ public sealed class DungeonEnd : Cover
     public void ShowLoss()
     {
         (won.Active, lost.Active) = (false, true);
+        Chimes.Ring("defeat");
         Run(ShowWays());
     }
 

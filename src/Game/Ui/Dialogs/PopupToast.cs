@@ -19,6 +19,7 @@ public sealed class PopupToast : Panel
     /// <summary>Takes the place of the one that shows.</summary>
     public void ShowToast(string strmsg, float ftime)
     {
+        Chimes.Refuse();
         (text.Text, twaToast.Delay, Active) = (strmsg, ftime, true);
         twaToast.Replay();
     }

@@ -1,0 +1,69 @@
+using Engine;
+using Game;
+using Play.Tests.Modes;
+
+namespace Play.Tests.Ui;
+
+/// <summary>Moments that are heard without a button or a picture of their own.</summary>
+class ChimeTests : Fighting
+{
+    /// <summary>What was heard since the last look, but for the blows.</summary>
+    static string Heard
+    {
+        get
+        {
+            var heard = string.Join(' ', Chimes.Heard.Keys.Except(["critical", "weaken", "death"]).Order());
+            Chimes.Heard.Clear();
+            return heard;
+        }
+    }
+
+    [Test]
+    public void A_dungeon_is_heard_from_its_doors_to_its_end([Values] bool isWon)
+    {
+        _ = Heard;
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        Assert.That(Heard, Is.EqualTo("door"));
+        if (isWon)
+            GameMgr.curMgr!.FriendlyWin();
+        else
+            GameMgr.curMgr!.EnemyWin();
+        Until(() => Screen.goPopupDgResult.Active);
+        Assert.That(Heard, Is.EqualTo(isWon ? "victory" : "defeat"));
+    }
+
+    /// <summary>It goes on behind the home screen, and for hours.</summary>
+    [Test]
+    public void The_campaign_is_heard_where_it_is_seen_and_not_at_every_loss()
+    {
+        _ = Heard;
+        Lose();
+        var first = Chimes.Heard["defeat"];
+        Lose();
+        Assert.That(Chimes.Heard["defeat"], Is.EqualTo(first), "a moment ago");
+        _ = Heard;
+        Screen.GoToIndex();
+        World.RunFrames(5);
+        Lose();
+        Assert.That(Heard, Is.Empty);
+
+        static void Lose()
+        {
+            Until(() => !GameMgr.curMgr!.bStageChange);
+            GameMgr.curMgr!.EnemyWin();
+        }
+    }
+
+    [Test]
+    public void A_press_that_is_refused_and_the_back_key_are_heard()
+    {
+        Screen.GoToIndex();
+        _ = Heard;
+        Click("all_pvp");
+        Assert.That(Heard, Is.EqualTo("error"), "the arena is still closed");
+        PressBack();
+        Assert.That(Heard, Is.EqualTo("back"));
+    }
+}
