@@ -15,6 +15,7 @@ static class Pictures
 
     public static void Register()
     {
+        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // of the missing server it would warn at each picture
         Gallery.Add(typeof(WidgetShots).Assembly);
         Gallery.Add(typeof(GameUIMgr).Assembly);
         Gallery.Add(typeof(Pictures).Assembly);

@@ -48,7 +48,7 @@ static partial class TextCheck
             else if (text == "")
                 yield return $"Texts/{language} {key}: the text is empty";
             else if (!Marks(text).SequenceEqual(Marks(original)))
-                yield return $"Texts/{language} {key}: it has {string.Join(' ', Marks(text))} where English has {string.Join(' ', Marks(original))}";
+                yield return $"Texts/{language} {key}: it has {Told(text)} where English has {Told(original)}";
         }
     }
 
@@ -63,7 +63,9 @@ static partial class TextCheck
     private static partial Regex Sentence();
 
     /// <summary>The places for values without their number pattern, and what stands in square brackets.</summary>
-    static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value).Distinct().Order(StringComparer.Ordinal);
+    static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct().Order(StringComparer.Ordinal);
+
+    static string Told(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
 
     [GeneratedRegex(@"\{\d+|\[[^\]]*\]")]
     private static partial Regex Mark();

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>What nearly every opening and closing line of the screen shares.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Makes the place of a popup: <c>Popup goPopupMail => field ??= Place(() => new MailPopup(this));</c></summary>
+    /// <summary>Makes the place of a popup: <c>public Popup&lt;NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon));</c></summary>
     internal Popup<T> Place<T>(Func<T> build, [CallerMemberName] string name = "") where T : Node => Popups.Add(new Popup<T>(name, build));
 
     /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Game;
@@ -25,12 +24,6 @@ public partial class GameUIMgr
 
     /// <summary>The open popup was reached from the profile.</summary>
     ref bool bReturnOpInfo => ref from.OpInfo;
-
-    /// <summary>A popup with title and close mark, or one that takes the whole screen. Its area fills the <see cref="Popup.Body"/>, or places a window of its own here.</summary>
-    Popup<Window> Frame(string? title, Action? close, float height = 1160, [CallerMemberName] string name = "")
-        => Place(() => title == null
-            ? new Window { Surface = null, Width = World.Width, Height = World.Height, Dim = 0.9f, OnClose = close }
-            : new Window { Key = title, Width = height > 800 ? 672 : 600, Height = height, OnClose = close }, name);
 
     static void Show(Node popup, Action then) => Framed(() =>
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The place of a popup. Its window is built when it is first opened or asked for: of the hundred and fifty popups most never are.
+/// The place of a popup. Its window is built when it is first opened or asked for: of more than a hundred popups most never are.
 /// </summary>
 public abstract class Popup : Node
 {
@@ -12,9 +12,6 @@ public abstract class Popup : Node
         (Name, Active) = (name, false);
         Left = Right = Top = Bottom = 0;
     }
-
-    /// <summary>The place for what the window shows, below its title.</summary>
-    public Node Body => field ??= Built.Add(new Node { Left = 24, Right = 24, Top = Window.Head, Bottom = 24 });
 
     private protected abstract Node Built { get; }
 

@@ -77,7 +77,7 @@ public class CheckTests
         => Assert.That(TextCheck.FaultsOf(key, text), fault is null ? Is.Empty : Has.One.Contains(fault));
 
     [TestCase("[FFE400]{0:#,0}[-] Gold")]
-    [TestCase("Gold", "it has  where English has [-] [FFE400] {0")]
+    [TestCase("Gold", "it has nothing where English has [-] [FFE400] {0}")]
     [TestCase(null, "the text is missing")]
     public void Translations_keep_places_and_colours(string? text, string? fault = null)
     {

@@ -1,10 +1,12 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The rankings.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupRankingList => field ??= Frame("all_ranking", ClosePopupRankingList, 700);
-    public Popup goPopupRankingEpisode => field ??= Frame("all_ranking", ClosePopupRankingEpisode);
+    public Popup goPopupRankingList => field ??= Place(() => new Window { Key = "all_ranking", Width = 600, Height = 700, OnClose = ClosePopupRankingList });
+    public Popup goPopupRankingEpisode => field ??= Place(() => new Window { Key = "all_ranking", Width = 672, Height = 1160, OnClose = ClosePopupRankingEpisode });
     public Popup<RankingWindow> goPopupRanking => field ??= Place(() => new RankingWindow(ClosePopupRanking, () => RankingMgr.curMgr!.TabTop50(), () => RankingMgr.curMgr!.TabMyRanking()));
 
     /// <summary>The ranking was opened from the list of episodes.</summary>
