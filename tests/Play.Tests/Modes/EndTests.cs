@@ -72,6 +72,8 @@ partial class EndTests : Playing
             row.Over!();
             SingleMgr.Instance.Tick();
             Assert.That(Stages.bStageChange, "within a second");
+            World.RunFrames(2);
+            Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
         }, row => row.Over == null ? null : ""),
         ["lost after a pause"] = new(Outcome.Lost, (_, _) =>
         {

@@ -37,6 +37,8 @@ public sealed class ArenaRewards : Window
     /// <summary>Gets the number of the score that was pressed.</summary>
     public Action<int>? OnTake { get; set; }
 
+    public void ToStart() => view.ToStart();
+
     public void ShowBadges(bool[] waiting)
     {
         for (var i = 0; i < badges.Length; i++)

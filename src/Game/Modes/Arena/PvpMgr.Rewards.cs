@@ -16,6 +16,7 @@ public partial class PvpMgr
     public void BtnPvpReward()
     {
         Screen.OpenPopupPvpRew();
+        Screen.goPopupPvpRew.Window.ToStart();
         SetRewGroup(OfSeason);
         if (pvpRewards == null)
             Run(SvGetPvpReward());

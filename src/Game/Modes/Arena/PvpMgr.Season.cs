@@ -142,7 +142,7 @@ public partial class PvpMgr
         if (!isSeason)
             return;
         isSeason = false;
-        if (bmsgpopup)
+        if (bmsgpopup || bPvp) // nobody is taken out of a fight without a word
             Tell("msg_prepareopen");
         bPvp = false;
         LeavePvp();

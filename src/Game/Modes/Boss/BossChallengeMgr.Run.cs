@@ -78,9 +78,12 @@ public partial class BossChallengeMgr
         iChallengeReward = 0;
         GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
         Screen.OpenPopupBossEntrance();
-        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}", LocalizationText.GetText($"boss_{BossOf(0).Path}")));
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, NightName, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         clock = Run(LoopChallengeTime());
     });
+
+    /// <summary>With its difficulty.</summary>
+    static string NightName => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
 
     /// <summary>A great moment will show him soon, and must not wait for his pictures.</summary>
     static void ExpectBoss() => DataMgr.Instance.ExpectCharAnim(BossOf(0).Path, blarge: true);
@@ -229,7 +232,7 @@ public partial class BossChallengeMgr
     {
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
-        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), LocalizationText.GetText("all_bsch"), score, Math.Max(best, score), coins,
+        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), NightName, score, Math.Max(best, score), coins,
             [.. Dealers.Select(one => new Dealer(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
     }
 }

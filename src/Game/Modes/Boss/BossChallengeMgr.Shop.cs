@@ -78,7 +78,7 @@ public partial class BossChallengeMgr
         {
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
-            item.BuyCount++;
+            Ware(item.ID)?.BuyCount += 1; // the stall may have been filled anew meanwhile
             ReInitShopItems();
             GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], GoodsWays.ComeByMail(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1);
         },

@@ -74,7 +74,7 @@ public partial class DungeonMgr
         Done = reply =>
         {
             DataMgr.LoadPlayEvDgData(reply);
-            Screen.bOpenRate = reply.DgJoin == 0;
+            Screen.bOpenRate |= reply.DgJoin == 0;
             SetEventDungeonPlay();
         },
     }.Send();

@@ -11,6 +11,7 @@ public sealed class EvDgView : Cover
     readonly Stander hero = new(2.9f) { X = -214, Y = 206 };
     readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Tone.Gold };
+    readonly Label lblEvDgCharName = new() { Left = 84, Top = 390, Height = 30, Style = TextStyle.HudSmall, Room = 206 };
     readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
     readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
@@ -27,7 +28,7 @@ public sealed class EvDgView : Cover
             new NightSky(), land, hero,
             new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
             lblEvDgTitle, lblEvInfoLimit,
-            new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info },
+            new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info }, lblEvDgCharName,
             new Row { Right = 20, Top = 20, Height = 44, Gap = 12, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Hud }, lblEvEnterCnt] },
             new Panel
             {
@@ -53,8 +54,11 @@ public sealed class EvDgView : Cover
     {
         lblEvDgTitle.Key = title;
         land.ShowField(place, 1.1f, 60);
-        if (hero.Active = star != null)
-            hero.Show(star!);
+        hero.Active = lblEvDgCharName.Active = star != null;
+        if (star == null)
+            return;
+        hero.Show(star);
+        lblEvDgCharName.Text = HeroWords.NameAndVoice(star);
     }
 
     /// <param name="isTaken">As often as it can be had.</param>
