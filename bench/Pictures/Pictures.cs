@@ -25,15 +25,21 @@ static class Pictures
             new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
     }
 
+    /// <param name="language">One of the game's, or <see cref="TextRoom.Longer"/>.</param>
     public static void Speak(string language)
     {
+        if (language == TextRoom.Longer)
+        {
+            LocalizationText.CreateContent(TextRoom.LongerTexts());
+            language = GameTexts.English;
+        }
         DataMgr.SetDBMgr(new()); // a first start forgets the language
         Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // what begins anew reads it
         SettingsMgr.ReadLanguage();
     }
 
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
-    /// <param name="said">A folder, a part of their names, and a language such as DE. The program tells its twins besides which of them draws, and how many they are.</param>
+    /// <param name="said">A folder, a part of their names, and a language such as DE, or LONGER. The program tells its twins besides which of them draws, and how many they are.</param>
     public static int Draw(string[] said)
     {
         Craft.InstallAll(isMade: said.Length > 3);

@@ -3,7 +3,6 @@ using System.Xml.Linq;
 using Content.Texts;
 using Desktop;
 using Engine;
-using Game;
 using SkiaSharp;
 
 namespace Bench;
@@ -11,7 +10,10 @@ namespace Bench;
 /// <summary>Finds texts that have too little room on the pictures of the gallery, in every language and in an English that is a third longer.</summary>
 static partial class TextRoom
 {
-    const string Longer = "LONGER", Small = "small";
+    /// <summary>English with words that are a third longer: as long as other languages get.</summary>
+    public const string Longer = "LONGER";
+
+    const string Small = "small";
 
     /// <summary>Below it nobody likes to read.</summary>
     const float Readable = 15;
@@ -31,9 +33,7 @@ static partial class TextRoom
         var count = 0;
         foreach (var language in languages)
         {
-            if (language == Longer)
-                LocalizationText.CreateContent(LongerTexts());
-            Pictures.Speak(language == Longer ? GameTexts.English : language);
+            Pictures.Speak(language);
             // What lies over each other in English too is meant so.
             var found = shots.SelectMany((shot, i) => (language == GameTexts.English ? usual[i].Where(fault => fault.Kind == Small)
                 : Faults(shot).Where(fault => !usual[i].Any(old => (old.Label, old.Kind) == (fault.Label, fault.Kind)))).Select(fault => (shot.Name, fault.Kind, fault.Text, fault.Size)));
@@ -50,7 +50,7 @@ static partial class TextRoom
     static IEnumerable<Fault> Faults(Shot shot)
     {
         var seen = Seen(Gallery.Show(shot)).ToArray();
-        var labels = seen.OfType<Label>().Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        var labels = seen.OfType<Label>().Where(label => !PassesBy(label)).Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
         var buttons = seen.OfType<Button>().ToArray();
         foreach (var (label, number, (size, place)) in labels)
         {
@@ -60,7 +60,7 @@ static partial class TextRoom
             var frame = Place(Around(label));
             if (place.Left < frame.Left - 2 || place.Right > frame.Right + 2)
                 yield return new(number, "sticks out", text, size);
-            if (buttons.Any(button => button.Parent == label.Parent && Covers(place, Place(button))))
+            if (buttons.Any(button => button.Parent == label.Parent && Covers(place, Place(button)) && !Place(button).Contains(place)))
                 yield return new(number, "runs into a button", text, size);
             if (labels.FirstOrDefault(other => other.number > number && other.label.Parent == label.Parent && Covers(place, other.look.Place)).label is { } below)
                 yield return new(number, "overlaps", $"{text} / {below.Bare.Replace('\n', ' ')}", size);
@@ -86,11 +86,14 @@ static partial class TextRoom
         return new(from.X, from.Y, to.X, to.Y);
     }
 
+    /// <summary>A tip that runs through its bar may be longer than that.</summary>
+    static bool PassesBy(Label label) => label.Components.Any(part => part is TweenPosition { IsPlaying: true });
+
     /// <summary>More than the little that letters leave free above and below.</summary>
     static bool Covers(SKRect one, SKRect other)
         => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3 && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
 
-    static string LongerTexts()
+    public static string LongerTexts()
     {
         var table = XDocument.Parse(GameTexts.ToXml());
         foreach (var row in table.Descendants("TextKey"))

@@ -126,7 +126,7 @@ public static class Lettering
     {
         for (var i = start; i < end; i++)
         {
-            var breaks = text[i] is ' ' or '\u00AD' || i + 1 < end
+            var breaks = text[i] is ' ' or '\u00AD' || IsInnerHyphen(text, i, start, end) || i + 1 < end
                 && (IsSign(text[i]) && !StaysBehind.Contains(text[i + 1]) && !KeepsNext.Contains(text[i]) || IsThai(text[i]) && IsFirstVowel(text[i + 1]) && text[i] != InnerVowel);
             if (!breaks)
                 continue;
@@ -136,6 +136,10 @@ public static class Lettering
         if (start < end)
             yield return start..end;
     }
+
+    /// <summary>Between two longer parts of a word: house-warming, but not T-shirt or x-3.</summary>
+    static bool IsInnerHyphen(string text, int i, int start, int end)
+        => text[i] == '-' && i - start > 2 && end - i > 3 && char.IsLetter(text[i - 1]) && char.IsLetter(text[i + 1]) && char.IsLetter(text[i + 2]);
 
     /// <summary>The piece itself, or its signs when no line has room for it.</summary>
     static IEnumerable<Range> Fitting(string text, Range piece, float width, TextStyle style)

@@ -118,7 +118,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     {
         Log.Error($"{file.Name} can't be kept", error);
         Fault ??= new(error is DiskFullException
-            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.FileSize(RoomNeeded))
+            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText(StringMgr.FileSize(RoomNeeded)))
             : LocalizationText.GetText(FaultKey, error.Message), IsLocal: true);
     }
 

@@ -96,7 +96,7 @@ public abstract class PackScreen : BootScreen
 
     protected void ShowFetch(Fetch fetch, (float From, float To) part)
     {
-        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.FileSizeF1(fetch.Speed));
+        StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.SizeText(StringMgr.FileSizeF1(fetch.Speed)));
         fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));
         lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress);
     }

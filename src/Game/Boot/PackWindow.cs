@@ -60,10 +60,10 @@ public sealed class PackWindow : Window
     /// <param name="mode">Chosen as long as the player chooses nothing.</param>
     public void Open(long[] packs, bool hasFirst, int mode)
     {
-        whole.Text = LocalizationText.GetText("down_msg2", StringMgr.FileSize(packs.Sum()));
+        whole.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
         for (var i = 0; i < packs.Length; i++)
         {
-            sizes[i].Text = StringMgr.FileSizeF1(packs[..(i + 1)].Sum());
+            sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(packs[..(i + 1)].Sum()));
             choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // else the next one means the same
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);

@@ -65,6 +65,13 @@ public static partial class StringMgr
         var bytes => $"{bytes / GB:#,0.0}GB",
     };
 
+    /// <summary>A size as the player's language writes it: "1.3MB" with a space, or with other letters.</summary>
+    public static string SizeText(string size)
+    {
+        var number = size.TrimEnd([.. "KMGBbytes"]);
+        return LocalizationText.GetText("size_" + size[number.Length..].ToLowerInvariant(), number);
+    }
+
     /// <summary>The room that a name takes: 1 for a letter of the basic alphabet, 2 for any other.</summary>
     public static int GetLengthFH(string strtext) => strtext.Sum(letter => char.IsAscii(letter) ? 1 : 2);
 

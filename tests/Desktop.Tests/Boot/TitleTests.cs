@@ -315,7 +315,7 @@ public class TitleTests : Journey
         FullDisk fetch = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
         World.Root.Run(fetch.Run(World.Root));
         Until(() => fetch.Fault != null);
-        Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", "139MB")));
+        Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
     }
 
     sealed class FullDisk(ABInfo[] files) : Fetch(files)

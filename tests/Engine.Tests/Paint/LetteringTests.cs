@@ -8,6 +8,7 @@ public class LetteringTests
     [TestCase("one two three", 7, "one two|three", TestName = "at spaces")]
     [TestCase("one\n\ntwo", 20, "one||two", TestName = "at line ends")]
     [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
+    [TestCase("House-warming T-shirt", 6, "House-|warming|T-shirt", TestName = "behind a hyphen between longer parts")]
     [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
     [TestCase("あいう　えお", 3, "あいう|えお", TestName = "no Japanese line begins with a blank")]
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]

@@ -23,6 +23,8 @@ public class StringMgrTests
         ["cond_reinpoint"] = "Cubes {0}",
         ["cond_reinstage"] = "Stage {0}",
         ["skill"] = "{0} {1} {2} {3} {4} {5} {6}",
+        ["size_bytes"] = "{0} bytes",
+        ["size_kb"] = "{0} КБ",
         ["broken"] = "{0} {",
     };
 
@@ -57,6 +59,10 @@ public class StringMgrTests
     [TestCase(1073741824, "1GB", "1.0GB")]
     public void Sizes(long size, string whole, string decimals)
         => Assert.That((StringMgr.FileSize(size), StringMgr.FileSizeF1(size)), Is.EqualTo((whole, decimals)));
+
+    [TestCase("0bytes", "0 bytes")]
+    [TestCase("1,024.0KB", "1,024.0 КБ")]
+    public void Sizes_are_told_as_the_language_writes_them(string size, string told) => Assert.That(StringMgr.SizeText(size), Is.EqualTo(told));
 
     [TestCase("", 0)]
     [TestCase("ab가", 4)]

@@ -40,7 +40,7 @@ static class PageParts
     {
         (button.Width, button.Height, button.Hue, button.OnClick) = (width, TileHeight, Hue.Slate, action);
         button.Add(new Sprite { Top = 8, Width = 48, Height = 48, Picture = icon });
-        button.Add(new Label { Left = 5, Right = 5, Bottom = 2, Height = 48, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
+        button.Add(new Label { Left = 3, Right = 3, Bottom = 2, Height = 48, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
         return button;
     }
 

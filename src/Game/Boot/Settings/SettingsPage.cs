@@ -49,7 +49,7 @@ static class SettingsPage
                                 new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Tone.Soft }),
                                 new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblAccount),
                                 new SettingsRow("menu_key", "setting_data", settings.OpenTransferPW),
-                                new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, new() { Text = missing > 0 ? StringMgr.FileSize(missing) : "", Color = Tone.Gold }),
+                                new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, new() { Text = missing > 0 ? StringMgr.SizeText(StringMgr.FileSize(missing)) : "", Color = Tone.Gold }),
                             ],
                         },
                         new Grid { Columns = columns, Children = tiles },

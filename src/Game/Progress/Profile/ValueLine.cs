@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>A name, and its value, which is seen when there is any.</summary>
 sealed class ValueLine : Panel
 {
-    readonly Label amount = new() { Right = 20, Style = TextStyle.Strong };
+    readonly Label amount = new() { Right = 16, Style = TextStyle.Strong };
 
     public ValueLine(string key, float width, string text)
     {
         (Width, Height, Surface) = (width, 50, Surface.Quiet);
-        Children = [new Label { Left = 20, Key = key, Style = TextStyle.Body, Color = Tone.Soft, Room = width - 170 }, amount];
+        Children = [new Label { Left = 16, Width = width - 130, Height = 46, Lines = 2, Key = key, Style = TextStyle.Body, Color = Tone.Soft }, amount];
         Text = text;
     }
 

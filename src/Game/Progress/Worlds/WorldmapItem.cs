@@ -10,14 +10,14 @@ public sealed class WorldmapItem : Button
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52 };
-    readonly Label name = new() { Y = -46, Room = 168, Style = new(19, true, 5) }, state = new() { Y = -70, Room = 120, Style = TextStyle.HudSmall };
+    readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 168, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
 
     public WorldmapItem(int episode, Action<int> choose)
     {
         Episode = episode;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
-        Children = [land, name, state, mark];
+        Children = [land, new Column { Bottom = 10, Gap = -3, Children = [name, state] }, mark];
     }
 
     /// <summary>Counted from 0.</summary>

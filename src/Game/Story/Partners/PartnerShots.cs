@@ -32,10 +32,10 @@ public abstract class PartnerShots : IShots
 
     static Shot Evening(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] beats) => Open(name, screen =>
     {
-        var (evening, stage) = (make("110031"), screen.goPopupKanoSayo.Window);
+        var (evening, stage, who) = (make("110031"), screen.goPopupKanoSayo.Window, LocalizationText.GetText("char_110031"));
         screen.OpenPopupKanoSayo();
-        stage.Begin(evening, "Selka", LocalizationText.GetText("char_kn_110031"));
-        screen.goPopupKanoEnd.Window.Say("Selka", LocalizationText.GetText(evening is Vow ? "kano_kano" : "kano_sayo", "Selka"));
+        stage.Begin(evening, who, LocalizationText.GetText("char_kn_110031"));
+        screen.goPopupKanoEnd.Window.Say(who, LocalizationText.GetText(evening is Vow ? "kano_kano" : "kano_sayo", who));
         Aside.Finish();
         World.RunFrames(2);
         evening.Begin();

@@ -22,8 +22,8 @@ public sealed partial class SpInfoItem
             if (!value)
                 return;
             goCoverDone = Add(new Sprite { Fill = 0, Active = false, Art = Shade });
-            goDone = Add(new Sprite { Right = 2, Top = 2, Width = 44, Height = 44, Active = false, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) });
-            lblDay = Add(new Label { Top = -14, Style = TextStyle.HudSmall });
+            goDone = Add(new Sprite { Right = -2, Top = 7, Width = 44, Height = 44, Active = false, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) });
+            lblDay = Add(new Label { Top = -20, Style = TextStyle.HudSmall });
         }
     }
 
