@@ -47,9 +47,11 @@ class MonthEventTests : Playing
         Assert.That((Asked, Held, Opened), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent")));
 
         DataMgr.LoadMailData(null);
+        Chimes.Heard.Clear();
         Click(Gift);
         Assert.That((Asked, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
+        Until(() => Chimes.Heard.ContainsKey("mail"));
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_help"));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));

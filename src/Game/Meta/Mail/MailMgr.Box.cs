@@ -25,12 +25,17 @@ public partial class MailMgr
             Run(SvGetMailAll());
     }
 
+    /// <summary>Seconds: what most mails come from has a sound of its own.</summary>
+    const float AfterPrize = 1.5f;
+
+    static void Ring() => Chimes.Ring("mail");
+
     /// <summary>Who delivers something into the box says so: its mark lights up.</summary>
     partial void LoadMailFake()
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
             return;
-        Chimes.Ring("mail");
+        Later(Ring, AfterPrize);
         DataMgr.LoadMailData([new() { ItemType1 = Announced }]);
         SetBadge();
     }

@@ -17,6 +17,8 @@ public sealed class MenuBarButton : PlaceButton
         ShowState();
     }
 
+    protected override string UsualSound => "tab";
+
     protected override void ShowState()
     {
         base.ShowState();
