@@ -220,6 +220,20 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Rewards_are_read_anew_when_the_season_ends()
+    {
+        Enter();
+        Click("all_rew");
+        DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
+        SingleMgr.Instance.Tick();
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.Empty);
+        _ = Asked;
+        Click("all_rew");
+        Assert.That((Asked, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
+    }
+
+    [Test]
     public void A_dead_server_is_told_and_nothing_hangs()
     {
         Enter();

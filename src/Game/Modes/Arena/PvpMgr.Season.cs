@@ -153,6 +153,7 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
             Screen.OpenPvpMain();
         }
+        Screen.ClosePopupPvpRew(); // its lists go with the season
         ForgetSeason();
     }
 }

@@ -151,6 +151,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         Screen.OpenBossMain();
         Screen.ClosePanelBoss();
         Screen.ClosePopupChallengeStart();
+        Screen.ClosePopupChallengeRew();
         if (PartyMgr.SGetMode() == PartyMgr.MODE_BOSS)
             Screen.ClosePanelParty();
     }

@@ -24,7 +24,7 @@ public abstract class MomentShots : IShots
         ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
-            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night", 36420, 50000, 180,
+            screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180,
                 [.. RosterSamples.Roster()[..8].Select((who, i) => new Dealer(who.Path, 1 / (1 + i * 0.4f), $"{84.2 / (1 + i):0.0}C"))]));
         }),
         ("bag", 2.4f, screen =>
