@@ -138,7 +138,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void Numbers(SKCanvas canvas, float t, float count)
     {
-        Tally.Word(canvas, title, X, 92, 58, Stuff.Silver, Ease.Out(t / 0.2f));
+        Tally.Word(canvas, title, X, 92, 58, Stuff.Silver, Ease.Out(t / 0.2f), room: 1180); // it never swells
         var hit = t > Till ? MathF.Exp((Till - t) * 9) : 0;
         Gleam.Glow(canvas, X, 800, 430, Tone.Amber, 0.35f + 0.6f * hit, 0.34f);
         // It trembles while it runs and lands a little too large.
