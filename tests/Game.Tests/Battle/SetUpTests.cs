@@ -79,6 +79,18 @@ public class SetUpTests
     }
 
     [Test]
+    public void A_shot_of_the_last_battle_meets_nobody_in_the_next()
+    {
+        var stage = new Arrangement().Stage(1, Arrangement.Foe());
+        Arrangement.Wait(2);
+        stage.Battle.FireBullet(0, new(BattleMgr.TEAM_ENEMY, 0, 0, 0, 0, 1, 1, 500), stage.Friends.Base);
+        stage.Battle.StopBattle(true);
+        stage.Stage(1, Arrangement.Foe());
+        Arrangement.Wait(3);
+        Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpFloat(), Is.EqualTo(1));
+    }
+
+    [Test]
     public void An_arena_that_is_left_while_it_shows_its_parties_lets_the_camera_go()
     {
         Arrangement arena = new();

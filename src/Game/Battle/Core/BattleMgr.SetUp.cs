@@ -127,6 +127,8 @@ public partial class BattleMgr
             Art?.ExpectEffect(EffectBook.Moments, moment);
         PreparePlayerSkills();
         ReturnArt();
+        foreach (var shot in arBulletCtrl)
+            shot.Active = false; // it would strike whoever stands there in the next battle
         biGoldList.Clear();
         foreach (var team in Teams)
             team.Clear();
