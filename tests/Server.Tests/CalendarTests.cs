@@ -120,7 +120,7 @@ class CalendarTests : ServerFixture
     {
         Now = Border.AddMinutes(-1);
         await Load();
-        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox) = (620, [9], 5));
+        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox) = (545, [9], 5));
         Now = Border;
         Assert.That((await Load()).playSpDgData!.PandoraBox, Is.EqualTo(5), "chests that nobody has opened yet");
         Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
