@@ -107,6 +107,9 @@ sealed partial class Month
 
     // Diamonds.
 
+    /// <summary>Who has nearly all heroes draws fewer, and buys more that lasts.</summary>
+    const int ManyHeroes = 36;
+
     /// <summary>Places first, then the lantern's skills and lasting bonuses now and then; all else goes into summons.</summary>
     void UseDiamonds()
     {
@@ -116,7 +119,7 @@ sealed partial class Month
         foreach (var skill in Own.Skills.Where(skill => skill.SHave == 0).Take(1))
             if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
-        if (Own.Play.GameDia > 2500)
+        if (Own.Play.GameDia > (Own.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
             foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true }).OrderBy(row => Own.Shop.First(count => count.ID == row.ID).BuyCount).Take(1))
                 Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
     }
@@ -195,11 +198,11 @@ sealed partial class Month
             && Relics.PriceOf(Master.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2 && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
     }
 
-    /// <summary>Who has all stars can be asked.</summary>
+    /// <summary>Who has all stars can be asked. Where no place is open, one is bought.</summary>
     void AskPartners()
     {
         foreach (var hero in Own.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !Own.Partners.arSlot.Contains(hero.ID)))
-            if (Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
+            if (!Own.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
                 break;
     }
 }

@@ -135,6 +135,7 @@ sealed partial class Month : IDisposable
         ("place in the party", player => player.Play.BattleSlot),
         ("partner", player => player.Partners.arSlot.Count(slot => slot >= 0)),
         ("relic", player => player.Relics.Length),
+        ("set of relics", player => Master.Tables.bootySetDatas!.Count(set => set.arSetItem.All(item => item < 1 || player.Relics.Any(relic => relic.ID == item)))),
         ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearAt(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
         ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
@@ -144,6 +145,8 @@ sealed partial class Month : IDisposable
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
         ("story", player => Master.Tables.scenarioDatas!.Count(story => story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
         ("arena tier", player => player.ClaimedScores.Length),
+        ("gift of the month", player => player.MonthRewards.Count(gift => gift.RecvState == Global.IHAVE_HAVE)),
+        ("gift of the event dungeon", player => player.EventDungeon.arRewCount?.Sum() ?? 0),
     ];
 
     long[] marks;
