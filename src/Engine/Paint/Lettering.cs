@@ -101,7 +101,7 @@ public static class Lettering
                 end = text.Length;
             var (begin, used) = (start, 0f);
             if (width < float.MaxValue)
-                foreach (var piece in breaksWords ? Pieces(text, start, end).SelectMany(piece => Fitting(text, piece, width, style)) : Pieces(text, start, end))
+                foreach (var piece in breaksWords ? Pieces(text, start, end).SelectMany(piece => Fitting(text, piece, width, style)) : WordsOfCaption(text, start, end, width, style) ?? Pieces(text, start, end))
                 {
                     var letters = text[piece];
                     var (bare, whole) = (Measure(letters.TrimEnd(), style), Measure(letters, style));
@@ -136,6 +136,29 @@ public static class Lettering
         if (start < end)
             yield return start..end;
     }
+
+    /// <summary>Signs of a caption; a Japanese sentence may break anywhere.</summary>
+    const int CaptionSigns = 14;
+
+    /// <summary>A Japanese caption reads badly when its last sign stands alone, so it breaks where its words begin, if they have room.</summary>
+    static List<Range>? WordsOfCaption(string text, int start, int end, float width, TextStyle style)
+    {
+        if (end - start > CaptionSigns || !text.AsSpan(start, end - start).ContainsAnyInRange('\u3041', '\u30FF'))
+            return null;
+        List<Range> words = [];
+        foreach (var piece in Pieces(text, start, end))
+            if (words.Count > 0 && !BeginsWord(text, piece.Start.Value))
+                words[^1] = words[^1].Start..piece.End;
+            else
+                words.Add(piece);
+        return words.TrueForAll(word => Measure(text[word].TrimEnd(), style) <= width) ? words : null;
+    }
+
+    /// <summary>Endings are written in hiragana, so a word begins where another script follows.</summary>
+    static bool BeginsWord(string text, int at) => !IsSign(text[at - 1]) || !IsSign(text[at]) || Script(text[at]) is not 0 and var script && script != Script(text[at - 1]);
+
+    /// <summary>0 for hiragana, 1 for katakana, 2 for all others.</summary>
+    static int Script(char sign) => sign switch { >= '\u3041' and <= '\u309F' => 0, >= '\u30A0' and <= '\u30FF' => 1, _ => 2 };
 
     /// <summary>Between two longer parts of a word: house-warming, but not T-shirt or x-3.</summary>
     static bool IsInnerHyphen(string text, int i, int start, int end)

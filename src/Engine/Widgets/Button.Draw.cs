@@ -46,10 +46,10 @@ public partial class Button
 
     static Label? Present(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
-    /// <summary>Takes two lines for a text that would be hard to read on one.</summary>
+    /// <summary>Takes two lines for a text that would be hard to read on one, if it can break.</summary>
     protected static bool IsTooLong(Label label, TextStyle style, float most)
     {
-        var isLong = Lettering.Measure(label.Bare, style) > most;
+        var isLong = Lettering.Measure(label.Bare, style) > most && Lettering.Breaks(label.Bare, most, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
         return isLong;
     }

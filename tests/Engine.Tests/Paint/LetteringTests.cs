@@ -10,6 +10,8 @@ public class LetteringTests
     [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
     [TestCase("House-warming T-shirt", 6, "House-|warming|T-shirt", TestName = "behind a hyphen between longer parts")]
     [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
+    [TestCase("おつかいゴールド", 7, "おつかい|ゴールド", TestName = "a Japanese caption where a word begins")]
+    [TestCase("ステージ飛ばし", 6, "ステージ|飛ばし", TestName = "no Japanese ending stands alone")]
     [TestCase("あいう　えお", 3, "あいう|えお", TestName = "no Japanese line begins with a blank")]
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
     [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]

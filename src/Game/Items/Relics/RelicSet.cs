@@ -5,11 +5,11 @@ namespace Game;
 /// <summary>Relics that give more together: which of them the player has, and what they give when all are there.</summary>
 public sealed class RelicSet : Panel
 {
-    const float Wide = 560, Step = 136;
+    const float Wide = 560, Step = 136, High = 156;
 
     readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Tone.Gold };
-    readonly Row members = new() { Top = 52, Height = 150, Gap = 4, Start = Place.Middle };
-    readonly Column effects = new() { Top = 210, Gap = 0 };
+    readonly Row members = new() { Top = 52, Height = High, Gap = 4, Start = Place.Middle };
+    readonly Column effects = new() { Top = 58 + High, Gap = 0 };
 
     public RelicSet()
     {
@@ -34,7 +34,7 @@ public sealed class RelicSet : Panel
                 Style = TextStyle.SmallStrong,
                 Color = set.arHaveItem.All(has => has) ? Tone.Gain : Tone.Muted,
             });
-        Height = 224 + effects.Children.Count * RelicEffects.Line;
+        Height = 72 + High + effects.Children.Count * RelicEffects.Line;
     }
 
     static Node Member(sBootyData relic, bool isOwned)
@@ -44,11 +44,11 @@ public sealed class RelicSet : Panel
         return new()
         {
             Width = Step,
-            Height = 150,
+            Height = High,
             Children =
             [
                 face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
-                new Label { Top = 94, Width = Step - 4, Height = 52, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
+                new Label { Top = 94, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
             ],
         };
     }

@@ -9,7 +9,7 @@ public sealed class EventBanner : Button
     const float Stay = 3;
 
     readonly Sprite picture = new() { Fill = 3 };
-    readonly Label name = new() { Left = 16, Top = 38, Width = 180, Height = 28, Style = TextStyle.Hud };
+    readonly Label name = new() { Left = 16, Top = 33, Width = 184, Height = 40, Lines = 2, Align = Align.Left, Style = TextStyle.Hud };
     (string Name, Image? Picture)[] events = [];
     int shown;
     double since;
