@@ -18,7 +18,7 @@ static class Veteran
         (play.CurWorldmap, play.MaxWorldmap, play.ReinCount, play.OperatorLevel) = (lands, lands, 50, 50);
         (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint) = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 60), BigInteger.WithZeros(1, 20));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
-        (player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (Things, Things);
+        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (Things, Things, Things);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)
             gear.IHave = Things;

@@ -8,7 +8,7 @@ namespace Bench;
 /// </summary>
 static class WaysIn
 {
-    public static readonly Action<GameUIMgr, Random>[] All = [Arena, Archive, EventDungeon, Night];
+    public static readonly Action<GameUIMgr, Random>[] All = [Arena, Archive, EventDungeon, Night, Dungeon];
 
     /// <summary>What the server hears at the end of each way.</summary>
     public static readonly (string Name, string Path)[] Ends =
@@ -49,6 +49,15 @@ static class WaysIn
 
     static void EventDungeon(GameUIMgr screen, Random random)
         => DungeonMgr.curMgr!.BtnEvDgDiffPressed(random.Next(Math.Clamp((DataMgr.playEvDgData?.BestDiff ?? 0) + 2, 1, DataMgr.evDgStageList.Length)));
+
+    static void Dungeon(GameUIMgr screen, Random random)
+    {
+        var dungeons = DungeonMgr.curMgr!;
+        if (screen.IsOpenDgDiff())
+            dungeons.BtnDgDiffPressed(0);
+        else
+            dungeons.BtnJoinPressed(dungeons.GetEnableDg());
+    }
 
     static void Night(GameUIMgr screen, Random random)
     {
