@@ -42,10 +42,12 @@ static class PlayMemory
                 Console.WriteLine(text.Split('\n')[0]);
         };
         Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
-        foreach (var key in new[] { "login_guest", "down_ok" })
-            Click(key, surface);
+        Click("login_guest", surface);
         while (Scenes.Current != GameScene.Name)
-            Frame(surface);
+            if (Guide.Find("down_ok") is { } download) // nobody asks while the files are still being made
+                Press(download, surface);
+            else
+                Frame(surface);
     }
 
     public static void End()
@@ -77,6 +79,11 @@ static class PlayMemory
         Button? button;
         while ((button = Guide.Find(key)) == null)
             Frame(surface);
+        Press(button, surface);
+    }
+
+    static void Press(Button button, SKSurface surface)
+    {
         Input.Tap(button);
         for (var i = 0; i < 10; i++)
             Frame(surface);
