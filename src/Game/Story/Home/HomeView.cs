@@ -49,6 +49,9 @@ public sealed class HomeView : Node
     /// <summary>Seconds; 0 for what the hero can't do.</summary>
     public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
 
+    /// <summary>Whoever is at home opens a menu next.</summary>
+    protected override void Draw(SKCanvas canvas, float alpha) => NightSky.Prepare(canvas);
+
     protected override void OnShown()
     {
         ground.Active = false;
