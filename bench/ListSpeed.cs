@@ -86,7 +86,9 @@ static class ListSpeed
         Input.Pointer(40, -300, Phase.Moved);
         Input.Wheel(steps);
         Frame(strips);
-        return Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+        var taken = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+        Thread.Sleep(Math.Max(0, 33 - (int)taken)); // the battle goes on, and its next stage has to be read as fast as in the game
+        return taken;
     }
 
     static void Frame(Strips strips)
