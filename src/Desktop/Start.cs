@@ -21,6 +21,7 @@ static class Start
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
+        Page.RestingPlace = Folder;
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
         BuiltIn.Install();

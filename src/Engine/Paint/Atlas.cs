@@ -25,7 +25,7 @@ public sealed class Atlas : IDisposable
     /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, float shown = 0)
     {
-        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown) ?? throw new InvalidDataException("An atlas page is no picture"))];
+        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown)?.MayRest() ?? throw new InvalidDataException("An atlas page is no picture"))];
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }
@@ -65,7 +65,7 @@ public sealed class Atlas : IDisposable
     Image ImageOf(Row row, float detail)
     {
         var (place, whole) = (row.Place, row.Whole ?? [row.Place[2], row.Place[3], 0, 0]);
-        var (page, part) = (pages[row.Page].Pixels, pages[row.Page].Part);
+        var (page, part) = (pages[row.Page], pages[row.Page].Part);
         return new(row.Name, page, SKRect.Create(place[0] * part.X, place[1] * part.Y, place[2] * part.X, place[3] * part.Y), detail * part.X)
         {
             Extent = new(place[2] / detail, place[3] / detail),
@@ -79,6 +79,6 @@ public sealed class Atlas : IDisposable
     public void Dispose()
     {
         foreach (var page in pages)
-            page.Pixels.Dispose();
+            page.Dispose();
     }
 }

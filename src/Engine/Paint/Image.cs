@@ -5,10 +5,13 @@ namespace Engine;
 /// <summary>A picture, or its part of an atlas page; the widget that shows one is the Sprite. Lengths are units of the screen; the page may hold more pixels than that.</summary>
 /// <param name="Source">Its place on the page, which may have been unpacked smaller than it was packed.</param>
 /// <param name="Detail">Pixels of the page for a unit.</param>
-public sealed record Image(string Name, SKImage Page, SKRect Source, float Detail = 1)
+public sealed record Image(string Name, Page Sheet, SKRect Source, float Detail = 1)
 {
     /// <summary>The kind of a picture in a bundle.</summary>
     public const string Kind = "picture";
+
+    /// <summary>The page's pixels, for drawing at once.</summary>
+    public SKImage Page => Sheet.Pixels;
 
     /// <summary>The packed part.</summary>
     public SKSize Extent { get; init; } = new(Source.Width / Detail, Source.Height / Detail);
@@ -29,14 +32,14 @@ public sealed record Image(string Name, SKImage Page, SKRect Source, float Detai
     public SKRect Border { get; init; }
 
     /// <summary>Its atlas was closed: there is nothing left to draw.</summary>
-    public bool IsGone => Page.Handle == 0;
+    public bool IsGone => Sheet.IsGone;
 
     /// <summary>A picture from PNG, JPG or WebP bytes; null, with a line in the log, when they can't be read to their end.</summary>
     /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
     public static Image? Of(string name, ReadOnlyMemory<byte> file, float shown = 0)
     {
         if (Engine.Page.Unpack(file, 1, shown) is { } page)
-            return new(name, page.Pixels, page.Pixels.Info.Rect, page.Part.X) { Extent = page.Whole, Size = page.Whole };
+            return new(name, page, page.Pixels.Info.Rect, page.Part.X) { Extent = page.Whole, Size = page.Whole };
         Log.Warning($"The picture \"{name}\" can't be read");
         return null;
     }

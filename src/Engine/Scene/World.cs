@@ -67,6 +67,7 @@ public static class World
         Start();
         AfterFrames.Call(++step);
         Root.LayoutNow();
+        Page.Step();
     }
 
     /// <summary>The frame was drawn: routines that waited for its end go on.</summary>

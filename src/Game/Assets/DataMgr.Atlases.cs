@@ -59,8 +59,8 @@ public partial class DataMgr
     public void ExpectScreenIcons() => Expect(ScreenIcons);
     public bool AreScreenIconsExpected => Array.Exists(ScreenIcons, static icons => icons.IsExpected);
 
-    /// <summary>Those of storage, relics and book, which players open again and again.</summary>
-    public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon);
+    /// <summary>Those of storage, relics, book and map, which players open again and again.</summary>
+    public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon, worldmap);
 
     /// <summary>The same for the shop.</summary>
     public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);

@@ -41,7 +41,7 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public void Dispose()
     {
         foreach (var thing in read.Values)
-            (thing is Image picture ? picture.Page : thing as IDisposable)?.Dispose();
+            (thing is Image picture ? picture.Sheet : thing as IDisposable)?.Dispose();
         read.Clear();
         bundle.Dispose();
     }

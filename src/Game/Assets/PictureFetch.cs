@@ -27,7 +27,7 @@ public sealed class PictureFetch(IReadOnlyList<ABInfo> pictures) : Fetch(picture
 
     protected override bool IsWhole(byte[] data)
     {
-        using var page = Image.Of("download", data)?.Page;
+        using var page = Image.Of("download", data)?.Sheet;
         return page != null;
     }
 

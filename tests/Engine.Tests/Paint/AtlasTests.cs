@@ -60,6 +60,38 @@ public class AtlasTests
     }
 
     [Test]
+    public void Pages_that_nobody_draws_rest_on_the_disk_and_look_the_same_afterwards()
+    {
+        using SKBitmap bitmap = new(300, 300);
+        bitmap.Erase(SKColors.Red);
+        bitmap.Erase(SKColors.Lime, new SKRectI(0, 150, 300, 300));
+        using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(5, [new("a", 0, [0, 0, 300, 300])])), [bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()]);
+        var (image, folder) = (atlas["a"]!, Directory.CreateTempSubdirectory().FullName);
+        Engine.Page.RestingPlace = folder;
+        try
+        {
+            for (var round = 0; round < 2; round++) // the second finds its copy there
+            {
+                Assert.That(SpinWait.SpinUntil(() =>
+                {
+                    World.RunFrames(World.FrameRate);
+                    return image.Sheet.IsResting;
+                }, 20_000));
+                Assert.That(image.IsGone, Is.False);
+                var pixel = Drawn(canvas => canvas.Draw(image, SKRect.Create(0, 0, 60, 60)));
+                Assert.That((pixel(30, 10), pixel(30, 50), image.Sheet.IsResting), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
+            }
+            atlas.Dispose();
+            Assert.That((image.IsGone, Directory.GetFiles(folder).Length), Is.EqualTo((true, 0)));
+        }
+        finally
+        {
+            Engine.Page.RestingPlace = null;
+            Directory.Delete(folder, true);
+        }
+    }
+
+    [Test]
     public void Borders_keep_their_size()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(1, [new("a", 0, [0, 0, 40, 10], Border: [10, 3, 10, 3])])), Page());
