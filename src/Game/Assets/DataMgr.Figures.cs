@@ -88,6 +88,7 @@ public partial class DataMgr
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
     public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
     public void ExpectSpriteBG(string strname) => bg.Expect(strname);
+    public bool IsSpriteBGExpected(string strname) => bg.IsExpected(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
     /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, have none in battles.</summary>

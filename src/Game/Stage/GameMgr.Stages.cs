@@ -39,6 +39,8 @@ public partial class GameMgr
         CalcBossStage(Player.CurWorldmap, Player.Stage);
         DataMgr.Instance.ExpectSpriteBG(StagePlace);
         yield return Curtains.CoverTime;
+        while (DataMgr.Instance.IsSpriteBGExpected(StagePlace))
+            yield return null; // behind the curtain nobody waits for it, but a list that scrolls below would stand still
         if (StagePlace != battleMgr.Field.Place)
             ShowPlace(StagePlace);
         ShowStageSigns();
