@@ -67,6 +67,13 @@ public partial class GameUIMgr
             goPopupPackBuy.Active = goPopupTimeDeal.Active = bBefTimePack = bBefPackBuy = false;
     }
 
+    /// <summary>All that is sold in windows of its own.</summary>
+    void CloseStalls()
+    {
+        HidePopups(popup => popup is Popup<PacksWindow> or Popup<PackInfoWindow> or Popup<LevelPackWindow> or Popup<TimePacksWindow> or Popup<TimeDealWindow>);
+        bBefTimePack = bBefPackBuy = false;
+    }
+
     public void OpenPopupTimeDeal() => Show(goPopupTimeDeal, then: ClosePopupTimePackTemp);
 
     public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: () =>

@@ -103,10 +103,10 @@ public partial class ShopMgr
 
     partial void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
-    /// <summary>It wasn't bought.</summary>
+    /// <summary>It wasn't bought. What never waits can be asked for again at once.</summary>
     void Rest(sShopData row)
     {
-        if (row.BuyType == TYPE_ADS)
+        if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })
             resting[row.ID] = TimeUtils.DT_Now.AddSeconds(AdRest);
         Screen?.OpenPopupPackBuyTemp();
         Renew();

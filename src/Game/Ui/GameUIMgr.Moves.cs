@@ -123,11 +123,13 @@ public partial class GameUIMgr
         [
             (goPopupCharNew, ClosePopupCharNew), (goPopupCharCountinutiyGacha, ClosePopupCountinutiy),
             (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
-            (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
+            (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupKanoSet, () => goPopupKanoSet.Active = false),
+            (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
         ];
         foreach (var (popup, close) in popups)
             if (popup.Active)
                 close();
+        CloseStalls();
     }
 
     void CloseKano()

@@ -76,7 +76,9 @@ class PartnerTests : Playing
         Begin(diamonds: 199);
         Click(Place(3));
         Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
-        Click("all_ok");
+        Click("all_buydia");
+        Assert.That(Opened, Is.Empty, "the shop is seen");
+        Screen.GoToPartners();
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
         using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { Loses = 1 };

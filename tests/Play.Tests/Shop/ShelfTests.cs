@@ -50,6 +50,17 @@ class ShelfTests : Shopping
             Assert.That(PriceOf(103).IsEnabled, Is.False, "the shelf shows what the server says");
     }
 
+    [TestCase(103)]
+    [TestCase(52)]
+    [TestCase(702)]
+    public void Nothing_covers_the_shelf_to_which_the_way_to_more_diamonds_leads(int id)
+    {
+        Player.GameDia = 0;
+        Click(PriceOf(id));
+        Click("all_buydia");
+        Assert.That((Opened, Texts.Contains(LocalizationText.GetText("shopname20"))), Is.EqualTo(("", true)));
+    }
+
     /// <summary>What the shop asks the server when it opens is answered, and its windows stand still.</summary>
     static void Settle()
     {
@@ -82,6 +93,20 @@ class ShelfTests : Shopping
         var had = Holdings;
         Buy(4, "all_buy", answer);
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmoverwrite")), Changes(had).Replace("boost 0 -30, ", "")), Is.EqualTo((false, brings)));
+    }
+
+    /// <summary>Only what has a waiting time rests after a film that wasn't watched to its end.</summary>
+    [TestCase(1, false)]
+    [TestCase(102, true)]
+    public void A_film_that_was_closed_early_leaves_the_shelf_as_it_was(int id, bool isOpen)
+    {
+        LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
+        Buy(id);
+        Assert.That(PriceOf(id).IsEnabled, Is.EqualTo(isOpen));
+        LocalAds.Screen = ended => ended(AdEnd.Watched);
+        PassSeconds(11);
+        Buy(id);
+        Assert.That(Row(id).BuyCount, Is.EqualTo(1));
     }
 
     /// <summary>Three a day, then a wait of a day.</summary>
