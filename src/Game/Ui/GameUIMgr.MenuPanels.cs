@@ -72,6 +72,7 @@ public partial class GameUIMgr
     public void CloseCharBuy() => Framed(() =>
     {
         LeaveSummons(showsBattle: !bReturnIndex);
+        bReturnCharBuy = false; // or the next hero from the mail would lead here
         GoBackHome();
     });
 

@@ -101,6 +101,18 @@ class SummonPanelTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
+    [Test]
+    public void A_present_doesnt_lead_back_to_summons_that_were_left()
+    {
+        Click(panel.One);
+        Click("all_usedia");
+        Click("all_ok");
+        PressBack();
+        CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList![0], 4, false);
+        Click("all_ok");
+        Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", false)));
+    }
+
     [TestCase(false, false, 1)]
     [TestCase(true, true, 1)]
     [TestCase(true, false, 0)]
