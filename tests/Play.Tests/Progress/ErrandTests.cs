@@ -92,6 +92,25 @@ class ErrandTests : Playing
         Assert.That((Asked.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
+    /// <summary>The player has gone on with gold meanwhile.</summary>
+    [Test]
+    public void Diamonds_whose_answer_comes_late_pay_for_the_errand_that_is_next_by_then()
+    {
+        Click("all_quest");
+        GameMgr.AddGold(2_000_000);
+        for (var i = 0; i < 4; i++)
+            Click("quest_open", Card(i));
+        using LossyLine line = new("autoquestdia") { LosesAnswers = true };
+        Click("5");
+        Click("all_usedia");
+        for (var i = 0; i < 2; i++)
+            QuestMgr.curMgr!.BuyQuestAutoGold();
+        Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
+        line.LosesAnswers = false;
+        Until(() => Player.GameDia == 495);
+        Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward), Is.EqualTo((3, true)));
+    }
+
     [TestCase(AdEnd.Watched, 1)]
     [TestCase(AdEnd.Failed, 0)]
     public void A_film_opens_an_errand_or_lets_one_run_by_itself(AdEnd end, int got)

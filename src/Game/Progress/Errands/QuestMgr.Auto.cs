@@ -42,14 +42,15 @@ public partial class QuestMgr
             buy();
     }
 
-    void MakeAuto(int index)
+    void MakeAuto()
     {
-        var item = questItemList[index];
+        if (NextAuto is not { } item)
+            return;
         item.Data.AutoReward = true;
         item.Timer.SetAuto(true);
         item.Changed();
         ConnectDBMgr.UpdateQuestData(item.Data.ID, true, false);
-        DataMgr.iQuestAuto = index + 1;
+        DataMgr.iQuestAuto++;
         SetQuestAuto();
     }
 
@@ -59,7 +60,7 @@ public partial class QuestMgr
         if (Player.GameGold < price)
             return;
         GameMgr.SubGold(price);
-        MakeAuto(DataMgr.iQuestAuto);
+        MakeAuto();
     });
 
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
@@ -74,6 +75,7 @@ public partial class QuestMgr
             Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
     }
 
+    /// <summary>An answer may come late. Then the diamonds pay for the errand that is next by now: gold may have bought the other, or a rebirth come between.</summary>
     IEnumerator SvPostQuestAuto(int index, long iprice) => new Request<jGoodsData>(Global.URL_QuestAutoDia)
     {
         Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
@@ -85,13 +87,17 @@ public partial class QuestMgr
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds,
             // It was paid, and only the reply got lost.
-            [ERROR_503_DISCREPANT_DETAIL] = () => MakeAuto(index),
+            [ERROR_503_DISCREPANT_DETAIL] = () =>
+            {
+                if (index == DataMgr.iQuestAuto)
+                    MakeAuto();
+            },
         },
         IsComplete = reply => reply is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
             GameMgr.SetGoods(reply);
-            MakeAuto(index);
+            MakeAuto();
         },
     }.Send();
 
@@ -105,7 +111,7 @@ public partial class QuestMgr
     partial void SuccQuestAutoAds()
     {
         if (NextAuto is { IsOpen: true })
-            MakeAuto(DataMgr.iQuestAuto);
+            MakeAuto();
         FailQuestAutoAds();
     }
 
