@@ -51,6 +51,7 @@ public partial class CharMgr
         SetReInitCharWait();
         FollowGrowth(index);
         ShowChar();
-        ShowStarUp(index);
+        if (IsPageOpen) // a late answer may find the player in a fight
+            ShowStarUp(index);
     }
 }

@@ -90,7 +90,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>It has gone out at least once.</summary>
     bool isAsked;
 
-    /// <summary>Runs without cover and dialogs: the player has heard of it already.</summary>
+    /// <summary>Runs without cover, busy flag and dialogs: the player has heard of it already, and goes on meanwhile.</summary>
     bool isUnseen;
 
     /// <summary>Whose request it is: another player must not get its reply.</summary>
@@ -121,7 +121,7 @@ public partial class Request<T>(string path) where T : class
         CoverMgr.CountExchange(1);
         try
         {
-            Busy?.Invoke(true);
+            SetBusy(true);
             yield return WaitForLine();
             var bytes = Bytes;
             for (var left = Tries - 1; end == null; left--)
@@ -136,9 +136,15 @@ public partial class Request<T>(string path) where T : class
             CoverMgr.CountExchange(-1);
             hold.Release();
             if (end != End.Fatal)
-                Busy?.Invoke(false);
+                SetBusy(false);
             Ended?.Invoke(end ?? End.Failed);
         }
+    }
+
+    void SetBusy(bool on)
+    {
+        if (!isUnseen)
+            Busy?.Invoke(on);
     }
 
     IEnumerator WaitForLine()

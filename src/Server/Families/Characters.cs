@@ -45,7 +45,7 @@ static class Characters
         }) with { IsNumbered = true },
         Post(Global.URL_CharAbilRelease, RaiseCap) with { IsNumbered = true },
         Post(Global.URL_CharProm, StarUp) with { IsNumbered = true },
-        Post(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true },
+        Post(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true, Retold = visit => Held(visit.Player.Owned(visit.Read<jIdLvBody>().dataId)) },
     ];
 
     /// <summary>The fifth ability costs diamonds.</summary>
@@ -114,8 +114,10 @@ static class Characters
         Need(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
         character.SoulCount += copies * Master.Constants.ar_ConvertSoul[Master.Characters[character.ID].BaseStar];
-        return new jIdLvBody(character.ID, character.CharCount, character.SoulCount);
+        return Held(character);
     }
+
+    static jIdLvBody Held(jCharData character) => new(character.ID, character.CharCount, character.SoulCount);
 
     static ref int Ability(this jCharData character, int ability)
     {

@@ -161,6 +161,32 @@ class HeroTests : Playing
         Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has booked it once");
     }
 
+    /// <summary>The answer may take long, and the player doesn't see that anybody asks.</summary>
+    [Test]
+    public void Buttons_work_while_a_lost_answer_is_asked_for()
+    {
+        Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
+        Press("prom_title");
+        using LossyLine line = new(Global.URL_CharProm) { Loses = 2 };
+        Press("0");
+        while (hero.CurStar == 4)
+        {
+            World.RunFrames(1);
+            Assert.That(CharMgr.curMgr!.bLoading, Is.False);
+        }
+    }
+
+    [Test]
+    public void Copies_that_came_while_souls_were_asked_for_stay()
+    {
+        Begin((_, row) => (row.CurStar, row.CharCount) = (Global.STAR_Max, 9));
+        using LossyLine line = new(Global.URL_CharSoulConvert) { Loses = 1 };
+        Press("prom_title + all_convert all_ok");
+        OnServer(player => hero.CharCount = player.Characters.First(row => row.ID == hero.ID).CharCount += 3);
+        Until(() => hero.SoulCount > 0);
+        Assert.That(hero.CharCount, Is.EqualTo(11));
+    }
+
     /// <summary>The program is killed a second after the last regular save.</summary>
     void StartAgain()
     {
