@@ -68,6 +68,18 @@ class StepTests : Playing
             ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
     }
 
+    [Test]
+    public void A_report_that_waits_for_the_network_holds_no_button()
+    {
+        Click("all_numission2");
+        Network.IsReachable = false;
+        AchieveStarterMgr.SAddOneProgress(COND_NameChange);
+        World.RunFrames(3);
+        AchieveStarterMgr.curMgr!.BtnTryPressed(Place(COND_ReinCnt));
+        Network.IsReachable = true;
+        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
+    }
+
     /// <summary>Each way leads to a menu, a popup or a panel.</summary>
     [TestCase(COND_ReinCnt, GameUIMgr.Menu_Quest, "")]
     [TestCase(COND_CharRein, GameUIMgr.Menu_Char, "")]

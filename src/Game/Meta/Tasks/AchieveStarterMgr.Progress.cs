@@ -83,13 +83,12 @@ public partial class AchieveStarterMgr
         isTelling = false;
     }
 
-    /// <summary>Runs unseen, since the player asked for nothing and what fails is told again.</summary>
+    /// <summary>Runs unseen, since the player asked for nothing and what fails is told again. His buttons don't wait for it: without a network it lasts.</summary>
     IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action heard) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
         AsksForNetwork = false,
         Words = RequestWords.None,
-        Busy = CountLoading,
         Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>

@@ -18,7 +18,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 
-    /// <summary>Questions to the server that are under way.</summary>
+    /// <summary>What the player has asked the server for, and doesn't know yet.</summary>
     int iLoading;
 
     FirstStepsWindow? window;
