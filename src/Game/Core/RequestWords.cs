@@ -29,6 +29,13 @@ public sealed record RequestWords
 /// <param name="IsLast">Said only when no try is left.</param>
 public sealed record RequestWord(string Text, Action? Quit = null, bool IsLast = false)
 {
+    /// <summary>What <see cref="Request{T}.Says"/> begins with where the server compares the question with what it keeps of the player.</summary>
+    public static Dictionary<eErrorCode, RequestWord> Mismatch => new()
+    {
+        [eErrorCode.ERROR_503_INVALID_DATA] = "error_invaliddata",
+        [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
+    };
+
     /// <summary>The server's own message and nothing else.</summary>
     public const string Server = "{1}";
 

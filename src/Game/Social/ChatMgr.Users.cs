@@ -142,6 +142,7 @@ public partial class ChatMgr
         Covers = true,
         Busy = on => bLoading = on,
         Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
             hsUserReport.Add(uid);

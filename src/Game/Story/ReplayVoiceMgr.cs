@@ -73,7 +73,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
         Body = new jIdVoiceRwBody { dataId = who.ID },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         IsComplete = reply => reply.SummonGet,
         Done = _ =>
         {

@@ -80,7 +80,7 @@ public sealed class PlayerSkillMgr : Node
         Body = new jIdLvBody { dataId = id },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        Says = RequestWord.Mismatch,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>

@@ -1,5 +1,4 @@
 using System.Collections;
-using static Game.eErrorCode;
 using static Game.Global;
 
 namespace Game;
@@ -94,7 +93,7 @@ public partial class CharAchMgr
         Body = body,
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply is { charData: not null, goods: { GameDia: not null, _GameDia: not "" } },
         Done = reply =>
@@ -130,6 +129,7 @@ public partial class CharAchMgr
         Body = new jIdLvBody(who.ID, who.ReinStep, who.BestLevel),
         Covers = true,
         Busy = on => bLoading = on,
+        Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply.code == 0,
         Done = _ => who.UpdateLv = false,
@@ -140,6 +140,7 @@ public partial class CharAchMgr
         Body = new jIdLvBody(who.ID),
         Covers = true,
         Busy = on => bLoading = on,
+        Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: { Length: > 0 } },
         Done = reply =>

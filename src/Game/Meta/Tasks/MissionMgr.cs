@@ -87,7 +87,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Body = new jIdLvBody(Missions[index].ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        Says = RequestWord.Mismatch,
         IsComplete = reply => reply.goods != null,
         Done = reply =>
         {

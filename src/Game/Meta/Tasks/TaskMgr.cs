@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using static Game.eErrorCode;
 
 namespace Game;
 
@@ -105,7 +104,7 @@ public abstract class TaskMgr : Node
         Body = new jIdLvBody(id, level),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata", [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata" },
+        Says = RequestWord.Mismatch,
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {

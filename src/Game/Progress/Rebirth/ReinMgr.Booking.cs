@@ -20,7 +20,7 @@ public partial class ReinMgr
         var isFirst = Player.ReinCount == 0;
         var places = PlacesAtHome();
         var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
-        var (isFurther, isBest) = (player.StageRein < player.Stage, player.StageBest < player.Stage);
+        var (isFurther, bestBefore) = (player.StageRein < player.Stage, player.StageBest);
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
         (player.PlayerIcon, player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
         if (reply.playIndexBgDatas?.items is { } backgrounds)
@@ -44,7 +44,7 @@ public partial class ReinMgr
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
         news = [.. News(isFirst, levelBefore, [.. PlacesAtHome().Except(places)])];
-        World.Guard(() => TellOthers(plan, isFurther, isBest, levelBefore)); // what fails there undoes nothing here
+        World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // what fails there undoes nothing here
     }
 
     static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
@@ -71,12 +71,15 @@ public partial class ReinMgr
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
     }
 
-    static void TellOthers(ReinPlan plan, bool isFurther, bool isBest, int levelBefore)
+    static void TellOthers(ReinPlan plan, bool isFurther, long bestBefore, int levelBefore)
     {
         if (isFurther)
             AchieveMgr.SReInitItem(Global.COND_ReinStage);
-        if (isBest)
+        if (bestBefore < Player.StageBest)
+        {
+            AnalyticsMgr.EventStage(bestBefore, Player.StageBest);
             GPGCMgr.SReportLBStage(Player.StageBest);
+        }
         AchieveMgr.SReInitItem(Global.COND_ReinCnt);
         AchieveMgr.SReInitItem(Global.COND_OpLevel);
         DailyQuestMgr.SReInitItem(Global.COND_ReinCntDay);

@@ -105,7 +105,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(HomeIdOf(icharindex)),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_nochar", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_nochar" },
+        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_nochar", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_nochar" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

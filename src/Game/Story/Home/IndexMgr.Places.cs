@@ -95,7 +95,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(Row(bgindex).ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
+        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" },
         Done = goods =>
@@ -127,7 +127,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(id),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
+        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

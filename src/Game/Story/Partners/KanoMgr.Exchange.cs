@@ -32,6 +32,7 @@ public partial class KanoMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
+        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         IsComplete = IsWhole,
         Done = reply =>
@@ -87,7 +88,7 @@ public partial class KanoMgr
             Body = new jIdLvBody(iSelectedKano),
             Covers = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
             IsComplete = IsWhole,
             Done = reply =>
