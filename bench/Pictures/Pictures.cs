@@ -15,14 +15,20 @@ static class Pictures
 
     public static void Register()
     {
-        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // of the missing server it would warn at each picture
-        Gallery.Add(typeof(WidgetShots).Assembly);
-        Gallery.Add(typeof(GameUIMgr).Assembly);
-        Gallery.Add(typeof(Pictures).Assembly);
+        RegisterScreens();
         Gallery.Add(ArtTool.Shots);
         Gallery.Add(
             new("opening", () => new LanternRoad { Count = 5 }),
             new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
+    }
+
+    /// <summary>Those that say something.</summary>
+    public static void RegisterScreens()
+    {
+        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // of the missing server it would warn at each picture
+        Gallery.Add(typeof(WidgetShots).Assembly);
+        Gallery.Add(typeof(GameUIMgr).Assembly);
+        Gallery.Add(typeof(Pictures).Assembly);
     }
 
     /// <param name="language">One of the game's, or <see cref="TextRoom.Longer"/>.</param>

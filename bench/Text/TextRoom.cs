@@ -26,9 +26,9 @@ static partial class TextRoom
     {
         Craft.InstallAll();
         Pictures.Speak(GameTexts.English);
-        Pictures.Register();
+        Pictures.RegisterScreens();
         string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
-        var shots = Gallery.Find(said.ElementAtOrDefault(0) ?? "");
+        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => !shot.Name.StartsWith("skills/", StringComparison.Ordinal)); // they say nothing
         var usual = Array.ConvertAll(shots, shot => Faults(shot).ToArray());
         var count = 0;
         foreach (var language in languages)

@@ -7,8 +7,8 @@ namespace Game;
 /// <summary>A text of the content host, tried three times: the game's texts, the words that the chat hides.</summary>
 public class HostText(string address)
 {
-    /// <summary>What the player reads when the game can't go on without it. The texts themselves may be what is missing.</summary>
-    public const string Failure = "Failed to connect server. Please restart the game.";
+    /// <summary>What the player reads when the game can't go on without it.</summary>
+    public static string Failure => LocalizationText.GetText("msg_host");
 
     /// <summary>Without white space round it; nothing when no answer came.</summary>
     public string? Text { get; private set; }

@@ -37,7 +37,7 @@ public abstract partial class BootScreen : Node
     protected BootScreen()
     {
         Left = Right = Top = Bottom = 0;
-        lblLoadMsg = new() { Left = 4, Width = 500, Top = 0, Height = 30, Style = TextStyle.Body, Text = "Loading..." };
+        lblLoadMsg = new() { Left = 4, Width = 500, Top = 0, Height = 30, Style = TextStyle.Body, Key = "loading_begin" };
         lblLoading = new() { Right = 4, Top = 0, Height = 30, Style = TextStyle.Strong, Color = Tone.Cyan };
         prgLoading = new() { Left = 0, Right = 0, Top = 37, Height = 26 };
         goGroupLoading = new() { Left = 56, Right = 56, Bottom = 98, Height = 63, Children = [lblLoadMsg, lblLoading, prgLoading] };

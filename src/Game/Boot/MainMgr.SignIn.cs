@@ -36,7 +36,7 @@ public sealed partial class MainMgr
                 Show(goGroupStart);
                 yield break;
             }
-            OpenPopup1Button(token.Error ?? "The request for a sign-in token was canceled.");
+            OpenPopup1Button(token.Error ?? LocalizationText.GetText("msg_tokencancel"));
         }
         Show(goGroupLogin);
     }

@@ -63,7 +63,7 @@ public partial class SettingsMgr
         if (link.Value != null)
             return LocalizationText.GetText("msg_linksucc");
         if (link.IsCancelled)
-            return "Linking ID was canceled.";
+            return LocalizationText.GetText("msg_linkcancel");
         Log.Warning("Linking failed: " + link.Error);
         return LocalizationText.GetText(link.Error!.Contains("This credential is already associated with a different user account") ? "error_multilink" : "msg_linkerror");
     }

@@ -52,7 +52,7 @@ public partial class SettingsMgr
         if (iSelectedLanguage == Global.iLanguage)
             GameUIMgr.curMgr?.ClosePopupLang();
         else
-            GameUIMgr.SOpenPopup2Button("You have to restart the game.\nAre you sure to change the language?", -1,
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_langrestart"), -1,
                 LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), SaveSettingsLang, CancelSettingsLang);
     }
 

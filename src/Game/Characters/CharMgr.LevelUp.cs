@@ -81,7 +81,7 @@ public partial class CharMgr
                 for (var step = 0; step < LevelSteps.Length; step++)
                     biPriceAll[step] += item.Prices[step];
         for (var step = 0; step < LevelSteps.Length; step++)
-            priceAllTexts[step] = biPriceAll[0] == 0 ? "MAX" : biPriceAll[step].ToStringFormat(0);
+            priceAllTexts[step] = biPriceAll[0] == 0 ? LocalizationText.GetText("all_max") : biPriceAll[step].ToStringFormat(0);
         SetAllLvUp();
         ReInitChar();
     }

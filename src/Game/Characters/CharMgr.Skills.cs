@@ -37,7 +37,7 @@ public partial class CharMgr
     (string Price, bool IsPaid) SkillPrice(int level)
     {
         if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
-            return ("MAX", false);
+            return ("all_max", false);
         if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) is 0 and var none)
             return ("-", false);
         var copies = DataMgr.constData.arI_PRICE_CharSkill[level];

@@ -20,7 +20,7 @@ public sealed class HeroRow : Panel, ITouch
         Right = 12,
         Width = 172,
         Gap = 8,
-        Children = [new Sprite { Width = 34, Height = 34, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, 32) }, new Label { Text = "MAX", Color = Tone.Gain }],
+        Children = [new Sprite { Width = 34, Height = 34, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, 32) }, new Label { Key = "all_max", Color = Tone.Gain }],
     };
 
     readonly Panel offer;

@@ -57,7 +57,7 @@ public sealed class PartyList : Node
     }
 
     /// <param name="step">The place in <see cref="CharMgr.LevelSteps"/>.</param>
-    /// <param name="price">"MAX" when nobody can rise.</param>
+    /// <param name="price">The word for it when nobody can rise.</param>
     public void SetAllLvUp(int step, string price, bool isPaid)
     {
         if (allStep != step || all.Text == "")

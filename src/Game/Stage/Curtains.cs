@@ -63,7 +63,7 @@ public sealed class Curtains : Node
 
     void Announce(long? stage, string note, bool isLost)
     {
-        lblNext.Text = stage is { } next ? $"STAGE {next}" : "";
+        lblNext.Text = stage is { } next ? LocalizationText.GetText("stage_number", next) : "";
         (lblNote.Text, lblNote.Color) = (note, isLost ? Tone.Blush : Tone.Gold);
     }
 

@@ -86,8 +86,8 @@ public sealed class StageHud : Node
     /// <param name="isNew">Beyond the best stage, which is shown otherwise.</param>
     public void ShowStage(int world, long stage, long best, bool isNew, bool isBoss)
     {
-        lblEpisode.Text = $"EP{world}";
-        lblStage.Text = $"STAGE {stage}";
+        lblEpisode.Text = LocalizationText.GetText("episode_short", world);
+        lblStage.Text = LocalizationText.GetText("stage_number", stage);
         ShowBest(best);
         Show(isStage: true, isBoss);
         (goNewStage.Active, goMaxStage.Active) = (isNew, !isNew);
@@ -125,7 +125,7 @@ public sealed class StageHud : Node
         sign.Active = lblDgStep.Active = goGroupSkill.Active = false;
     }
 
-    public void ShowStory(long stage) => ShowHint($"STAGE {stage}");
+    public void ShowStory(long stage) => ShowHint(LocalizationText.GetText("stage_number", stage));
     public void ShowStoryOver() => ShowHint(LocalizationText.GetText("all_tobecontinued"));
     public void HideStory() => goNextScenario.Active = false;
 

@@ -17,8 +17,8 @@ public abstract class CoverShots : IShots
         new("covers/rebirth", () =>
         {
             CoverRein cover = new();
-            cover.SetMainText("All that was returns to the light");
-            cover.SetSubText("The world is being made anew");
+            cover.SetMainText(LocalizationText.GetText("return_now"));
+            cover.SetSubText(LocalizationText.GetText("return_now1"));
             cover.Active = true; // whole, as it stands between falling and lifting
             return cover;
         }),

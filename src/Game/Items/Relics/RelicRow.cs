@@ -11,7 +11,7 @@ public sealed class RelicRow : Panel
     readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
     readonly RelicEffects effects = new(Room) { Left = Beside, Top = 44 };
     readonly Button pay;
-    readonly Label most = new() { Right = 14, Width = 166, Text = "MAX", Style = TextStyle.Heading, Color = Tone.Gold, Align = Align.Centre };
+    readonly Label most = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Tone.Gold, Align = Align.Centre };
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">The key of what the button does.</param>

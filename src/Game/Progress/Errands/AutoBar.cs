@@ -33,7 +33,7 @@ public sealed class AutoBar : Panel
         icon.Picture = next?.Path ?? "questnone";
         name.Key = next?.Name ?? Global.STR_NoQuest;
         if (next == null)
-            film.Text = diamonds.Text = gold.Text = "MAX";
+            film.Key = diamonds.Key = gold.Key = "all_max";
         else
             (film.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
         diamonds.IsEnabled = next != null;

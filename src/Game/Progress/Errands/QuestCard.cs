@@ -100,13 +100,8 @@ public sealed class QuestCard : Cell<QuestItem>
         raise.Hue = item.IsOpen ? Hue.Gold : item.IsOpenedByAds ? Hue.Violet : Hue.Mint;
         raise.Icon.Picture = item.IsMax ? "" : item.IsOpenedByAds ? "icon_ad" : "icon_gold";
         raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[0].ToStringFormat(0);
-        if (item.IsMax)
-            raise.Text = Max;
-        else
-            raise.Key = item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
+        raise.Key = item.IsMax ? "all_max" : item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
     }
-
-    const string Max = "MAX";
 
     /// <summary>Many levels at once, with their price beside them.</summary>
     sealed class StepButton : Button
@@ -126,7 +121,7 @@ public sealed class QuestCard : Cell<QuestItem>
         {
             this.step = step;
             IsEnabled = item.CanPay(step);
-            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? Max : $"+{QuestItem.Steps[step]:#,0}";
+            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? LocalizationText.GetText("all_max") : $"+{QuestItem.Steps[step]:#,0}";
             price.Text = item.Prices[step].ToStringFormat(0);
         }
     }

@@ -66,7 +66,7 @@ public sealed class WorldmapPanel : Node
             land.SetInfo();
         var (last, unit) = (DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage, DataMgr.constData.STAGE_UnitBoss);
         lit.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
-        episode.Text = $"Episode {player.CurWorldmap}: {LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}")}";
+        episode.Text = LocalizationText.GetText("episode_named", player.CurWorldmap, LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}"));
         (way.Value, way.Text) = ((float)player.Stage / last, $"{player.Stage:#,0} / {last:#,0}");
         boss.Text = LocalizationText.GetText("worldmap_boss", Math.Min((player.Stage / unit + 1) * unit, last).ToString("#,0"));
         sea.RedrawArt();

@@ -10,15 +10,15 @@ public partial class KanoMgr
     [
         (EFC_IndexIncQGold, "+{0:0.0%}", () => QGoldMgr.Instance.GetAddKanoAll()),
         (EFC_IndexIncReinPoint, "+{0:0.0%}", () => ReinPointMgr.Instance.GetAddKanoAll()),
-        (EFC_IndexDecMonLevel, "-{0:0} Stage", () => MStageMgr.Instance.iSubKanoAll),
+        (EFC_IndexDecMonLevel, "kano_stages", () => MStageMgr.Instance.iSubKanoAll),
         (EFC_IndexReinStage, "+{0:0.0%}", () => ReinStageMgr.Instance.GetAddKanoAll()),
         (EFC_IndexStage2, "+{0:0.0%}", () => SRateMgr.Instance.GetAddKanoAll()),
     ];
 
-    static string[] HeldTexts => [.. Gifts.Select(gift => StringMgr.Fill(gift.Format, gift.Held()))];
+    static string[] HeldTexts => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
 
     /// <summary>What one partner gives.</summary>
-    static string[] TextsOf(int icharindex) => [.. Gifts.Select(gift => StringMgr.Fill(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
+    static string[] TextsOf(int icharindex) => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
     /// <summary>Tells the registries how many partners there are. Floats fall short of whole numbers, so those are rounded.</summary>
     public void SetKanoBonus()

@@ -7,11 +7,14 @@ public abstract class DialogShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Opened<QzPp1Button>("one", dialog => dialog.Open("The network is away. The lamps stay lit until it is back.", -1, "OK", null)),
-        Opened<QzPp1Button>("goods", dialog => dialog.Open("You need more diamonds.", Global.TYPE_DIA, "To the shop", null)),
-        Opened<QzPp2Button>("two", dialog => dialog.Open("Quit the game?", -1, "Quit", "Cancel", null, null)),
-        Opened<PopupToast>("toast", toast => toast.ShowToast("Welcome back. The harbour kept your place.", 5)),
+        Opened<QzPp1Button>("one", dialog => dialog.Open(Text("msg_exitforce"), -1, Text("all_ok"), null)),
+        Opened<QzPp1Button>("goods", dialog => dialog.Open(Text("msg_nodia"), Global.TYPE_DIA, Text("all_buydia"), null)),
+        Opened<QzPp2Button>("two", dialog => dialog.Open(Text("msg_quit"), -1, Text("all_quit"), Text("all_cancel"), null, null)),
+        Opened<QzPp2Button>("longest", dialog => dialog.Open(Text("msg_codeaccount"), -1, Text("all_continue"), Text("all_cancel"), null, null)),
+        Opened<PopupToast>("toast", toast => toast.ShowToast(Text("msg_network"), 5)),
     ];
+
+    static string Text(string key) => LocalizationText.GetText(key);
 
     static Shot Opened<T>(string name, Action<T> open) where T : Node, new() => new("dialogs/" + name, () =>
     {

@@ -28,7 +28,7 @@ public sealed class BattleCard : Button
         if (shown == (player.CurWorldmap, player.Stage))
             return;
         shown = (player.CurWorldmap, player.Stage);
-        stage.Text = $"EP{player.CurWorldmap}  ·  STAGE {player.Stage:#,0}";
+        stage.Text = $"{LocalizationText.GetText("episode_short", player.CurWorldmap)}  ·  {LocalizationText.GetText("stage_number", player.Stage)}";
     }
 
     protected override void Arrange() { }
