@@ -119,8 +119,8 @@ public partial class CharMgr
     void SetCharInfoPp()
     {
         var who = Who;
-        // At whom one only looks has the grade's stars; the level is told of those whom the player has.
-        var (level, rein) = bInfoShowOnly ? who.Level >= 1 ? (who.Level, who.ReinStep) : (1, 0)
+        // At whom one only looks has the grade's stars; the level is told of those whom the player has, but not where a summons shows what they begin with.
+        var (level, rein) = bInfoShowOnly ? who.Level >= 1 && !isAnnounced && iInfoMode != InfoNew ? (who.Level, who.ReinStep) : (1, 0)
             : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : who.Level, view.Rein ? who.ReinStep : 0);
         Page.Show(who, level, rein, view.Evo ? who.CurStar : who.BaseStar);
         Page.ShowWays(IsInParty(), bInfoShowOnly ? who.Level >= 1 : null);

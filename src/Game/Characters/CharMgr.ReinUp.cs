@@ -51,7 +51,11 @@ public partial class CharMgr
 
     void ReinUpChar(int steps)
     {
-        if (iCurChar < 0 || !IsEnableRein(steps))
+        if (iCurChar < 0 || !view.Rein)
+            return;
+        if (Who.ReinStep >= MaxRein)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
+        if (!IsEnableRein(steps))
             return;
         var who = Who;
         var (price, before) = (ReinPrice(steps), who.ReinStep);

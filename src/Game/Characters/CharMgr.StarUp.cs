@@ -13,9 +13,17 @@ public partial class CharMgr
 
     public void BtnStarUpOKPressed()
     {
-        if (!bLoading && IsAvailEvo() && Purse.IsOnline())
+        if (bLoading || iCurChar < 0 || !view.Evo || !Purse.IsOnline())
+            return;
+        if (Who.CurStar >= Global.STAR_Max)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));
+        else if (!IsAvailEvo())
+            TellTooFewCopies();
+        else
             Run(SvPostStarUp(iCurChar));
     }
+
+    static void TellTooFewCopies() => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), Global.TYPE_PROM);
 
     IEnumerator SvPostStarUp(int index)
     {
@@ -27,7 +35,7 @@ public partial class CharMgr
             IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noprom"), Global.TYPE_PROM) },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewCopies },
             IsComplete = reply => reply.charData != null,
             Done = reply =>
             {

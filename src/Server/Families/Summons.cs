@@ -135,15 +135,14 @@ static class Summons
     static void CountTowardsPresent(Visit visit, ref int counter, int times)
     {
         var presents = Master.Tables.gachaFiftyDatas!;
-        var before = counter;
-        counter += times;
-        foreach (var present in presents)
+        for (var i = 0; i < times; i++) // eleven may end one road and reach the first present of the next
         {
-            if (before < present.ID && counter >= present.ID)
-                Mailbox.Add(visit.Player, visit.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
+            counter++;
+            foreach (var present in presents)
+                if (present.ID == counter)
+                    Mailbox.Add(visit.Player, visit.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
+            counter %= presents[^1].ID;
         }
-        if (counter >= presents[^1].ID)
-            counter -= presents[^1].ID;
     }
 
     /// <summary>Everybody who may come, with a weight in millionths: first the grade, then who of it.</summary>

@@ -44,6 +44,9 @@ class SummonPanelTests : Playing
         Press("/prob/eventc", "goPopupGachaRate", banner.After, banner.Rates);
         Assert.That((banner.Before.Active, banner.After.Active), Is.EqualTo((true, false)), "there are three events");
         Press("", "goPopupCharInfo", banner.Info);
+        ConnectDBMgr.ResetCharBuyData();
+        DataMgr.LoadCharPickData(null);
+        Press("", "", panel.Picks[0].Info); // nobody knows who it is
         PressBack();
         Assert.That(Screen.bPnCharBuy, Is.False);
     }

@@ -169,15 +169,16 @@ class SummonTests : Playing
         Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), "", came, false)));
     }
 
-    [Test]
-    public void The_tenth_summon_sends_a_present()
+    [TestCase(9, "char_1summon", 0)]
+    [TestCase(49, "char_11summon", 2, 0)]
+    public void The_tenth_summon_sends_a_present(int before, string button, params int[] gifts)
     {
-        Give(player => player.Summoned[0] = 9);
+        Give(player => player.Summoned[0] = before);
         Screen.GoToGacha();
-        Click("char_1summon");
+        Click(button);
         Click("all_usedia");
-        var gift = DataMgr.gachfiftyDataList![0];
-        OnServer(player => Assert.That(player.Mails.Select(mail => (mail.Title, mail.ItemType1)), Does.Contain(("mailtitle_summons", gift.ItemType))));
+        OnServer(player => Assert.That(player.Mails.Where(mail => mail.Title == "mailtitle_summons").Select(mail => (mail.ItemType1, mail.SubType1)),
+            Is.EquivalentTo(gifts.Select(gift => (DataMgr.gachfiftyDataList![gift].ItemType, DataMgr.gachfiftyDataList[gift].SubType)))));
         Assert.That(Texts, Does.Contain("10/50"));
     }
 }

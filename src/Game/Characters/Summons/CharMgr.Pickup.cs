@@ -79,26 +79,29 @@ public partial class CharMgr
         }
         for (var slot = 0; slot < panel.Picks.Length; slot++)
         {
-            if (DataMgr.charPickDataList![slot].CharIndex is not (> 0 and var id) || DataMgr.CharIDToIndex(id) is not (>= 0 and var index))
-                continue; // until the server has told who it is
+            if (PickAt(slot) is not (>= 0 and var index))
+                continue;
             if (slot < 2)
                 IndexMgr.SSetBuyChar(slot, index);
             panel.Picks[slot].SetInfo(DataMgr.charDataList![index]);
         }
     }
 
+    /// <summary>-1 until the server has told who it is.</summary>
+    static int PickAt(int slot) => DataMgr.charPickDataList![slot].CharIndex is > 0 and var id ? DataMgr.CharIDToIndex(id) : -1;
+
     /// <summary>Another copy, or the first one, of a hero who may be among the four.</summary>
     void ReInitPickItemInfo(sCharData who)
     {
         for (var slot = 0; slot < panel.Picks.Length; slot++)
-            if (DataMgr.charPickDataList![slot].CharIndex == who.ID)
+            if (DataMgr.CharAt(PickAt(slot)) == who)
                 panel.Picks[slot].SetHave(who.Level > 0, who.CharCount);
     }
 
     void BuyNewCharInfo(int slot)
     {
         if (!bLoading)
-            BtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(DataMgr.charPickDataList![slot].CharIndex));
+            BtnCharInfoLv1PickupPressed(PickAt(slot));
     }
 
     void BtnRefreshPressed()

@@ -6,8 +6,8 @@ public partial class GameUIMgr
     public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this));
     public Popup<BonusWindow> goPopupOpInfoSub => field ??= Place(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
-        ("all_oplv", "help_playerlevel"), ("incname_prime", "help_playerprime"), ("incname_cube", "help_playercube"), ("incname_qgold", "help_playerquest"),
-        ("incname_reinstage", "help_playerrstage"), ("incname_stage2", "help_playerskip")));
+        ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),
+        ("all_reinstage", "help_playerrstage"), ("all_stage2", "help_playerskip")));
     public Popup<IconWindow> goPopupPlayerIcon
         => field ??= Place(() => new IconWindow(icon => ReinMgr.curMgr?.PlayerIconSelected(icon), () => ReinMgr.curMgr?.BtnIconSavePressed(), ClosePopupPlayerIcon));
     public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon));
