@@ -6,6 +6,9 @@ public sealed record RequestWords
     /// <summary>Nothing: the exchange runs unseen.</summary>
     public static readonly RequestWords None = new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" };
 
+    /// <summary>What can't be read is only logged.</summary>
+    public static readonly RequestWords Brief = new() { Parse = "", Data = "" };
+
     public RequestWord Token { get; init; } = "msg_invaliduser";
     public RequestWord Transport { get; init; } = "msg_networkrestart";
     public RequestWord Code { get; init; } = "msg_loaddata\n({0}: {1})";

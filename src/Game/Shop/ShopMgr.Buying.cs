@@ -46,7 +46,7 @@ public partial class ShopMgr
             Screen?.OpenPopupUseDia(row.BuyPriceInt, pay);
         else
             Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, null, row.ShopType, IndexOf(row),
-                row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount));
+                row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.GainOf(row));
     }
 
     static int IndexOf(sShopData row) => DataMgr.ProductsOf(row.ShopType).FindIndex(other => other.ID == row.ID);

@@ -20,10 +20,13 @@ static class ShopRow
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             // The quests' helper starts at a time and gets faster.
             TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, (int)count[0], -10, level, row.BuyMulti, hasNext),
-            TYPE_SPECIAL or TYPE_INCEFC => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, hasNext),
-            _ => StringMgr.Fill(text, count[0], count[1], count[2], count[3]),
+            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, hasNext),
+            _ => GainOf(row),
         };
     }
+
+    /// <summary>What a single purchase brings.</summary>
+    public static string GainOf(sShopData row) => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
 
     public static string PriceOf(sShopData row)
         => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads") : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free") : $"{MathF.Floor(row.BuyPrice + 0.5f):#,0}";

@@ -41,6 +41,8 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         yield return new Request<dTimeDealReturnData>(URL_TimeDeal)
         {
             Body = new jIdLvBody { dataId = id },
+            Words = RequestWords.Brief,
+            Fatal = [],
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,
             Done = reply =>

@@ -183,6 +183,7 @@ public class PopupTests : ScreenFixture
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 3, "70 s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Quest, 0, "- s")]
     [TestCase(TYPE_SPECIAL, STYPE_SPECIAL_Stage, 3, "300 s")]
+    [TestCase(TYPE_DUNGEON, 0, 3, "300 s")]
     [TestCase(TYPE_BOOST, 0, 0, "1 s")]
     public void Effects_of_the_shop(int type, int subtype, int level, string effect)
         => Assert.That(ShopRow.EffectOf(new() { Desc = "{0} s", ItemType = type, SubType = subtype, BuyMulti = 5, ItemCount = [100, 0, 0, 0] }, level), Is.EqualTo(effect));

@@ -74,12 +74,14 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void Boards_that_a_story_has_closed_come_after_it()
+    public void Boards_that_something_else_has_closed_come_after_it([Values] bool isStory)
     {
         BeginDay(day: 2, starterDay: 2);
         World.RunFrames(45);
-        Screen.ClosePopupOnScenario();
-        AttendMgr.SGoOn();
+        if (isStory)
+            Screen.ClosePopupOnScenario();
+        else
+            Screen.CloseAllPopup();
         Assert.That(Opened, Is.Empty);
         Until(() => Opened == "goPopupAttendGet");
         Assert.That(SeeAll(), Is.EqualTo(new[] { "day", "feast" }));

@@ -106,7 +106,7 @@ public partial class AttendMgr
         }
     }
 
-    /// <summary>The window is gone, whoever closed it.</summary>
+    /// <summary>The window is gone, whoever closed it: who follows a gift to where it is spent hasn't seen the other boards yet.</summary>
     internal void LetGo()
     {
         StopRoutines();
@@ -115,6 +115,7 @@ public partial class AttendMgr
         DataMgr.Instance.UnloadAssetIndex(strBefIndex);
         DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
         strBefIndex = strBefIndexBG = "";
+        Later(GoOn);
     }
 
     /// <summary>After the very first day the player hears where the gifts are.</summary>
