@@ -15,7 +15,7 @@ public partial class GameUIMgr
     public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
     {
         bPnGoodsInfo = true;
-        var remark = RemarkOn(gettype);
+        var remark = RemarkOn(gettype, goods);
         if (remark != null)
             MailMgr.SLoadMailFake();
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
@@ -26,11 +26,12 @@ public partial class GameUIMgr
     }
 
     /// <summary>What it says when the goods lie in the mail.</summary>
-    static string? RemarkOn(int gettype) => gettype switch
+    static string? RemarkOn(int gettype, List<GoodsGet> goods) => gettype switch
     {
         MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL
             or MOVE_ARENA or MOVE_ARENA_SHOP or MOVE_EVENT_MAYDAY => "msg_confirmmailget",
         MOVE_SPSHOP_SPECIALLV => "msg_confirmmaillv",
+        MOVE_ACHIEVE when goods.Exists(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)) => "msg_confirmmailget", // among others that don't
         _ => null,
     };
 

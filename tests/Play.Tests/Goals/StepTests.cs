@@ -36,6 +36,7 @@ class StepTests : Playing
         Assert.That((Asked, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(Takes.First());
+        Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero waits in the mailbox, which is marked");
         PressBack();
         Assert.That((Asked, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
         PressBack();

@@ -205,6 +205,22 @@ class ArchiveTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));
     }
 
+    [Test]
+    public void A_hero_from_a_chest_waits_in_the_mailbox()
+    {
+        OpenArchive(player =>
+        {
+            player.Archive.PandoraBox = 1;
+            foreach (var row in player.Chests.item1!)
+                row.CurCount = row.ItemType == Global.TYPE_CSUMMON ? 1 : 0;
+        });
+        DataMgr.mailDataList.Clear();
+        Click("spdg_pandorabox");
+        Click(LocalizationText.GetText("all_openea", 1));
+        Until(() => Opened == "goPopupPdrOpen");
+        Assert.That((Tells("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "its mark lights up");
+    }
+
     /// <summary>What the player was told since the last look.</summary>
     string Told
     {

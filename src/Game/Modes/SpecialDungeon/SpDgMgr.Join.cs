@@ -41,9 +41,13 @@ public partial class SpDgMgr
             freed: () =>
             {
                 if (isIn && SpDgUnits.IsOpen)
+                {
                     Begin(enter);
-                else
-                    CoverSceneMgr.Instance.CoverOff();
+                    return;
+                }
+                CoverSceneMgr.Instance.CoverOff();
+                if (isIn)
+                    CloseSpDg(true); // its time ran out at the door
             });
         request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.Says[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";

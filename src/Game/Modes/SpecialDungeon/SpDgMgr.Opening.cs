@@ -10,6 +10,9 @@ public partial class SpDgMgr
     int iOpenCnt = 1;
     jPlaySpRewData[] opened = [];
 
+    /// <summary>Some of it has to be chosen, and lies in the mailbox until then.</summary>
+    bool HasMail => opened.Any(row => GoodsWays.ComeByMail(row.ItemType, row.SubType));
+
     /// <summary>The server is being asked.</summary>
     bool bLoading;
 
@@ -63,6 +66,8 @@ public partial class SpDgMgr
                     DataMgr.LoadRewSpDgData(reply.playSpRewDatas);
                 UpdateSpPandoraNum();
                 opened = reply.openDatas!;
+                if (HasMail)
+                    MailMgr.SLoadMailFake();
                 Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount))]));
             },
             Ended = end =>
@@ -86,7 +91,7 @@ public partial class SpDgMgr
         Screen.OpenPopupPdrOpen();
         Screen.goPopupPdrOpen.Window.Show(
             iOpenCnt, [.. opened.Select(row => new GoodsGet(row.ItemType, row.SubType, row.ItemCount * row.CurCount))],
-            toMail: opened.Any(row => row.ItemType == Global.TYPE_CSUMMON), hasMore: Own.PandoraBox > 0 && Batch > 0);
+            toMail: HasMail, hasMore: Own.PandoraBox > 0 && Batch > 0);
     }
 
     void BtnPandoraOpenSkipPressed() => Screen.goPanelPandoraEfc.Window.Click();

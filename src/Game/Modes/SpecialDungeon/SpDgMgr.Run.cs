@@ -71,7 +71,7 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen)
         {
-            CloseSpDg(true);
+            CloseSpDg(bPlay); // who looks at a result knows that the fight is over
             return;
         }
         if (bPlay)
