@@ -184,6 +184,15 @@ class ArchiveTests : Playing
         Assert.That((Stand, Player.GameDia.ToString(), DataMgr.spCharList!.All(hero => hero.fHp == 1), Clock.Scale > 0), Is.EqualTo(("-1 -1 0 0", "150", true, true)));
     }
 
+    [Test]
+    public void Nobody_enters_while_a_new_start_begins()
+    {
+        SpDgMgr.curMgr!.ActionReset();
+        SpDgMgr.curMgr.BtnPartyBattlePressed();
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That((Asked, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the answer would end his fight");
+    }
+
     [TestCase(1, "all_openea", 1)]
     [TestCase(7, "all_openea", 7)]
     public void Chests_are_opened(int owned, string button, int count)

@@ -13,7 +13,7 @@ public partial class SpDgMgr
     /// <summary>Some of it has to be chosen, and lies in the mailbox until then.</summary>
     bool HasMail => opened.Any(row => GoodsWays.ComeByMail(row.ItemType, row.SubType));
 
-    /// <summary>The server is being asked.</summary>
+    /// <summary>Chests are being opened, or a new start begins. Nothing else does meanwhile: the answer tells how the run stood.</summary>
     bool bLoading;
 
     public void BtnPandora1Pressed() => OpenBoxes(1);
@@ -33,8 +33,6 @@ public partial class SpDgMgr
 
     void OpenBoxes(int count) => IfOpen(() =>
     {
-        if (bLoading)
-            return;
         if (count < 1 || Own.PandoraBox < count)
         {
             Tell("msg_nopandora");

@@ -44,8 +44,8 @@ public partial class SpDgMgr
     /// <summary>The water falls over the screen while the server is asked.</summary>
     IEnumerator SvGetReset(long price)
     {
-        var cover = Screen.coverRein;
-        var isOver = false;
+        var (cover, hold, isOver) = (Screen.coverRein, CoverMgr.Take(), false);
+        bLoading = true; // a room that is entered meanwhile would be closed by the answer
         GTimeMgr.Instance.PauseTime();
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
         cover.SetSubText(LocalizationText.GetText("spdg_resetsub"));
@@ -58,6 +58,8 @@ public partial class SpDgMgr
         request.Says[ERROR_503_INVALID_DATA] = "spdg_maxreset";
         request.Reacts[ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds;
         Run(request.Send());
+        bLoading = false; // from here on the request keeps him out
+        hold.Release();
         while (!isOver && !Global.bForceQuit)
             yield return null;
         cover.PlayCoverReverse();

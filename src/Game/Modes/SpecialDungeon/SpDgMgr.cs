@@ -68,7 +68,7 @@ public partial class SpDgMgr : Node, IScreenMgr
             CloseSpDg(true);
         else if (SpDgRun.IsAsked)
             Tell("msg_networknst");
-        else
+        else if (!bLoading)
             act();
     }
 
