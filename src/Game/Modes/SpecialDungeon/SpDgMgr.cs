@@ -68,7 +68,7 @@ public partial class SpDgMgr : Node, IScreenMgr
             CloseSpDg(true);
         else if (SpDgRun.IsAsked)
             Tell("msg_networknst");
-        else if (!bLoading)
+        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon }) // a window that was left open doesn't change the run of a fight
             act();
     }
 
