@@ -61,7 +61,7 @@ public partial class PvpMgr
         {
             var picture = DataMgr.Instance.GetIndexBG(name);
             UnloadResources();
-            main.Show(picture);
+            main.Show(picture, DataMgr.Instance.GetWeatherIndexBG(name));
             strBgPath = name;
         }
     }
