@@ -156,7 +156,7 @@ public partial class Node
         if (Clips)
         {
             canvas.Save();
-            canvas.ClipRect(Box);
+            ClipTo(canvas);
         }
         Draw(canvas, alpha);
         DrawChildren(canvas, alpha);
@@ -164,6 +164,8 @@ public partial class Node
         if (Clips)
             canvas.Restore();
     }
+
+    internal virtual void ClipTo(SKCanvas canvas) => canvas.ClipRect(Box);
 
     /// <summary>From the object's canvas to its parent's.</summary>
     internal SKMatrix CanvasMatrix

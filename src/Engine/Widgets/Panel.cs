@@ -9,6 +9,8 @@ public class Panel : Node
     const float Border = 40;
 
     Snapshot? picture;
+    SKPath? frame;
+    SKRect framed;
 
     /// <summary>What it is made of; nothing for a panel that only groups.</summary>
     public Surface? Surface { get; set => Redraw(ref field, value); }
@@ -22,12 +24,40 @@ public class Panel : Node
     /// </summary>
     public bool Kept { get; set { field = value; Redraw(); } }
 
+    /// <summary>Frames what lies in it like a picture: its corners are cut, and this light runs round it.</summary>
+    public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
+
     protected override bool FadesWhole => !Kept;
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         if (Surface != null)
             canvas.Panel(Box, Surface, Cut);
+    }
+
+    protected override void DrawOver(SKCanvas canvas, float alpha)
+    {
+        if (Rim.Alpha > 0)
+            canvas.Line(Frame, 5, Rim); // half of it is clipped
+    }
+
+    internal override void ClipTo(SKCanvas canvas)
+    {
+        if (Rim.Alpha > 0)
+            canvas.ClipPath(Frame, antialias: true);
+        else
+            base.ClipTo(canvas);
+    }
+
+    SKPath Frame
+    {
+        get
+        {
+            if (frame != null && framed == Box)
+                return frame;
+            frame?.Dispose();
+            return frame = Form.Cut(framed = Box, Cut);
+        }
     }
 
     internal override void DrawWhole(SKCanvas canvas, float alpha)
@@ -44,5 +74,10 @@ public class Panel : Node
         picture.Draw(canvas, Ink.Picture(alpha));
     }
 
-    protected override void OnRemoved() => picture?.Dispose();
+    protected override void OnRemoved()
+    {
+        picture?.Dispose();
+        frame?.Dispose();
+        frame = null;
+    }
 }

@@ -22,7 +22,7 @@ public sealed class ForgePage : Node
             gear,
             new Panel
             {
-                Left = 0, Right = 0, Bottom = 0, Height = 478, Surface = Surface.Quiet,
+                Left = 0, Right = 0, Bottom = 0, Height = 478, Surface = Surface.Quiet, Rim = Tone.Edge.Fade(0.3f),
                 Children =
                 [
                     new Glory(420) { Left = 262, Top = -70, Alpha = 0.5f },

@@ -8,8 +8,8 @@ public sealed class EventBanner : Button
     /// <summary>Seconds for which each is seen.</summary>
     const float Stay = 3;
 
-    readonly Sprite picture = new() { Fill = 3 };
-    readonly Label name = new() { Left = 16, Top = 33, Width = 184, Height = 40, Lines = 2, Align = Align.Left, Style = TextStyle.Hud };
+    readonly Sprite picture = new() { Fill = 0 };
+    readonly Label name = new() { Left = 16, Top = 33, Width = 162, Height = 40, Lines = 2, Align = Align.Left, Style = TextStyle.Hud };
     (string Name, Image? Picture)[] events = [];
     int shown;
     double since;
@@ -17,7 +17,7 @@ public sealed class EventBanner : Button
     public EventBanner(Action open)
     {
         (Name, Right, Top, Width, Height, Hue, Active, OnClick) = ("menu_event", 16, 654, 300, 78, null, false, open);
-        Children = [new Panel { Fill = 0, Clips = true, Surface = Surface.Prize, Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Tone.Gold }, name] }];
+        Children = [new Panel { Fill = 0, Rim = Tone.Gold, Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Tone.Gold }, name] }];
     }
 
     /// <summary>Without events there is no banner.</summary>

@@ -1,17 +1,18 @@
 using Engine;
-using SkiaSharp;
 
 namespace Game;
 
 /// <summary>A hero who can be chosen.</summary>
 public sealed class CharSelItem : ChoiceTile<rItemSelData>
 {
+    public const float High = 172;
+
     readonly Portrait portrait;
-    readonly Sprite stars = new() { Top = 114, Width = 124, Height = 22 };
+    readonly Sprite stars = new() { Top = 110, Width = 124, Height = 22 };
 
     public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
 
-    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, mark)
+    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, High, mark)
     {
         this.portrait = portrait;
         Add(stars);
@@ -37,15 +38,9 @@ public sealed class CharSelCard : ChoiceCard
 
     public CharSelCard() => Children =
     [
-        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Clips = true, Children = [place, figure, new Sprite { Fill = 0, Art = Frame }] },
+        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Tone.Gold, Children = [place, figure] },
         name, role, home, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
     ];
-
-    static void Frame(SKCanvas canvas, SKRect r)
-    {
-        using var edge = Form.Cut(r.Grow(-2), 4);
-        canvas.Line(edge, 4, Tone.Gold);
-    }
 
     public override string Show(int index)
     {

@@ -17,7 +17,7 @@ public sealed class DungeonItem : Panel
         (Width, Height, Surface, place.Picture, lblDay.Text) = (688, 118, Surface.Card, $"img_dg{type}", days);
         Children =
         [
-            new Panel { Left = 6, Width = 214, Height = 106, Clips = true, Kept = true, Children = [place, sleep] },
+            new Panel { Left = 6, Width = 214, Height = 106, Rim = Tone.Edge, Kept = true, Children = [place, sleep] },
             new Sprite { Left = 2, Top = 2, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasDgIcon(), Picture = $"icon_dungeon{type}" },
             new Column
             {

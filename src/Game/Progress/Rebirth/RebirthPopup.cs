@@ -18,19 +18,18 @@ public sealed class RebirthPopup : Window
     /// <param name="start">Turns back for nothing, for a film, and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
     {
-        (Width, Height, Key) = (672, 880, "all_return");
+        (Width, Height, Key) = (672, 790, "all_return");
         btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = Marks.TurnBack;
         btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);
         btnReinDia = Way(Hue.Violet, "icon_dia", "all_usedia", startDia);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Clips = true, Children = [now, then, new Sprite { Fill = 0, Art = Light }, lblReinStage, this.start, land] },
+            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f), Children = [now, then, new Sprite { Fill = 0, Art = Light }, lblReinStage, this.start, land] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row { Top = Head + High + 18, Gap = 14, Children = [new Sprite { Picture = "icon_rein", Height = 62 }, lblReinPoint] },
             lantern,
-            Fate("return_msg2", Tone.Gain, Head + High + 122, isKept: true),
-            Fate("return_msg1", Tone.Alarm, Head + High + 222, isKept: false),
+            new Row { Top = Head + High + 122, Gap = 12, Children = [Fate("return_msg2", Tone.Gain, isKept: true), Fate("return_msg1", Tone.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
@@ -73,23 +72,17 @@ public sealed class RebirthPopup : Window
         public void Show(int world) => picture.Picture = $"{world - 1}";
     }
 
-    static void Light(SKCanvas canvas, SKRect r)
-    {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
-        using var frame = Form.Cut(r, 0, 2);
-        canvas.Line(frame, 5, Ink.Down(r, Tone.Magic.Lighter(0.6f), Tone.Magic.Fade(0.5f)));
-    }
+    static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
 
-    static Panel Fate(string key, SKColor color, float top, bool isKept) => new()
+    static Panel Fate(string key, SKColor color, bool isKept) => new()
     {
-        Top = top,
-        Width = Wide,
-        Height = 92,
+        Width = (Wide - 12) / 2,
+        Height = 124,
         Surface = Surface.Quiet,
         Children =
         [
-            new Sprite { Left = 22, Width = 44, Height = 44, Art = (canvas, r) => { if (isKept) canvas.Tick(r.MidX, r.MidY, r.Width); else canvas.Sign(r.MidX, r.MidY, "M-6 -6 A8 8 0 1 0 7 -3 M7 -11 V-3 H-1", 3); } },
-            new Label { Left = 84, Right = 24, Height = 80, Lines = 2, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
+            new Sprite { Left = 14, Width = 40, Height = 40, Art = (canvas, r) => { if (isKept) canvas.Tick(r.MidX, r.MidY, r.Width); else canvas.Sign(r.MidX, r.MidY, "M-6 -6 A8 8 0 1 0 7 -3 M7 -11 V-3 H-1", 3); } },
+            new Label { Left = 66, Right = 12, Height = 112, Lines = 4, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
         ],
     };
 }
