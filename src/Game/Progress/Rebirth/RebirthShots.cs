@@ -27,6 +27,8 @@ public abstract class RebirthShots : IShots
         ScreenShots.Shot("progress/worlds", 0.1f, screen =>
         {
             (DataMgr.playData.CurWorldmap, DataMgr.playData.MaxWorldmap) = (5, 5);
+            foreach (var land in DataMgr.stageDatas.Take(4))
+                land.AllClear = true;
             screen.GoToWorldMap();
         }),
     ];

@@ -10,6 +10,7 @@ public sealed class WorldmapItem : Button
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52 };
+    readonly Column words;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 168, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
 
     public WorldmapItem(int episode, Action<int> choose)
@@ -17,7 +18,7 @@ public sealed class WorldmapItem : Button
         Episode = episode;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
-        Children = [land, new Column { Bottom = 10, Gap = -3, Children = [name, state] }, mark];
+        Children = [land, words = new() { Gap = -3, Children = [name, state] }, mark];
     }
 
     /// <summary>Counted from 0.</summary>
@@ -32,6 +33,7 @@ public sealed class WorldmapItem : Button
         var exists = Episode < DataMgr.MaxWorld;
         (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
         land.Picture = isKnown ? $"{Episode}" : "gray";
+        words.Bottom = isKnown ? 32 : 12; // a lock hangs in the middle of the others
         mark.Picture = isCurrent ? "icon_dealer" : isKnown ? "menu_lantern" : "";
         name.Color = isKnown ? Tone.White : Tone.Muted;
         if (isKnown)

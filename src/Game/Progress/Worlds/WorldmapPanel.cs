@@ -8,7 +8,7 @@ public sealed class WorldmapPanel : Node
 {
     const float Above = 110, Below = 150;
 
-    /// <summary>Where the lands lie, from the lower edge; further ones follow in the same bends.</summary>
+    /// <summary>Where the lands lie, from the bar below; further ones follow in the same bends.</summary>
     static readonly (float X, float Up)[] Places = [(-190, 120), (70, 200), (226, 360), (-30, 424), (-232, 560), (-4, 680), (224, 782), (-38, 902)];
 
     readonly WorldmapItem[] lands;
@@ -24,17 +24,17 @@ public sealed class WorldmapPanel : Node
     {
         Fill = 0;
         lands = [.. DataMgr.worldDataList!.Select((_, i) => new WorldmapItem(i, choose))];
-        sea = new() { Width = Theme.Width, Height = MathF.Max(PlaceOf(lands.Length - 1).Up + 140, World.Height - Above - Below), Art = Sea };
+        sea = new() { Width = Theme.Width, Height = MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + Above, World.Height), Art = Sea };
         foreach (var (i, land) in lands.Index())
         {
             var (x, up) = PlaceOf(i);
             (land.X, land.Bottom) = (x, up - WorldmapItem.Size / 2);
             sea.Add(land);
         }
-        view = new() { Left = 0, Right = 0, Top = Above, Bottom = Below, Children = [sea] };
+        view = new() { Fill = 0, Children = [sea] };
         Children =
         [
-            new NightSky(), view,
+            new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = Above + 40, Art = Dusk }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Below, Art = Dawn },
             new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, lit,
             new Panel
@@ -56,8 +56,13 @@ public sealed class WorldmapPanel : Node
     static (float X, float Up) PlaceOf(int land)
     {
         var (x, up) = Places[land % Places.Length];
-        return (x, up + land / Places.Length * (Places[^1].Up + 40));
+        return (x, Below + up + land / Places.Length * (Places[^1].Up + 40));
     }
+
+    /// <summary>The road goes on under the title and the bar.</summary>
+    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)));
+
+    static void Dawn(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight));
 
     public void Show()
     {
@@ -70,7 +75,7 @@ public sealed class WorldmapPanel : Node
         (way.Value, way.Text) = ((float)player.Stage / last, $"{player.Stage:#,0} / {last:#,0}");
         boss.Text = LocalizationText.GetText("worldmap_boss", Math.Min((player.Stage / unit + 1) * unit, last).ToString("#,0"));
         sea.RedrawArt();
-        view.Part = 1 - (float)(player.CurWorldmap - 1) / (lands.Length - 1);
+        view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }
 
     /// <summary>Night is a sea here. Lit lanterns push the dark back.</summary>
