@@ -25,17 +25,17 @@ public sealed class GearRow(sGearData? gear, string? name = null, Action? press 
 /// <summary>A kind of gear: how many pieces lie there and how far they are towards the next grade, or who wears one.</summary>
 public sealed class GearCell : Cell<GearRow>
 {
-    const float Size = 94;
-
     readonly Button button = new() { Fill = 0, Hue = null };
-    readonly ItemFace face = new() { Top = 4, Width = Size, Height = Size };
-    readonly Bar progress = new() { Bottom = 6, Width = Size, Height = 22 };
-    readonly Label text = new() { Bottom = 4, Width = Size + 8, Height = 26, Align = Align.Centre, Style = TextStyle.SmallStrong };
+    readonly ItemFace face = new() { Top = 4 };
+    readonly Bar progress = new() { Bottom = 6, Height = 22 };
+    readonly Label text = new() { Bottom = 4, Height = 26, Align = Align.Centre, Style = TextStyle.SmallStrong };
     readonly Badge ready = new() { Right = 0, Top = 2 };
 
-    public GearCell()
+    public GearCell(float width)
     {
-        (Width, Height) = (102, 136);
+        var size = width - 8;
+        (Width, Height, text.Width) = (width, size + 42, width);
+        (face.Width, face.Height, progress.Width) = (size, size, size);
         Add(button);
         foreach (var part in new Node[] { face, progress, text, ready })
             button.Add(part);

@@ -2,14 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gear in lines of five, of any number.</summary>
+/// <summary>Gear in lines, of any number.</summary>
 public sealed class GearGrid : StoragePage
 {
-    const int Columns = 5;
+    const float Wide = 534, Gap = 6;
 
     readonly RecycledList<GearCell> list;
 
-    public GearGrid() : this(new() { Columns = Columns, Gap = 6, Make = () => new GearCell() }) { }
+    /// <param name="columns">As many as there are grades, and each kind has a line of its own.</param>
+    public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((Wide + Gap) / columns - Gap) }) { }
     GearGrid(RecycledList<GearCell> list) : base(list) => this.list = list;
 
     /// <summary>Empty places fill the last line.</summary>
@@ -17,7 +18,7 @@ public sealed class GearGrid : StoragePage
     {
         List<GearRow> shown = [.. rows];
         Show(shown.Count == 0);
-        while (shown.Count % Columns != 0)
+        while (shown.Count % list.Columns != 0)
             shown.Add(new(null));
         list.SetRows(shown);
     }

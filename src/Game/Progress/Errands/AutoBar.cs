@@ -7,7 +7,7 @@ public sealed class AutoBar : Panel
 {
     public const float High = 76;
 
-    readonly Sprite icon = new() { Left = 10, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasQuestIcon() };
+    readonly ErrandFace errand = new(60) { Left = 9 };
     readonly Label name = new() { Left = 78, Width = 214, Top = 30, Height = 42, Lines = 2, Style = TextStyle.Strong };
     readonly Button film, diamonds, gold;
 
@@ -20,7 +20,7 @@ public sealed class AutoBar : Panel
         gold.Name = Marks.AutoErrand;
         Children =
         [
-            icon, new Label { Left = 78, Top = 6, Room = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,
+            errand, new Label { Left = 78, Top = 6, Room = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Tone.Soft }, name,
             new Row { Right = 10, Gap = 8, Children = [film, diamonds, gold] },
         ];
     }
@@ -30,7 +30,7 @@ public sealed class AutoBar : Panel
     /// <param name="next">Nothing when all of them do.</param>
     public void Show(sQuestData? next, string price, string diamondPrice)
     {
-        icon.Picture = next?.Path ?? "questnone";
+        errand.Show(next?.Path ?? "questnone");
         name.Key = next?.Name ?? Global.STR_NoQuest;
         if (next == null)
             film.Key = diamonds.Key = gold.Key = "all_max";

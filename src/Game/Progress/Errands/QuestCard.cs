@@ -9,7 +9,7 @@ public sealed class QuestCard : Cell<QuestItem>
     const float High = 89, ButtonWide = 164;
 
     readonly Panel face = new() { Fill = 0 };
-    readonly Sprite icon = new() { Left = 12, Width = 68, Height = 68 }, closed = new() { Left = 28, Width = 36, Height = 36, Picture = "icon_lock" };
+    readonly ErrandFace errand = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
     readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Tone.Gain, Room = 90 };
     readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Tone.Muted };
@@ -36,7 +36,7 @@ public sealed class QuestCard : Cell<QuestItem>
         groups = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
         Children =
         [
-            face, icon, closed, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
+            face, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
             cycle, pay, time, auto, go, groups, raise, light,
         ];
     }
@@ -75,10 +75,9 @@ public sealed class QuestCard : Cell<QuestItem>
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
         var isWaiting = go.IsEnabled = timer.bReward;
         face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
-        (icon.Atlas, icon.Picture, icon.Alpha) = (DataMgr.Instance.GetAtlasQuestIcon(), quest.Path, isOpen ? 1 : 0.35f);
+        errand.Show(quest.Path, isOpen);
         (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Tone.White : Tone.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
-        closed.Active = !isOpen;
         var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;
         (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.Promise).ToStringFormat(0), isOpen ? Tone.White : Tone.Soft);
         more.Text = isOpen && !item.IsMax ? $"+{item.More.ToStringFormat(0)}" : "";
