@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -33,6 +34,7 @@ public sealed class MainTitleMgr : Node
         Fill = 0;
         sprTitleGo = Add(new Sprite { Width = World.Height, Height = World.Height, Children = friends });
         Add(air);
+        Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = World.Height * 0.4f, Art = Dusk });
         asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
     }
 
@@ -54,6 +56,9 @@ public sealed class MainTitleMgr : Node
         }
         air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
     }
+
+    /// <summary>The buttons stand out from it.</summary>
+    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.C(0x1E1648).Fade(0), Tone.C(0x17123E).Fade(0.62f), Tone.Midnight.Fade(0.85f)));
 
     public void TitleVoicePlay() => Greet(Chance.Range(0, acTitleVoices.Length));
 

@@ -24,7 +24,7 @@ public partial class ShopMgr
     protected override void OnStarted()
     {
         DataMgr.Instance.ExpectShopPictures();
-        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new Row { Right = 8, Top = 142, Gap = 10, Children = [speed, gold, dia] });
+        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new Row { Right = 8, Top = 142, Gap = 6, Children = [speed, gold, dia] });
         Renew();
     }
 

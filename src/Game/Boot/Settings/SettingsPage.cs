@@ -19,7 +19,7 @@ static class SettingsPage
         return new()
         {
             Width = 640,
-            Height = tiles.Length <= Most ? 984 : 1100,
+            Height = tiles.Length <= Most ? 972 : 1084,
             Key = "all_settings",
             OnClose = ui.ClosePopupSettings,
             Children =
@@ -27,7 +27,7 @@ static class SettingsPage
                 new Column
                 {
                     Top = Window.Head + 8,
-                    Gap = 12,
+                    Gap = 18,
                     Children =
                     [
                         new Grid
@@ -99,7 +99,7 @@ static class SettingsPage
         Children =
         [
             new Sprite { Left = 15, Width = 42, Height = 42, Picture = icon },
-            new Label { Left = 62, Right = 108, Lines = 2, Key = key },
+            new Label { Left = 62, Right = 114, Lines = 2, Key = key },
             new Toggle { Right = 14, IsOn = on, Words = ("setting_on", "setting_off"), OnClick = action },
         ],
     };

@@ -5,11 +5,13 @@ namespace Game;
 /// <summary>A relic that can be chosen.</summary>
 public sealed class BootySelItem : ChoiceTile<rBootySelData>
 {
+    public const float High = 194;
+
     readonly ItemFace face;
 
     public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
 
-    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, mark) => this.face = face;
+    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, High, mark) => this.face = face;
 
     protected override void Show(rBootySelData row)
     {

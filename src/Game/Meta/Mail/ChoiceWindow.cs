@@ -9,11 +9,12 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
     const int InRow = 4, Lines = 3;
 
-    /// <summary>Height of all but the tiles, and of a line of these.</summary>
-    const float Rest = 534, Line = 200;
+    /// <summary>Height of all but the tiles.</summary>
+    const float Rest = 534;
 
     readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Tone.Soft };
     readonly Label invitation;
+    readonly float line;
     readonly Scroll view = new() { Fill = 10 };
     readonly RecycledList<TCell> tiles;
     readonly ChoiceCard card;
@@ -22,11 +23,12 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 
     /// <param name="key">The title's.</param>
     /// <param name="about">The key of what stands where the marked one will be.</param>
+    /// <param name="line">Height of a line of tiles.</param>
     /// <param name="make">Makes a tile; it gets what marks its row.</param>
     /// <param name="look">Gets the place in the table, as <paramref name="take"/> does.</param>
-    public ChoiceWindow(string key, string about, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
+    public ChoiceWindow(string key, string about, float line, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
     {
-        (Width, Height, Key, OnClose, this.card) = (656, Rest + Lines * Line, key, close, card);
+        (Width, Height, Key, OnClose, this.card, this.line) = (656, Rest + Lines * line, key, close, card, line);
         (card.Left, card.Right, card.Bottom, card.Height, card.OnClick) = (16, 16, 138, 234, () => look(marked!.ItemIndex));
         btnOk.OnClick = () => take(marked!.ItemIndex);
         tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
@@ -50,7 +52,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     {
         this.note.Key = note;
         tiles.SetRows(choices);
-        Height = Rest + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * Line;
+        Height = Rest + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * line;
         view.ToStart();
         Mark(null);
     }
@@ -92,16 +94,17 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
     readonly Tile tile;
     TRow? row;
 
-    private protected ChoiceTile(Node face, Action<rSelData> mark)
+    /// <param name="height">Longer names take more lines.</param>
+    private protected ChoiceTile(Node face, float height, Action<rSelData> mark)
     {
-        (Width, Height) = (142, 190);
+        (Width, Height) = (142, height);
         tile = Add(new Tile { Fill = 0, OnClick = () => mark(row!) });
         (face.Top, face.Width, face.Height) = (10, 124, 124);
         tile.Add(face);
         tile.Add(Caption);
     }
 
-    protected Label Caption { get; } = new() { Top = 134, Width = 140, Lines = 3, Align = Align.Centre, Style = TextStyle.SmallStrong };
+    protected Label Caption { get; } = new() { Top = 139, Width = 138, Lines = 3, Align = Align.Centre, Style = TextStyle.SmallStrong };
 
     public sealed override void UpdateData(TRow row)
     {

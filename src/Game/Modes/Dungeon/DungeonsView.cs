@@ -7,7 +7,7 @@ public sealed class DungeonsView : Node
 {
     readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Tone.Soft };
     readonly Column rows = new() { Gap = 8, Margin = 6 };
-    readonly Grid events = new() { Columns = 2, Gap = 8 };
+    readonly Pairs events = new();
     readonly Scroll svDgItem;
 
     /// <param name="refill">Offers an entry for an advertisement.</param>
@@ -50,5 +50,23 @@ public sealed class DungeonsView : Node
     {
         rows.LayoutNow();
         svDgItem.Part = (rows.Height / 2 - item.Y - item.Height / 2) / MathF.Max(1, rows.Height - svDgItem.Height);
+    }
+
+    /// <summary>Two cards in a line. Of an odd number, the first has a line for itself.</summary>
+    sealed class Pairs : Table
+    {
+        const float Wide = 688, High = 112;
+
+        protected override void Arrange(List<Node> shown)
+        {
+            var single = shown.Count % 2;
+            Measure(Wide, (shown.Count + single) / 2 * (High + Gap) - (shown.Count > 0 ? Gap : 0));
+            foreach (var (i, card) in shown.Index())
+            {
+                var place = i == 0 ? 0 : i + single;
+                card.Width = single == 1 && i == 0 ? Wide : (Wide - Gap) / 2;
+                Put(card, Box.Left + place % 2 * (card.Width + Gap) + card.Width / 2, -(Box.Top + place / 2 * (High + Gap) + High / 2));
+            }
+        }
     }
 }

@@ -54,10 +54,10 @@ public abstract class PrizeWindow : Window
 
     static void Rays(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.C(0x3440A0).Fade(0.85f), Tone.C(0x2A3585).Fade(0.5f), Tone.Panel.Fade(0)));
+        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.Amber.Fade(0.5f), Tone.C(0x4A3F6E).Fade(0.45f), Tone.C(0x2A3585).Fade(0.3f), Tone.Panel.Fade(0)));
         for (var i = 0; i < 18; i++)
             using (var ray = Form.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
-                canvas.Fill(ray, Ink.Spot(r.MidX, r.MidY, 390, Tone.Gold.Fade(0.45f), Tone.Gold.Fade(0)));
+                canvas.Fill(ray, Ink.Spot(r.MidX, r.MidY, 390, Tone.Gold.Fade(0.5f), Tone.Gold.Fade(0.28f), Tone.Gold.Fade(0)));
 
         SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Form.Polar(degrees, 390);
     }

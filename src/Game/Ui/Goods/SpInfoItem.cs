@@ -39,7 +39,14 @@ public sealed partial class SpInfoItem : Button
     }
 
     /// <summary>For an amount that is told as a ready text.</summary>
-    public string Count { set => lblCnt.Text = value; }
+    public string Count
+    {
+        set
+        {
+            lblCnt.Text = value;
+            Relayout();
+        }
+    }
 
     public void SetAtlas(Atlas? atlas) => sprIcon.Atlas = atlas;
     public void SetEnable(bool ben) => bEnable = ben;
@@ -100,9 +107,9 @@ public sealed partial class SpInfoItem : Button
         var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
         if (!isBoard)
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
-        Put(sprIcon, 0, Height * 0.05f);
+        Put(sprIcon, 0, lblCnt.Text == "" ? 0 : Height * 0.05f);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
-        lblCnt.Width = Height * 0.86f;
+        lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // there the hexagon grows narrow
         Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
         (plate.Width, plate.Height) = isFace && lblCnt.Text != "" ? (Height * 0.6f, Height * 0.22f) : (0, 0);
         Put(plate, 0, -Height * 0.4f);

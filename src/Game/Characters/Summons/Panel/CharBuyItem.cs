@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One of the four heroes who answer more often today.</summary>
 public sealed class CharBuyItem : Panel
 {
-    readonly Stander hero = new(1.14f) { Y = -54 };
+    readonly Stander hero = new(1.02f) { Y = -60 };
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };

@@ -14,7 +14,7 @@ public sealed class SummonBanner : Node
     readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
-    readonly Label line = new() { Left = 36, Top = 140, Width = 300, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
     readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 330 };
