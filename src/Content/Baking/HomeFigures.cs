@@ -14,7 +14,7 @@ static class HomeFigures
     const float StepsASecond = 10;
 
     /// <summary>In most lands the sun stands to the left. Their own light comes on top, so this one is white.</summary>
-    public static readonly FigureLight Sun = new(Tone.C(0xFFF0CC), Tone.C(0xCFA9CC), SKColors.White, -1);
+    public static readonly FigureLight Sun = new(Tone.C(0xF2B878), Tone.C(0xCFA9CC), SKColors.White, -1) { Width = 1.7f };
 
     static readonly SKRect Room = new(-220, -470, 260, 20);
 
@@ -25,6 +25,7 @@ static class HomeFigures
         var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
         var rest = Postures.Of(who);
         var home = puppet.Places(rest);
+        var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
         Dictionary<(int, bool, Mood?), int> known = [];
         List<Picture> pictures = [];
         SKImage? rim = null;
@@ -60,7 +61,7 @@ static class HomeFigures
         SKImage RimOn(SKCanvas canvas)
         {
             lock (known)
-                return rim ??= Sun.Rim(canvas, puppet, rest, 0.95f);
+                return rim ??= sun.Rim(canvas, puppet, rest, 0.95f);
         }
 
         int PictureOf(int group, bool outline, Mood mood)
@@ -77,7 +78,7 @@ static class HomeFigures
                 if (outline)
                     Puppet.DrawParts(canvas, groups[group].Parts, posed, home, true, detailed: true, line: 0.95f);
                 else
-                    Sun.Draw(canvas, puppet, posed, groups[group].Parts, RimOn(canvas), 0.95f);
+                    sun.Draw(canvas, puppet, posed, groups[group].Parts, RimOn(canvas), 0.95f);
             })
             { Anchor = new(-Room.Left * scale, -Room.Top * scale) });
             return known[(group, outline, shown)] = pictures.Count - 1;

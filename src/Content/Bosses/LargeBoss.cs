@@ -17,6 +17,9 @@ static class LargeBoss
     /// <summary>Pixels for such a unit.</summary>
     const float Detail = 5;
 
+    /// <summary>The night burns behind them. They are baked looking to the right and shown looking to the left.</summary>
+    static readonly FigureLight Blaze = new(Tone.C(0xFFF0B0), Tone.C(0xB070B0), Tone.C(0xFFE6DC), -1) { Width = 1.9f };
+
     static readonly SKRect Room = new(-150, -170, 150, 30);
 
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who) => FigureBaker.Bake(name, Room, Detail, [Clip(who, Act.Idle, 9), Clip(who, Act.Attack, 12)]);
@@ -27,7 +30,7 @@ static class LargeBoss
         return new(act.ToString(), movement.Seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
-            puppet.Draw(canvas, MonsterClips.Sample(who, act, t));
+            Blaze.Draw(canvas, puppet, MonsterClips.Sample(who, act, t), 1.5f);
         })
         { FramesASecond = frames };
     }

@@ -15,6 +15,12 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
 {
     static readonly SKRect Room = new(-300, -560, 320, 40);
 
+    /// <summary>How far the edge reaches in.</summary>
+    public float Width { get; init; } = 2.6f;
+
+    /// <summary>From here down it gets darker: a child's face shall be as bright as all others.</summary>
+    public float Head { get; init; } = 300;
+
     /// <summary>Units a part stands off what lies below it. The fringe already throws its own shadow on the face.</summary>
     static float Depth(Part part) => part.Layer switch { 30 => 9, 32 => 7, 29 or 31 or 40 or < -10 => 0, _ => 5 };
 
@@ -43,7 +49,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
             if (own.Contains(part))
                 canvas.DrawPicture(one);
         }
-        canvas.Fill(Room, Ink.Down(new(0, -300, 1, 0), Air, Air.Mix(Cast, 0.35f), Cast.Mix(Tone.Violet, 0.25f)), SKBlendMode.Multiply);
+        canvas.Fill(Room, Ink.Down(new(0, -Head, 1, 0), Air, Air.Mix(Cast, 0.35f), Cast.Mix(Tone.Violet, 0.25f)), SKBlendMode.Multiply);
         canvas.Save();
         canvas.ResetMatrix();
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);
@@ -66,7 +72,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         using var shape = body.Snapshot();
         using var surface = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
         Flat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, 0, 0, 0);
-        Flat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, -2.6f * Side * scale, 1.7f * scale, 0.35f * scale);
+        Flat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, -Width * Side * scale, 0.65f * Width * scale, 0.35f * scale);
         return surface.Snapshot();
     }
 

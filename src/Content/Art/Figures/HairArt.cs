@@ -57,7 +57,7 @@ public static class HairArt
         cel.Line("M-44 30 Q-48 4 -42 -18 M-20 -2 Q-20 -18 -12 -30 M16 -2 Q18 -20 12 -34 M45 26 Q46 4 42 -14", who.Hair.Line().Fade(0.4f), 0.7f, hair);
     }
 
-    static readonly SKPath Shine = Form.Svg("M0 -8 Q5 -1 0 7 Q-5 -1 0 -8 Z");
+    static readonly SKPath Shine = Form.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
 
     /// <summary>The light round the head: one stroke on each lock, along it.</summary>
     static void Gloss(Cel cel, SKColor hair, SKPath inside, float dy)
