@@ -27,7 +27,7 @@ public partial class ShopMgr
         iCurStall = itab;
         var (kind, picture, words) = Stalls[itab];
         stall = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => ShowPack(pack))))];
-        Caravan.Show(itab, picture, words, stall.Select(place => place.Card));
+        Caravan.Show(itab, picture, words, [.. stall.Select(place => place.Card)]);
         ShowPacks();
         ShowPackTimes();
         SetBadgeSpecial();

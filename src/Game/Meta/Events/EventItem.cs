@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -42,9 +43,18 @@ public sealed class EventItem : Button
     static Node[] HeroOf(sCharData hero) =>
     [
         new Sprite { Right = 3, Top = 3, Height = BANNERH_LARGE - 6, Image = DataMgr.Instance.GetCharImg(hero.Path) },
+        new Sprite { Fill = 3, Art = Dusk },
         new Label { Left = 30, Bottom = 60, Room = 400, Text = $"★{hero.BaseStar} {LocalizationText.GetText(hero.Name)}", Style = TextStyle.Heading },
         new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Tone.Soft },
     ];
+
+    /// <summary>Words lie on the night, and the hero steps out of it: behind him stands who else is in the event's picture.</summary>
+    static void Dusk(SKCanvas canvas, SKRect r)
+    {
+        SKRect night = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = night.Right, Right = r.Left + 0.7f * r.Width };
+        canvas.Fill(night, Tone.Midnight);
+        canvas.Fill(edge, Ink.Across(edge, Tone.Midnight, Tone.Midnight.Fade(0)));
+    }
 
     protected override void Arrange() { }
 }

@@ -10,7 +10,7 @@ public sealed class EventPanel : Node
     readonly Column list = new() { Gap = 16 };
     readonly Scroll view;
     readonly Button notices = new() { Right = 20, Top = 22, Width = 180, Height = 58, Hue = Hue.Slate, Key = "setting_notice", Active = false };
-    readonly Label none = new() { Key = "event_none", Room = 560, Color = Tone.Soft };
+    readonly EmptyList none = new("menu_event", "event_none");
 
     public EventPanel(Action close, Action openNotices)
     {

@@ -13,12 +13,7 @@ public sealed class MailWindow : Window
 {
     readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Tone.Muted };
     readonly Label count = new() { Left = 30, Bottom = 48, Style = TextStyle.Strong, Color = Tone.Soft };
-    readonly Column none = new()
-    {
-        Gap = 18,
-        Active = false,
-        Children = [new Sprite { Width = 132, Height = 132, Picture = "menu_mail", Alpha = 0.5f }, new Label { Key = "mail_empty", Room = 560, Color = Tone.Soft }],
-    };
+    readonly EmptyList none = new("menu_mail", "mail_empty") { Active = false };
     readonly Button all = new() { Right = 18, Bottom = 26, Width = 280, Height = 82, Hue = Hue.Gold, Key = "all_recvall", IsEnabled = false };
     readonly Scroll view = new() { Fill = 10 };
     readonly RecycledList<MailItem> mails;

@@ -75,6 +75,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Restore();
         SkyLamps(canvas, t, since);
         Gleam.Glow(canvas, X, 520, 640, Tone.Amber, 0.16f + 0.4f * warm);
+        Gleam.Glow(canvas, X, 440, 900, Tone.Cream, 0.8f * warm);
         // They lean a little closer to take what is given, and walk away into the evening.
         var lean = Ease.Both(Gleam.Part(since, 1, 0.8f));
         var here = Presence(end);

@@ -15,6 +15,12 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     /// <summary>After the pen was lifted: the name is in the glass and burns; the lantern is on its way; it hangs.</summary>
     const float Caught = 0.6f, Given = 1.3f, Taken = 2.1f;
 
+    /// <summary>Of the smile: from here on it stays, and only nods.</summary>
+    const float Laughs = 1.37f;
+
+    /// <summary>What falls deeper comes from above again.</summary>
+    const float High = 1320;
+
     static readonly SKRect Room = new(-330, -110, 330, 380);
     static readonly SKPath Petal = Form.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
 
@@ -27,7 +33,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
 
     protected override float Rising(float since, float luck) => Gleam.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
 
-    protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end % 3.4f)
+    protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end < Laughs ? end : Laughs + 0.21f * (1 - MathF.Cos(1.3f * (end - Laughs))))
         : since > Given + 0.3f ? ("shy", (since - Given - 0.3f) % 2.4f)
         : since > Caught ? ("special", since - Caught) : ("idle", t);
 
@@ -111,17 +117,17 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         SKPoint At(float x, float y) => new(x * side, y);
     }
 
-    /// <summary>Roses: thrown up by the flame, then falling slowly.</summary>
+    /// <summary>Roses: thrown up by the flame, then falling slowly, for as long as somebody looks.</summary>
     static void Petals(SKCanvas canvas, float up)
     {
         if (up <= 0)
             return;
+        var fallen = up < 1 ? up * up : 2 * up - 1;
         for (var i = 0; i < 64; i++)
         {
             var far = Form.Polar(-150 + 120 * Gleam.Dice(i, 1), (420 + 560 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
-            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (60 + 50 * Gleam.Dice(i, 3)) * up * up * 0.6f);
-            if (y > 1320)
-                continue;
+            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (36 + 30 * Gleam.Dice(i, 3)) * fallen);
+            y = y < High ? y : (y - High) % (High + 40) - 40;
             var size = (15 + 30 * Gleam.Dice(i, 4)) * Ease.Clip(up * 6);
             canvas.Save();
             canvas.Translate(x, y);

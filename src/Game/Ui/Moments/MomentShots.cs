@@ -54,7 +54,6 @@ public abstract class MomentShots : IShots
     static void Meet(GameUIMgr screen, string rival, string own)
     {
         VersusCard card = new(new("Rowena", "2,910", new(rival), FacesOf(5)), new("Aurelia", "2,845", new(own), FacesOf(0)));
-        card.Open(0);
         screen.goPopupPvpVersus.Active = true;
         screen.goPopupPvpVersus.Window.Play(card);
 

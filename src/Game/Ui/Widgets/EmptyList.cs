@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Where a list has nothing to show: what would lie there, asleep, and why it doesn't.</summary>
+public sealed class EmptyList : Node
+{
+    readonly Label why = new() { Top = 134, Width = 540, Height = 96, Lines = 3, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+
+    /// <param name="picture">Of the scene's atlas.</param>
+    public EmptyList(string picture, string key = "")
+    {
+        (Width, Height) = (540, 230);
+        Children = [new Sprite { Top = 0, Width = 120, Height = 120, Picture = picture, Alpha = 0.5f }, why];
+        Key = key;
+    }
+
+    public string Key { set => why.Key = value; }
+}
