@@ -43,7 +43,7 @@ public partial class CharMgr
         if (index < 0)
             return;
         ForgetOrigins();
-        Screen.bReturnCharBuy = true;
+        Screen.bReturnCharBuy = Screen.bPnCharBuy; // events announce heroes too
         OpenAny(index, isAnnounced: true);
     }
 

@@ -111,6 +111,8 @@ class SummonPanelTests : Playing
         Click("all_usedia");
         Click("all_ok");
         PressBack();
+        CharMgr.SBtnCharInfoLv1PickupPressed(1); // by an event
+        PressBack();
         CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList![0], 4, false);
         Click("all_ok");
         Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", false)));
