@@ -9,7 +9,7 @@ public sealed class WorldmapItem : Button
     public const float Size = 186;
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
-    readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52 };
+    readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
     readonly Column words;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 168, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
 
@@ -18,7 +18,8 @@ public sealed class WorldmapItem : Button
         Episode = episode;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
-        Children = [land, words = new() { Gap = -3, Children = [name, state] }, mark];
+        lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(8, episode * 2)] };
+        Children = [land, words = new() { Gap = -3, Children = [name, state] }, mark, lantern];
     }
 
     /// <summary>Counted from 0.</summary>
@@ -34,7 +35,7 @@ public sealed class WorldmapItem : Button
         (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
         land.Picture = isKnown ? $"{Episode}" : "gray";
         words.Bottom = isKnown ? 32 : 12; // a lock hangs in the middle of the others
-        mark.Picture = isCurrent ? "icon_dealer" : isKnown ? "menu_lantern" : "";
+        (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
         name.Color = isKnown ? Tone.White : Tone.Muted;
         if (isKnown)
             name.Key = $"episode{Episode:000}";

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Sways like a lamp on its hook, which is where the object's pivot is.</summary>
+/// <param name="phase">Lamps side by side don't sway as one.</param>
+public sealed class Swing(float degrees, float phase = 0) : Component
+{
+    protected override void OnMotion() => Node.Turn = degrees * MathF.Sin((float)(Clock.RealTime * 1.7 % MathF.Tau) + phase);
+}
+
+/// <summary>Licks upwards like a flame, whose foot is the object's pivot.</summary>
+public sealed class Flicker(float strength = 0.05f) : Component
+{
+    float time;
+
+    protected override void OnMotion()
+    {
+        time = (time + Clock.RealStep) % 1000;
+        var lick = MathF.Sin(time * 6.1f) * 0.6f + MathF.Sin(time * 9.7f + 1) * 0.4f;
+        Node.Scale = new(1 - strength * 0.5f * lick, 1 + strength * lick);
+    }
+}
