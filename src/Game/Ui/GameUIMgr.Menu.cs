@@ -151,7 +151,7 @@ public partial class GameUIMgr
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            vista.Show(homeView.Place, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
+            vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
             night.Top = World.Height - resourceBar.Y;
         }
         else

@@ -13,6 +13,9 @@ public sealed class ShopPage : Node
     readonly Scroll list;
     readonly ShopBannerScrollCon banners;
 
+    /// <summary>Waits where there are few goods.</summary>
+    readonly Node keeper;
+
     /// <param name="above">How far the screen reaches above this page.</param>
     /// <param name="choose">One of the tabs, by its place.</param>
     /// <param name="banners">Those of the tabs, and others behind them.</param>
@@ -28,7 +31,7 @@ public sealed class ShopPage : Node
         { Left = 0, Top = -above, Height = ShopBanner.High };
         Children =
         [
-            this.banners,
+            this.banners, keeper = Keeper(),
             new Row { Top = 16, Gap = Theme.Gap, Children = tabs },
             list = new() { Left = 0, Right = 0, Top = 98, Bottom = 0, Children = [new Column { Margin = 4, Children = [goods] }] },
         ];
@@ -42,7 +45,20 @@ public sealed class ShopPage : Node
         banners.GoTo(chosen);
     }
 
-    public void Show(IEnumerable<ShopView> rows) => goods.SetRows(rows);
+    public void Show(IEnumerable<ShopView> rows)
+    {
+        goods.SetRows(rows);
+        keeper.Active = goods.Count <= Few;
+    }
+
+    const int Few = 3;
+
+    static Node Keeper()
+    {
+        Stander who = new(1.6f) { X = -64, Y = -96 };
+        who.Show("110012", Global.WTYPE_CANNON);
+        return new() { Bottom = 40, Width = 420, Height = 260, Children = [new Glory(400) { Alpha = 0.4f }, new Sprite { X = 56, Y = -22, Width = 150, Height = 150, Picture = "menu_shop" }, who] };
+    }
 
     /// <summary>A product was bought.</summary>
     public void Shine(int id)

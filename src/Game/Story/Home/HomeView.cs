@@ -30,6 +30,7 @@ public sealed class HomeView : Node
     }
 
     public Image? Place => place.Image;
+    public Image? Air => air.Picture;
 
     /// <param name="weather">What drifts through its air.</param>
     public void Show(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);

@@ -7,19 +7,21 @@ namespace Game;
 public sealed class Vista : Node
 {
     readonly Sprite place = new() { Width = World.Width, Height = World.Width };
+    readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
 
     public Vista()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, new Shade(), sign, name];
+        Children = [place, air, new Shade(), sign, name, new Runners("Idle") { Right = 10, Bottom = 8 }];
     }
 
+    /// <param name="weather">What drifts through its air.</param>
     /// <param name="height">Down to the resource bar.</param>
-    public void Show(Image? picture, MenuPlace menu, float height)
+    public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
     {
-        (place.Image, Height, Active) = (picture, height, true);
+        (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
     }
 

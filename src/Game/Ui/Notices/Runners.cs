@@ -2,19 +2,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The first of the party on their way.</summary>
+/// <summary>The first of the party, on their way or at rest.</summary>
 public sealed class Runners : Node
 {
     const int Most = 3;
     const float Step = 130;
 
     readonly Actor[] actors;
+    readonly string clip;
 
     /// <summary>Whose figures have to be given back.</summary>
     readonly List<string> held = [];
 
-    public Runners()
+    public Runners(string clip = "Run")
     {
+        this.clip = clip;
         (Width, Height) = (420, 100);
         actors = [.. Enumerable.Range(0, Most).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
     }
@@ -27,7 +29,7 @@ public sealed class Runners : Node
         {
             (actors[place].Name, actors[place].X) = (who.Path, (place - (party.Length - 1) / 2f) * Step);
             actors[place].Figure = DataMgr.Instance.GetSkDataCharAnim(who.Path, who.WType, false);
-            actors[place].Play("Run");
+            actors[place].Play(clip);
             held.Add(who.Path);
         }
     }
