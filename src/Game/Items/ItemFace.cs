@@ -12,15 +12,15 @@ public sealed class ItemFace : Node
     public ItemFace() => Children = [frame, icon];
 
     /// <summary>Without a picture the place is empty.</summary>
-    public void ShowGear(string path, int star) => Show($"ib{Math.Clamp(star, 0, 5)}", DataMgr.Instance.GetAtlasGearIcon(), path, star);
+    public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
 
     /// <inheritdoc cref="ShowGear"/>
-    public void ShowRelic(string path, int star) => Show(Global.arStr_IconBg[star], DataMgr.Instance.GetAtlasBootyIcon(), path, star);
+    public void ShowRelic(string path, int star) => Show(star - 1, DataMgr.Instance.GetAtlasBootyIcon(), path, star);
 
-    void Show(string background, Atlas? atlas, string path, int star)
+    void Show(int grade, Atlas? atlas, string path, int star)
     {
         (icon.Active, stars) = (path != "", path == "" ? -1 : star);
-        (frame.Picture, icon.Atlas, icon.Picture) = (background, atlas, path);
+        (frame.Picture, icon.Atlas, icon.Picture) = ($"ib{Math.Clamp(grade, 0, 5)}", atlas, path);
         Redraw();
     }
 
