@@ -9,7 +9,7 @@ public sealed class PartyList : Node
     const int FirstSlot = 3, LastSlot = 8;
 
     readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
-    readonly Scroll list = new() { Left = 0, Right = 0, Top = 68, Bottom = 92 };
+    readonly Scroll list = new() { Left = 0, Right = 0, Top = 64, Bottom = 78 };
     readonly Node[] places;
     readonly Button addSlot, all;
     int allStep;
@@ -40,7 +40,7 @@ public sealed class PartyList : Node
             list,
             all = new()
             {
-                Bottom = 8, Width = 420, Height = 78, Hue = Hue.Gold, Icon = { Picture = "icon_gold" }, Sound = DataMgr.GetSound("levelup"), OnClick = () => heroes.LvUpAllChar(allStep),
+                Bottom = 5, Width = 420, Height = 70, Hue = Hue.Gold, Icon = { Picture = "icon_gold" }, Sound = DataMgr.GetSound("levelup"), OnClick = () => heroes.LvUpAllChar(allStep),
             },
         ];
     }

@@ -25,7 +25,12 @@ public abstract class ScreenShots : IShots
             screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T");
             screen.Find("goPopupMsgTime")!.Active = true;
         }),
-        Shot("gift", screen => screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10")),
+        Shot("gift", screen =>
+        {
+            var offer = screen.goPopupFlyRew.Window;
+            offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = StringMgr.GetItemName(Global.TYPE_DIA, 0);
+            screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10");
+        }),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
         Shot("home-picture", _ => SettingsMgr.SBtnViewModePressed()),
         Shot("home-locked", screen =>

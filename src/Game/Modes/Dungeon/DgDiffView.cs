@@ -12,7 +12,7 @@ public sealed class DgDiffView : Node
     readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Tone.Gold, Room = 640 };
     readonly Stander[] monsters =
     [
-        .. Enumerable.Range(0, 4).Select(i => new Stander(1.7f, -1) { Y = i % 2 == 0 ? 130 : 165 }),
+        .. Enumerable.Range(0, 4).Select(i => new Stander(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),
     ];
 
     /// <param name="enter">Gets the place of a difficulty.</param>

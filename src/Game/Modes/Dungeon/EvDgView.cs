@@ -8,10 +8,10 @@ public sealed class EvDgView : Cover
     const float Sea = 470;
 
     readonly Land land = new(Sea);
-    readonly Stander hero = new(2.9f) { X = -214, Y = 206 };
+    readonly Stander hero = new(2.9f) { X = -214, Y = 214 };
     readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Tone.Gold };
-    readonly Label lblEvDgCharName = new() { Left = 84, Top = 390, Height = 30, Style = TextStyle.HudSmall, Room = 206 };
+    readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, Room = 206 };
     readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
     readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
@@ -39,7 +39,7 @@ public sealed class EvDgView : Cover
                     chaos, btnEvInfoRew,
                 ],
             },
-            new Label { Top = Sea - 46, Left = 90, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
+            new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
             Difficulties = new(enter) { Top = Sea },
         ];
     }

@@ -40,7 +40,7 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    new Panel { Top = 6, Width = 304, Height = 142, Clips = true, Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
+                    new Panel { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
                     new Label { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],
             },

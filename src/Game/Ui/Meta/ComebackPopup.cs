@@ -10,7 +10,7 @@ public sealed class ComebackPopup : Window
         (Width, Height, Key, OnClose) = (680, 740, "comeback_title", close);
         Children =
         [
-            new Sprite { Top = Head + 14, Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" },
+            new Panel { Top = Head + 14, Width = 640, Height = 450, Rim = Tone.Edge, Kept = true, Children = [new Sprite { Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" }] },
             new Label { Bottom = 126, Key = "msg_confirmmail", Room = 600 },
             new Button { Bottom = 28, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];

@@ -7,7 +7,7 @@ public sealed class CurioOffer : Window
 {
     const float Whole = 512, AdRow = 124;
 
-    readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 };
+    readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 }, large = Goods(76), small = Goods(52);
 
     public CurioOffer(Action watch, Action take, Action close)
     {
@@ -16,8 +16,8 @@ public sealed class CurioOffer : Window
         Children =
         [
             picture,
-            Row(152, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
-            Row(28, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
+            Row(152, large, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
+            Row(28, small, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
         ];
     }
 
@@ -36,13 +36,18 @@ public sealed class CurioOffer : Window
     }
 
     public void Show(int irewtype, string adsRewcnt, string rewcnt)
-        => (picture.Picture, lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (GoodsIcon.LargeOf(irewtype), adsRewcnt, rewcnt);
-
-    static Label Line(TextStyle style) => new() { Left = 20, Width = 350, Lines = 2, Style = style };
-
-    static Panel Row(float bottom, Label title, Label amount, Button button, Surface surface)
     {
-        (title.Top, title.Color, amount.Bottom) = (12, Tone.Soft, 14);
-        return new() { Left = 20, Right = 20, Bottom = bottom, Height = 112, Surface = surface, Children = [title, amount, button] };
+        picture.Picture = large.Picture = small.Picture = GoodsIcon.LargeOf(irewtype);
+        (lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (adsRewcnt, rewcnt);
+    }
+
+    static Sprite Goods(float size) => new() { Left = 56 - size / 2, Width = size, Height = size };
+
+    static Label Line(TextStyle style) => new() { Left = 108, Width = 262, Lines = 2, Style = style };
+
+    static Panel Row(float bottom, Sprite goods, Label title, Label amount, Button button, Surface surface)
+    {
+        (title.Top, title.Color, amount.Bottom) = (20, Tone.Soft, 20);
+        return new() { Left = 20, Right = 20, Bottom = bottom, Height = 112, Surface = surface, Children = [goods, title, amount, button] };
     }
 }
