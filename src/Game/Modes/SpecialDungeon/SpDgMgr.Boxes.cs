@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The sealed chests: how many there are, and what the three sets still hold. Only the server knows what a chest will bring.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>The set on view; -1 for that from which the next chest comes.</summary>
+    /// <summary>The set that the player has chosen to see; -1 for that from which the next chest comes.</summary>
     int iCurPdr = -1;
 
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
@@ -21,7 +21,6 @@ public partial class SpDgMgr
     {
         if (Sets == null)
             return;
-        iCurPdr = -1;
         Screen.OpenPopupPdr();
     });
 
@@ -29,11 +28,10 @@ public partial class SpDgMgr
     {
         if (Sets is not { } sets)
             return;
-        if (iCurPdr < 0)
-            iCurPdr = sets.SetOpen2 >= sets.SetMax2 ? 2 : sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
-        var rows = new[] { sets.item1, sets.item2, sets.item3 }[iCurPdr] ?? [];
+        var set = iCurPdr >= 0 ? iCurPdr : sets.SetOpen2 >= sets.SetMax2 ? 2 : sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
+        var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];
         Screen.goPopupPdr.Window.Show(Own.PandoraBox, BatchSize(Own.PandoraBox, sets),
-            [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], iCurPdr,
+            [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], set,
             [.. rows.Select(row => new PrizeView(GoodOf(row), SpInfoItem.NameOf(row.ItemType, row.SubType), row.CurCount, row.MaxCount))]);
     }
 
