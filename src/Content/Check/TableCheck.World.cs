@@ -100,9 +100,13 @@ partial class TableCheck
             foreach (int effect in relic.arEfcType)
             {
                 Ask(Works(effect), place, $"effect {effect} does nothing in a relic");
-                Ask(effect < 0 || Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
+                Ask(effect < 0 || First(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
+            Ask(relic.arEfcType.Max(First) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             Text(place, relic.Name);
+
+            // In whole percent, as the game counts.
+            double First(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
         }
         foreach (var set in tables.bootySetDatas!)
         {
