@@ -35,6 +35,7 @@ public partial class StorageMgr
             Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
             IsInTurn = true,
+            Deed = Global.URL_EBoxOpen, // boxes may have come since an answer got lost
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

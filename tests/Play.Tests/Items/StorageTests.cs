@@ -76,6 +76,20 @@ class StorageTests : Playing
     }
 
     [Test]
+    public void Boxes_that_come_after_a_lost_answer_wait_for_the_next_press()
+    {
+        Give(player => player.Boxes.ABox = 3);
+        Screen.OpenEquipBoxes();
+        using (LossyLine line = new("/openebox") { Loses = 1 })
+            Press("all_open");
+        OnServer(player => player.Boxes.ABox++);
+        DataMgr.equipData.ABox++;
+        Said.Clear();
+        Press("all_open");
+        Assert.That((string.Join(' ', Said), DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("", 1, "goPopupEquipGet")));
+    }
+
+    [Test]
     public void A_second_click_does_nothing()
     {
         Give(player =>
