@@ -39,7 +39,12 @@ public abstract class EventShots : IShots
             DataMgr.playData.AttendCount = 12;
             AttendMgr.SShowAttendPopup();
         }),
-        Open("home-banner", _ => Announce()),
+        Open("home-banner", _ =>
+        {
+            Announce();
+            DataMgr.payEvent = new() { ID = 1, Banner = "event_blossom_small" };
+            MonthEventMgr.SCheckMonthEvent();
+        }),
         Open("list", screen =>
         {
             Announce();

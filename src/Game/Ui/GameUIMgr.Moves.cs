@@ -200,6 +200,7 @@ public partial class GameUIMgr
     public void GoToFirstSteps() => Visit(AchieveStarterMgr.curMgr, "all_numission2", OpenPopupAcStarter);
     public void GoToMonthEvent() => Visit(MonthEventMgr.curMgr, "event_popup009", MonthEventMgr.SOpenOpenMonthEventPopup);
     public void OnOffMonthEventBtn(bool btnenable) => homeMenu.goBtnMonthEvent.Active = btnenable;
+    public void SetMonthEventBtn(Image? picture) => homeMenu.MonthPicture = picture;
     public void GoToDreamSlot() => Visit(DreamSlotMgr.curMgr, "all_dreambubble", OpenPopupDreamSlot);
     public void OpenEquipBoxes() => Visit(StorageMgr.curMgr, "all_storage2", () => StorageMgr.curMgr!.BtnEBoxPressed());
 

@@ -29,6 +29,8 @@ public partial class MonthEventMgr : Node, IScreenMgr
             Screen.ClosePopupMonthEvent();
             Screen.ClosePopupEventItemConvert();
         }
+        else
+            Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, false));
         Screen.OnOffMonthEventBtn(IsOn);
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -17,7 +18,8 @@ public sealed class HomeMenu : Node
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
         goBtnMonthEvent = Place("menu_calendar", "menu_month", screen.GoToMonthEvent);
-        goBtnMonthEvent.Active = false;
+        (goBtnMonthEvent.Active, month.Art) = (false, DrawMonth);
+        goBtnMonthEvent.Add(month);
         firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
@@ -74,8 +76,32 @@ public sealed class HomeMenu : Node
     public Label lblGold { get; }
     public Label lblDiaIndex { get; }
 
-    /// <summary>Only while a monthly event runs.</summary>
+    /// <summary>Only while a monthly event runs. Its picture looks out of the button.</summary>
     public Node goBtnMonthEvent { get; }
+
+    readonly Sprite month = new() { Width = 72, Height = 72 };
+
+    public Image? MonthPicture
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            month.RedrawArt();
+        }
+    }
+
+    /// <summary>Of a banner the part with the hero.</summary>
+    void DrawMonth(SKCanvas canvas, SKRect r)
+    {
+        if (MonthPicture is not { IsGone: false } picture)
+            return;
+        var wide = r.Height * picture.Size.Width / picture.Size.Height;
+        using var window = Form.Hexagon(r.MidX, r.MidY, r.Height, 5);
+        canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * wide, r.Top, wide, r.Height)));
+    }
 
     /// <summary>Only while a pack is missing.</summary>
     public Node goBtnDownload { get; }
