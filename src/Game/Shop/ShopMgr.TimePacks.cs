@@ -23,7 +23,9 @@ public partial class ShopMgr
 
     partial void SetTimePackUI() => Screen!.goPopupTimePack.Window.Show(banners = [.. TimeOffers.Select(BannerOf)]);
 
-    TimeBanner BannerOf(sShopData row) => new(PictureOf(row), row.Name, ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
+    TimeBanner BannerOf(sShopData row) => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
+
+    static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
 
     static string PictureOf(sShopData row) => IsFirstPack(row)
         ? StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(-1), $"img_bn{NumberOf(row)}s")

@@ -32,7 +32,7 @@ public abstract class ShopShots : IShots
         Open("level-pack", screen => Press(screen, screen.GoToSpShopSpecial, "shopname305")),
         Open("time-packs", screen => screen.OpenPopupTimePack()),
         Open("time-pack", screen => Press(screen, screen.OpenPopupTimePack, "shopname52")),
-        Open("time-deal", screen => Press(screen, screen.OpenPopupTimePack, "shopname703")),
+        Open("time-deal", screen => Press(screen, screen.OpenPopupTimePack, "timedeal_dia003")),
     ];
 
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, 0.1f, screen =>

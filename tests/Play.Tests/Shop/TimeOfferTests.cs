@@ -8,6 +8,8 @@ class TimeOfferTests : Shopping
 {
     const int Thanks = 701, Treasure = 704;
 
+    static readonly int[] Offers = [50, 51, 52, 53, Thanks, 702, 703, Treasure];
+
     string Banners
     {
         get
@@ -15,8 +17,8 @@ class TimeOfferTests : Shopping
             Screen.CloseAllPopup();
             Screen.OpenPopupTimePack();
             World.RunFrames(2);
-            var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Key);
-            return string.Join(' ', names.Select(name => name!["shopname".Length..]));
+            var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Text);
+            return string.Join(' ', names.Select(name => Offers.Single(id => LocalizationText.GetText(Row(id).Name) == name)));
         }
     }
 
