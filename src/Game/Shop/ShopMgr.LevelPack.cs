@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Packs that pay at four levels of the operator.</summary>
 public partial class ShopMgr
 {
-    void ShowLevelPack(sShopData pack)
+    void SetShopSpLvUp(sShopData pack)
     {
         Screen!.goPopupSpLvUp.Window.Show($"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}", pack.Name, DataMgr.playData.OperatorLevel,
             PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), pack.BuyCount > 0, OfferOf(pack));

@@ -26,7 +26,7 @@ public partial class ShopMgr
     {
         iCurStall = itab;
         var (kind, picture, words) = Stalls[itab];
-        stall = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => ShowPack(pack))))];
+        stall = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack))))];
         Caravan.Show(itab, picture, words, [.. stall.Select(place => place.Card)]);
         ShowPacks();
         ShowPackTimes();
@@ -75,10 +75,10 @@ public partial class ShopMgr
 
     static bool HasGift(int kind) => DataMgr.ProductsOf(kind).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));
 
-    void ShowPack(sShopData pack)
+    void BtnSpecialItemPressed(sShopData pack)
     {
         if (PackRules.Levels.ContainsKey(pack.SubType))
-            ShowLevelPack(pack);
+            SetShopSpLvUp(pack);
         else
         {
             Screen!.goPopupSpInfo.Window.Show(pack.Name, ShopRow.PartsOf(pack), OfferOf(pack));

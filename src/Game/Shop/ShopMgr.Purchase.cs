@@ -39,9 +39,9 @@ public partial class ShopMgr
             if (reply.logId > DataMgr.mine.PurchaseCounted)
                 Count(bought, reply);
             TakeOver(bought, reply);
-            Show(bought, reply);
+            ProcessShopBuyComp(bought, reply);
             Renew();
-            page?.Shine(bought.ID);
+            page?.ShowBuyEfc(bought.ID);
             ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
             SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
         },
@@ -97,7 +97,7 @@ public partial class ShopMgr
     }
 
     /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
-    static void Show(sShopData row, JsonShopBuyData reply)
+    static void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply)
     {
         if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();

@@ -47,7 +47,7 @@ public sealed class ShopItem : Cell<ShopView>
     }
 
     /// <summary>It was bought.</summary>
-    public void Shine(int id)
+    public void ShowBuyEfc(int id)
     {
         if (shown?.ID == id)
             flash.Play();

@@ -61,9 +61,9 @@ public sealed class ShopPage : Node
     }
 
     /// <summary>A product was bought.</summary>
-    public void Shine(int id)
+    public void ShowBuyEfc(int id)
     {
         foreach (var item in goods.Cells)
-            item.Shine(id);
+            item.ShowBuyEfc(id);
     }
 }
