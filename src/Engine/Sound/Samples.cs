@@ -12,7 +12,7 @@ abstract class Samples
     static readonly ConditionalWeakTable<Track, Samples> Kept = [];
 
     readonly Track track;
-    readonly VorbisReader reader;
+    VorbisReader? reader;
 
     Samples(Track track)
     {
@@ -41,6 +41,8 @@ abstract class Samples
     /// <summary>The next frames of the file, or those from a place on; none at its end.</summary>
     int Read(Span<float> into, int? from = null)
     {
+        if (reader == null)
+            return 0;
         try
         {
             if (from is { } place)
@@ -52,6 +54,13 @@ abstract class Samples
             Log.Error("A sound is broken and ends early", error);
             return 0;
         }
+    }
+
+    /// <summary>The file's code tables take more memory than most sounds: once all is unpacked they can go.</summary>
+    void Close()
+    {
+        reader?.Dispose();
+        reader = null;
     }
 
     /// <summary>Stays for the next time, as long as its track.</summary>
@@ -77,7 +86,8 @@ abstract class Samples
                 parts.Add(new float[PartLength * 2]);
             var read = Read(parts[part].AsSpan(offset * 2));
             ready += read;
-            isWhole = read == 0;
+            if (isWhole = read == 0)
+                Close();
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 namespace Game;
@@ -13,8 +14,8 @@ public static class LocalizationText
     static readonly Dictionary<string, string> _content = [];
     static HashSet<string> _langDic = [];
 
-    /// <summary>The downloaded table: what another language is read from.</summary>
-    static XmlNode? xmlReadNode;
+    /// <summary>The downloaded table, as it came: what another language is read from. All twelve read at once take 10 MB.</summary>
+    static byte[]? table;
 
     /// <summary>The language last asked for. A table that offers it may come later.</summary>
     static string _orglang = English;
@@ -49,14 +50,18 @@ public static class LocalizationText
 
     static void Reload()
     {
-        if (xmlReadNode is not null)
-            Load(xmlReadNode);
+        if (table != null)
+            Load(Read(Encoding.UTF8.GetString(table)));
         else if (Resources.Has(BuiltIn))
             Load(Read(Resources.Text(BuiltIn)));
     }
 
     /// <summary>Replaces the table. One that can't be read throws and leaves all as it was.</summary>
-    public static void CreateContent(string xml) => Load(xmlReadNode = Read(xml));
+    public static void CreateContent(string xml)
+    {
+        Load(Read(xml));
+        table = Encoding.UTF8.GetBytes(xml);
+    }
 
     /// <summary>Adds the keys that are missing. Texts that are there stay until another language is chosen.</summary>
     public static void UpdateContent(string? xml)
@@ -65,8 +70,8 @@ public static class LocalizationText
             return;
         try
         {
-            xmlReadNode = Read(xml);
-            Add(xmlReadNode);
+            Add(Read(xml));
+            table = Encoding.UTF8.GetBytes(xml);
             Label.RetranslateAll();
             Log.Message("Update localization success.");
         }
