@@ -25,7 +25,7 @@ public sealed class Atlas : IDisposable
     /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, float shown = 0)
     {
-        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown)?.MayRest() ?? throw new InvalidDataException("An atlas page is no picture"))];
+        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown) ?? throw new InvalidDataException("An atlas page is no picture"))];
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }

@@ -5,20 +5,26 @@ namespace Engine;
 /// <summary>An unpacked picture file.</summary>
 public sealed partial class Page : IDisposable
 {
-    readonly SKImageInfo info;
-    SKImage pixels;
+    readonly SKImage pixels;
+    readonly PixelMemory? memory;
 
-    Page(SKImage pixels, SKSizeI whole)
+    Page(SKImage pixels, SKSizeI whole, PixelMemory? memory = null)
     {
-        (this.pixels, info) = (pixels, pixels.Info);
+        (this.pixels, this.memory, drawn) = (pixels, memory, Clock.Frame);
         Whole = whole;
         Part = new(pixels.Width / (float)whole.Width, pixels.Height / (float)whole.Height);
+        if (memory is { CanMove: true })
+            lock (Restful)
+                Restful.Add(new(this));
     }
 
     public static implicit operator Page(SKImage pixels) => new(pixels, pixels.Info.Size);
 
     /// <summary>The file's own pixels.</summary>
     public SKSizeI Whole { get; }
+
+    /// <summary>It was closed: there is nothing left to draw.</summary>
+    public bool IsGone => pixels.Handle == 0;
 
     /// <summary>How many pixels are left of one, along each side.</summary>
     public SKPoint Part { get; }
@@ -49,10 +55,16 @@ public sealed partial class Page : IDisposable
             return null;
         var part = shown * Screen * Reserve / detail;
         var size = part is 0 or >= 1 || codec.Info.Width * codec.Info.Height < WorthIt ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(part, Smallest));
-        using SKBitmap bitmap = new();
-        if (!bitmap.TryAllocPixels(new SKImageInfo(size.Width, size.Height)) || codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
+        var info = new SKImageInfo(size.Width, size.Height);
+        PixelMemory memory = new(info.BytesSize);
+        if (codec.GetPixels(info, memory.Place) != SKCodecResult.Success)
+        {
+            memory.Dispose();
             return null;
-        bitmap.SetImmutable(); // so that the image takes the pixels over
-        return new(SKImage.FromBitmap(bitmap), codec.Info.Size);
+        }
+        using SKPixmap map = new(info, memory.Place);
+        return new(SKImage.FromPixels(map, static (_, memory) => ((PixelMemory)memory).Dispose(), memory), codec.Info.Size, memory);
     }
+
+    public void Dispose() => pixels.Dispose();
 }

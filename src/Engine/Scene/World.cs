@@ -68,6 +68,7 @@ public static class World
         AfterFrames.Call(++step);
         Root.LayoutNow();
         Page.Step();
+        Snapshot.Step();
     }
 
     /// <summary>The frame was drawn: routines that waited for its end go on.</summary>

@@ -8,6 +8,19 @@ sealed class Snapshot : IDisposable
     /// <summary>A canvas that turns has nearly the same pixels for a unit in each frame.</summary>
     const float Tolerance = 1e-4f;
 
+    /// <summary>
+    /// Frames after which a picture that wasn't shown is dropped, and those between two looks: that of a menu is as large as the screen, and
+    /// what lies inside another picture is only needed again when that one changes.
+    /// </summary>
+    const int Patience = 20 * World.FrameRate, Pause = World.FrameRate;
+
+    static readonly List<Snapshot> All = [];
+
+    /// <summary>The last frame in which any was shown. A screen that stands still isn't drawn, and keeps its pictures.</summary>
+    static long lastShown;
+
+    long shown;
+    bool isListed;
     SKImage? picture;
     SKSurface? surface;
     SKRect box;
@@ -40,9 +53,26 @@ sealed class Snapshot : IDisposable
             picture = surface.Snapshot();
             surface.Dispose();
             surface = null;
+            if (!isListed)
+                All.Add(this);
+            isListed = true;
         }
+        shown = lastShown = Clock.Frame;
         if (picture != null)
             canvas.Put(picture, box.Left, box.Top, detail, paint);
+    }
+
+    /// <summary>Called in each frame.</summary>
+    internal static void Step()
+    {
+        if (Clock.Frame % Pause == 0)
+            All.RemoveAll(static one =>
+            {
+                if (Math.Abs(lastShown - one.shown) > Patience) // frames are counted anew for each test
+                    one.Dispose();
+                one.isListed = one.picture != null;
+                return !one.isListed;
+            });
     }
 
     public void Dispose()

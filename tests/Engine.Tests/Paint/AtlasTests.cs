@@ -59,7 +59,7 @@ public class AtlasTests
         static bool Near(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Alpha - b.Alpha) < 12;
     }
 
-    [Test]
+    [Test, Platform("Linux", Reason = "others have a page file")]
     public void Pages_that_nobody_draws_rest_on_the_disk_and_look_the_same_afterwards()
     {
         using SKBitmap bitmap = new(300, 300);
@@ -77,9 +77,10 @@ public class AtlasTests
                     World.RunFrames(World.FrameRate);
                     return image.Sheet.IsResting;
                 }, 20_000));
-                Assert.That(image.IsGone, Is.False);
+                Assert.That((image.IsGone, InMemory(folder)), Is.EqualTo((false, 0)));
                 var pixel = Drawn(canvas => canvas.Draw(image, SKRect.Create(0, 0, 60, 60)));
                 Assert.That((pixel(30, 10), pixel(30, 50), image.Sheet.IsResting), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
+                Assert.That(InMemory(folder), Is.GreaterThan(0));
             }
             atlas.Dispose();
             Assert.That((image.IsGone, Directory.GetFiles(folder).Length), Is.EqualTo((true, 0)));
@@ -89,6 +90,10 @@ public class AtlasTests
             Engine.Page.RestingPlace = null;
             Directory.Delete(folder, true);
         }
+
+        // Kilobytes of the folder's files that this program holds.
+        static int InMemory(string folder) => File.ReadLines("/proc/self/smaps").SkipWhile(line => !line.Contains(folder, StringComparison.Ordinal)).Take(5)
+            .Where(line => line.StartsWith("Rss:", StringComparison.Ordinal)).Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1]));
     }
 
     [Test]

@@ -130,6 +130,30 @@ public class PictureTests : Fresh
         Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 2)), "moving it needs no new picture");
     }
 
+    [TestCase(5, false, 1, TestName = "A menu that opens again soon finds its picture")]
+    [TestCase(30, false, 2, TestName = "The picture of a menu that stays closed is dropped")]
+    [TestCase(30, true, 1, TestName = "A screen that stands still, and so isn't drawn, keeps its pictures")]
+    public void Unseen_pictures_are_dropped(int seconds, bool staysOpen, int times)
+    {
+        var drawn = 0;
+        var menu = World.Root.Add(new Node { Width = 100, Height = 100, Children = [new Sprite { Fill = 0, Art = Draw }] });
+        World.Root.Add(new Sprite { Left = 60, Width = 20, Height = 20, Art = static (_, _) => { } });
+        Seen((0, 0));
+        menu.Active = staysOpen;
+        World.RunFrames(seconds * World.FrameRate);
+        if (!staysOpen)
+            Seen((0, 0));
+        World.RunFrames(World.FrameRate);
+        menu.Active = true;
+        Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, times)));
+
+        void Draw(SKCanvas canvas, SKRect box)
+        {
+            drawn++;
+            canvas.Fill(box, SKColors.Lime);
+        }
+    }
+
     sealed class Counter(Action count) : Node
     {
         protected override void Draw(SKCanvas canvas, float alpha)
