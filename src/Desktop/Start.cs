@@ -16,6 +16,7 @@ static class Start
     public static void Prepare(Options options)
     {
         Memory.GiveBackLarge();
+        Memory.ForgetLetterings();
         Folder = options.Data ?? Home;
         MakePrivate(Folder);
         Settings.Read(Folder);

@@ -12,16 +12,22 @@ static class Twin
     /// <summary>Starts the running program once more.</summary>
     public static Process Again(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
 
-    static Process Start(Assembly program, string[] command)
+    /// <summary>Starts the running program once more, with the memory that players give theirs.</summary>
+    public static Process AsPlayed(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isPlayed: true);
+
+    static Process Start(Assembly program, string[] command, bool isPlayed = false)
     {
         // "dotnet" runs any program; others are the program itself.
         var self = Environment.ProcessPath!;
         var isSelf = Path.GetFileNameWithoutExtension(self) == program.GetName().Name;
-        return Process.Start(new ProcessStartInfo(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
+        ProcessStartInfo start = new(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
         {
             RedirectStandardOutput = true,
-            // The first as in ./play. And Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.
-            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0", ["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}", ["MALLOC_TRIM_THRESHOLD_"] = $"{1 << 30}" },
-        })!;
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // as in ./play
+        };
+        if (!isPlayed)
+            // Linux would take the memory of each picture back and hand out fresh pages for the next: an eighth of all work.
+            (start.Environment["MALLOC_MMAP_THRESHOLD_"], start.Environment["MALLOC_TRIM_THRESHOLD_"]) = ($"{32 << 20}", $"{1 << 30}");
+        return Process.Start(start)!;
     }
 }

@@ -1,11 +1,18 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Keeps the program small on Linux.</summary>
+/// <summary>Keeps the program small.</summary>
 public static partial class Memory
 {
     const int MapThreshold = -3;
+
+    /// <summary>More than any screen shows.</summary>
+    const int Letterings = 96;
+
+    /// <summary>Each size in which a font with Chinese signs was ever drawn holds 80 KB for itself, and an hour of play uses hundreds.</summary>
+    public static void ForgetLetterings() => SKGraphics.SetFontCacheCountLimit(Letterings);
 
     /// <summary>
     /// The C library keeps for itself what pictures and downloads have used, apart for each thread that worked on them: more than a

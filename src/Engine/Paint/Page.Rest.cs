@@ -5,11 +5,8 @@ namespace Engine;
 /// <summary>Large pictures rest on the disk while no screen draws them: a game in its last land opens 200 MB of them, and shows a quarter at a time.</summary>
 public sealed partial class Page
 {
-    /// <summary>
-    /// Frames after which a page that nobody drew moves to the disk, most of those that a menu opens for itself being closed by then; those
-    /// after which one that lies there leaves the memory again; and those between two looks.
-    /// </summary>
-    const int Patience = 20 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
+    /// <summary>Frames after which a page that nobody drew moves to the disk, those after which one that lies there leaves the memory again, and those between two looks.</summary>
+    const int Patience = 10 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
 
     static readonly List<WeakReference<Page>> Restful = [];
 
