@@ -34,11 +34,9 @@ static class Pictures
     /// <param name="language">One of the game's, or <see cref="TextRoom.Longer"/>.</param>
     public static void Speak(string language)
     {
+        LocalizationText.CreateContent(language == TextRoom.Longer ? TextRoom.LongerTexts() : GameTexts.ToXml());
         if (language == TextRoom.Longer)
-        {
-            LocalizationText.CreateContent(TextRoom.LongerTexts());
             language = GameTexts.English;
-        }
         DataMgr.SetDBMgr(new()); // a first start forgets the language
         Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // what begins anew reads it
         SettingsMgr.ReadLanguage();

@@ -29,14 +29,19 @@ static partial class TextRoom
         Pictures.RegisterScreens();
         string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
         var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => !shot.Name.StartsWith("skills/", StringComparison.Ordinal)); // they say nothing
-        var usual = Array.ConvertAll(shots, shot => Faults(shot).ToArray());
-        var count = 0;
-        foreach (var language in languages)
+        var all = Array.ConvertAll(languages, language =>
         {
             Pictures.Speak(language);
-            // What lies over each other in English too is meant so.
-            var found = shots.SelectMany((shot, i) => (language == GameTexts.English ? usual[i].Where(fault => fault.Kind == Small)
-                : Faults(shot).Where(fault => !usual[i].Any(old => (old.Label, old.Kind) == (fault.Label, fault.Kind)))).Select(fault => (shot.Name, fault.Kind, fault.Text, fault.Size)));
+            return Array.ConvertAll(shots, shot => Faults(shot).ToArray());
+        });
+        // What lies over each other in English too is meant so.
+        Pictures.Speak(GameTexts.English);
+        var usual = shots.Select((shot, i) => all.Any(faults => faults[i].Length > 0) ? Faults(shot).ToArray() : []).ToArray();
+        var count = 0;
+        foreach (var (language, faults) in languages.Zip(all))
+        {
+            var found = shots.SelectMany((shot, i) => faults[i].Where(fault => language == GameTexts.English ? fault.Kind == Small
+                : !usual[i].Any(old => (old.Label, old.Kind) == (fault.Label, fault.Kind))).Select(fault => (shot.Name, fault.Kind, fault.Text, fault.Size)));
             foreach (var same in found.GroupBy(fault => (fault.Kind, fault.Text)))
             {
                 Console.WriteLine($"{language} {same.Key.Kind}, {same.Min(fault => fault.Size)}: {same.Key.Text} ({same.First().Name}{(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")})");

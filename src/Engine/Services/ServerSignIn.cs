@@ -140,7 +140,7 @@ public sealed class ServerSignIn(string server) : ISignIn
     static SignInReply Read(WebRequest request)
     {
         if (request.Data == null)
-            return new() { error = "The sign-in server doesn't answer" };
+            return new() { error = "signin_silent" };
         try
         {
             return Json.Read<SignInReply>(request.Data);

@@ -64,7 +64,7 @@ public partial class Button
         var width = 0f;
         if (label != null)
         {
-            var room = Width - 14 - side - gap;
+            var room = Width - (Hue == null ? 8 : 14) - side - gap;
             var isLong = height > 40 && IsTooLong(label, style, room * 1.25f);
             label.Suggest(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);

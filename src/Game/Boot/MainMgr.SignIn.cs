@@ -36,7 +36,7 @@ public sealed partial class MainMgr
                 Show(goGroupStart);
                 yield break;
             }
-            OpenPopup1Button(token.Error ?? LocalizationText.GetText("msg_tokencancel"));
+            OpenPopup1Button(LocalizationText.GetText(token.Error ?? "msg_tokencancel"));
         }
         Show(goGroupLogin);
     }
@@ -118,7 +118,7 @@ public sealed partial class MainMgr
                 Log.Warning($"Signing in with {provider} failed: {error}");
                 error = LocalizationText.GetText(error.Contains("An account already exists with the same email address") ? "error_multimail" : "msg_loginerror");
             }
-            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail, error));
+            OpenPopup1Button(LocalizationText.GetText("error_login_fail" + fail, LocalizationText.GetText(error)));
         }
         return answer.IsCancelled || answer.Error != null;
     }

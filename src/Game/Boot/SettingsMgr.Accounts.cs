@@ -41,7 +41,7 @@ public partial class SettingsMgr
         {
             var person = Services.SignIn.AskProvider(provider);
             yield return person;
-            var message = person.Error is { } error ? provider == "google" ? error : $"Auth Error: {error}" : "";
+            var message = person.Error is { } error ? provider == "google" ? LocalizationText.GetText(error) : $"Auth Error: {LocalizationText.GetText(error)}" : "";
             if (person.Value is { } credential)
             {
                 var link = Services.SignIn.Link(credential);

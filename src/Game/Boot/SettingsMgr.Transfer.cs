@@ -116,7 +116,7 @@ public partial class SettingsMgr
             var token = Services.SignIn.RenewToken();
             yield return token;
             if (token.Value is not { Length: > 0 } fresh)
-                Dialogs.Show(token.Error ?? LocalizationText.GetText("msg_tokencancel"));
+                Dialogs.Show(LocalizationText.GetText(token.Error ?? "msg_tokencancel"));
             else if (Services.SignIn.User is not { Id: not "" } user)
                 Say("msg_invaliduser");
             else

@@ -27,7 +27,7 @@ public sealed record RequestWords
 }
 
 /// <summary>One such text.</summary>
-/// <param name="Text">A text's key, and behind a line break what follows it as it stands; "" shows nothing. {0} is the error code, {1} the server's message.</param>
+/// <param name="Text">A text's key, and behind a line break what follows it as it stands; "" shows nothing. {0} is the error code, {1} the server's message, which may be a key as well.</param>
 /// <param name="Quit">What the dialog's button does when the game can't go on; then the exchange ends as fatal.</param>
 /// <param name="IsLast">Said only when no try is left.</param>
 public sealed record RequestWord(string Text, Action? Quit = null, bool IsLast = false)
@@ -48,6 +48,6 @@ public sealed record RequestWord(string Text, Action? Quit = null, bool IsLast =
     {
         var parts = Text.Split('\n', 2);
         parts[0] = LocalizationText.GetText(parts[0]);
-        return string.Join('\n', parts).Replace("{0}", $"{error?.code}").Replace("{1}", error?.message);
+        return string.Join('\n', parts).Replace("{0}", $"{error?.code}").Replace("{1}", LocalizationText.GetText(error?.message));
     }
 }

@@ -21,7 +21,7 @@ public class ReqError
     }
 }
 
-/// <summary>A result without data; 0 is success. The message is the server's own.</summary>
+/// <summary>A result without data; 0 is success. The message is the server's own: a text, or the key of one.</summary>
 public class ErrorCodeMsg
 {
     public int code;

@@ -18,7 +18,7 @@ public sealed class StageHud : Node
         lblDgStep = new() { Style = TextStyle.HudSmall, Color = Tone.Lemon, Room = 320 },
         goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
-        lblNextScenario = new() { Style = TextStyle.HudSmall, Room = 136, Left = 36 };
+        lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
     readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;

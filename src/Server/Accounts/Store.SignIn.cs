@@ -106,5 +106,5 @@ partial class Store
     static string? PersonOf(SignInRequest request)
         => Providers.Contains(request.provider) && request.subject is { Length: > 0 and <= 100 } ? $"{request.provider}:{request.subject}" : null;
 
-    static SignInReply SignedOut() => new() { error = "This sign-in is no longer valid" };
+    static SignInReply SignedOut() => new() { error = "signin_over" };
 }

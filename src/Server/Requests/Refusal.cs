@@ -3,7 +3,7 @@ using Game;
 
 namespace Server;
 
-/// <summary>Ends a request without any change. The player may read the text.</summary>
+/// <summary>Ends a request without any change. The player may read the text, in his language if it is a key.</summary>
 sealed class Refusal(eErrorCode code, string? text = null) : Exception(text ?? TextOf(code))
 {
     /// <summary>Short names for the codes of operations.</summary>
@@ -25,14 +25,14 @@ sealed class Refusal(eErrorCode code, string? text = null) : Exception(text ?? T
 
     static string TextOf(eErrorCode code) => code switch
     {
-        eErrorCode.ERROR_503_INVALID_TOKEN => "Please sign in again.",
-        eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => "This account is being played on another device.",
-        eErrorCode.ERROR_503_PARSE_ERROR => "The request can't be read.",
-        TooLittle => "You don't have enough for that.",
-        Unknown => "There is no such thing.",
-        Differs => "That was done already.",
-        NotSold => "That is no longer on sale.",
-        Senseless => "That isn't possible now.",
-        _ => "Something went wrong. Please try again.",
+        eErrorCode.ERROR_503_INVALID_TOKEN => "msg_invaliduser",
+        eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => "error_multicon",
+        eErrorCode.ERROR_503_PARSE_ERROR => "refuse_unread",
+        TooLittle => "refuse_little",
+        Unknown => "refuse_none",
+        Differs => "refuse_done",
+        NotSold => "refuse_sold",
+        Senseless => "refuse_notnow",
+        _ => "refuse_other",
     };
 }

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>A skill that can be bought, then worn.</summary>
 sealed class PlayerSkillItem : Panel
 {
-    const float Wide = 540, Tall = 116;
+    const float Wide = 540, Tall = 138;
 
     readonly int skill;
-    readonly Label lblEfc = new() { Left = 104, Top = 40, Width = 284, Height = 68, Lines = 4, Style = new(16, false), Color = Tone.Soft };
+    readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Tone.Soft };
     readonly Button btnBuy, btnSetSlot;
     readonly Label lblGetSlot = new() { Key = "char_equipsetting", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
 
@@ -25,7 +25,7 @@ sealed class PlayerSkillItem : Panel
         Children =
         [
             new Sprite { Picture = row.Path, Left = 12, Width = 80, Height = 80 },
-            new Label { Key = row.Name, Left = 104, Top = 10, Width = 284, Height = 28 },
+            new Label { Key = row.Name, Left = 104, Top = 9, Width = 284, Height = 28 },
             lblEfc, btnBuy, btnSetSlot, lblGetSlot,
         ];
     }

@@ -21,7 +21,7 @@ public sealed class StorageWindow : Window
     {
         (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", does.Close);
         tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => does.Tab(tab) })];
-        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 14, Top = Below + tab * 122, OnClick = () => does.Side(tab) })];
+        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = Below + tab * 122, OnClick = () => does.Side(tab) })];
         Forge = new(does.Grade, does.ForgeAll, does.Help);
         Worn.Bottom = 98;
         takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = does.TakeAllOff };
@@ -67,13 +67,13 @@ public sealed class StorageWindow : Window
     {
         public SideTab(string icon, string key)
         {
-            (Width, Height, Key) = (90, 112, key);
+            (Width, Height, Key) = (97, 112, key);
             Add(new Sprite { Top = 14, Width = 54, Height = 54, Atlas = icon.StartsWith("gear") ? DataMgr.Instance.GetAtlasGearIcon() : null, Picture = icon });
         }
 
         protected override void Arrange()
         {
-            (Caption.Width, Caption.Height, Caption.Lines) = (Width - 4, 42, 2);
+            (Caption.Width, Caption.Height, Caption.Lines) = (Width - 2, 42, 2);
             Put(Caption, 0, -Height / 2 + 23);
         }
     }
