@@ -91,13 +91,13 @@ public partial class Request<T> : IDoubt
             mine.Doubt = null;
     }
 
-    /// <summary>Until it is heard, or the next one takes it over.</summary>
+    /// <summary>Until it is heard, or the next one takes it over. Not while the player reads a price: it would be another one by the time he agrees.</summary>
     IEnumerator Clear(Mine mine)
     {
         while (mine.Doubt == this && mine == DataMgr.mine)
         {
             yield return Pause;
-            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || GameUIMgr.curMgr == null)
+            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || GameUIMgr.curMgr is not { IsPriceOpen: false })
                 continue;
             mine.IsTurnTaken = true;
             try { yield return ((IDoubt)this).Again(); }

@@ -8,6 +8,9 @@ public partial class GameUIMgr
     public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
     public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket));
 
+    /// <summary>The player reads what something costs that may cost more each time.</summary>
+    public bool IsPriceOpen => goPopupUseDia.Active || goPopupSoulUse.Active;
+
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 

@@ -1,3 +1,4 @@
+using Bench;
 using Engine;
 using Game;
 
@@ -143,6 +144,24 @@ class RosterTests : Playing
         }
         Assert.That((Asked, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the lost answer comes again");
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
+    }
+
+    /// <summary>The first answer got lost, and comes while the player reads the same price again. The next place would cost twice as much.</summary>
+    [Test]
+    public void What_costs_more_than_was_read_isnt_bought()
+    {
+        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
+        Heroes.Find<Scroll>()!.ToEnd();
+        using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
+        foreach (var button in new[] { "all_addslot", "all_usedia", "all_addslot" })
+            Click(button);
+        for (var frame = 0; frame < 15 * World.FrameRate; frame++)
+        {
+            World.RunFrames(1);
+            Newcomer.WaitForAnswers();
+        }
+        Click("all_usedia");
+        Assert.That((Player.BattleSlot, Player.GameDia), Is.EqualTo((5, (BigInteger)1600)));
     }
 
     [Test]
