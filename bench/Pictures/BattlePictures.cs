@@ -10,8 +10,8 @@ abstract class BattlePictures : IShots
 
     public static IEnumerable<Shot> All =>
     [
-        Shot("stage-begins", 20, BattleMode.Stage, "desert", 3.5f),
-        Shot("stage", 20, BattleMode.Stage, "desert", 14),
+        Shot("stage-begins", 20, BattleMode.Stage, "volcanic", 3.5f),
+        Shot("stage", 20, BattleMode.Stage, "volcanic", 14),
         Shot("dungeon", 3, BattleMode.Dungeon, "temple", 9),
         Shot("special", 4, BattleMode.SpDungeon, "snow_field", 9),
         Shot("bosses", 4, BattleMode.Challange, "forest", 13.2f),

@@ -9,7 +9,7 @@ public sealed class ChargeWindow : Window
     const float Wide = 656, High = 560;
 
     readonly Illustration picture = new() { Top = 0, Width = Wide };
-    readonly Sprite stars = new() { Left = 28, Bottom = 118, Width = 200, Height = 34 };
+    readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
@@ -21,7 +21,7 @@ public sealed class ChargeWindow : Window
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Clips = true, Children = [picture, stars, name, kind, origin] },
+            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Clips = true, Children = [picture, new Nightfall(200), stars, name, kind, origin] },
             new Button { Top = Head, Width = Wide, Height = High, Hue = null, OnClick = about },
             new Column
             {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The booth, and on its counter what one can do there.</summary>
 public sealed class DreamSlotWindow : Window
 {
-    readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 984 };
+    readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 990 };
     readonly Button one = Coins(1, Hue.Gold), five = Coins(5, Hue.Violet);
     readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint }, rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
     readonly Node counter;
@@ -25,7 +25,7 @@ public sealed class DreamSlotWindow : Window
             Children =
             [
                 coins,
-                new Label { Left = 236, Top = 976, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
+                new Label { Left = 236, Top = 982, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
                 new Row { Top = 1048, Gap = 16, Children = [one, five] },
                 new Row { Top = 1174, Gap = 16, Children = [free, rates] },
                 new HexButton { Right = 20, Top = 20, Width = 64, Height = 64, Sign = HexButton.Cross, OnClick = close },

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -16,10 +17,28 @@ public sealed class NarrationView : Node, ITouch
     public NarrationView()
     {
         (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
-        Children = [new Cover { Color = Tone.Abyss }, across, columns, veil];
+        Children = [new Cover { Color = Tone.Abyss }, new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, across, columns, veil];
     }
 
     public Action? OnClick { get; init; }
+
+    /// <summary>Somebody holds it below the page.</summary>
+    static void Lantern(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Ink.Spot(r.MidX, r.Bottom + 80, 1050, Tone.C(0x6A3F86).Fade(0.9f), Tone.C(0x34265E).Fade(0.7f), Tone.Deep.Fade(0.5f), Tone.Deep.Fade(0)));
+
+    /// <summary>What rises in its light.</summary>
+    sealed class Motes : Node
+    {
+        float time;
+
+        protected override void OnMotion()
+        {
+            time += Clock.RealStep;
+            Redraw();
+        }
+
+        protected override void Draw(SKCanvas canvas, float alpha) => Gleam.Motes(canvas, Box, time, 26, Tone.Lemon, Tone.Magic, 0.7f * alpha);
+    }
 
     /// <summary>How dark it is over the text, from 0 to 1.</summary>
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
