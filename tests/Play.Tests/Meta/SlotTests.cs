@@ -70,6 +70,15 @@ class SlotTests : Playing
     }
 
     [Test]
+    public void Its_list_of_prizes_goes_with_it()
+    {
+        OpenBooth(1);
+        Screen.OnOffPopupDreamSlotRewardPercent();
+        Screen.CloseAllPopup();
+        Assert.That(Opened, Is.Empty, "a prize may have led elsewhere");
+    }
+
+    [Test]
     public void The_whirl_ends_by_itself()
     {
         OpenBooth(1);

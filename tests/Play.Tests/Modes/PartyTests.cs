@@ -60,6 +60,15 @@ class PartyTests : Playing
     }
 
     [Test]
+    public void The_night_has_its_own_party_after_that_of_the_arena()
+    {
+        Open(PartyMgr.MODE_PVP, 0, 1);
+        Screen.ClosePanelParty();
+        Open(PartyMgr.MODE_BOSS, 2);
+        Assert.That(Party, Is.EqualTo("2 - - - - - - -"));
+    }
+
+    [Test]
     public void A_party_is_put_together_from_the_list()
     {
         Open(PartyMgr.MODE_BOSS, 1, -1, 3);

@@ -19,7 +19,7 @@ public partial class GameUIMgr
     public void ClosePopupDreamSlot() => Framed(() =>
     {
         DreamSlotMgr.SForceStopSlotScreen();
-        goPopupDreamSlot.Active = false;
+        goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false;
     });
 
     public void OnOffPopupDreamSlotRewardPercent() => Framed(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);

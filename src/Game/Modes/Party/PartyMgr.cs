@@ -70,9 +70,10 @@ public partial class PartyMgr : Node, IScreenMgr
             OpenPresets();
         else
             partyBoss ??= ReadBossParty();
+        var shown = View; // made when it is first asked for, and not while the others are gone through
         foreach (var view in Screen.goPanelParty.Children)
-            view.Active = view == View;
-        View.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
+            view.Active = view == shown;
+        shown.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
         Screen.OpenPanelParty();
         Run(SetPartyInfo(Kept.chars));
     }
