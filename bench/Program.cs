@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Running;
+using SkiaSharp;
 
 namespace Bench;
 
@@ -35,6 +36,7 @@ static class Start
 
     static int Main(string[] args)
     {
+        SKGraphics.Init(); // as the game does
         if (args.Length > 0 && Tools.TryGetValue(args[0], out var tool))
             return tool(args[1..]);
         if (args.Length > 0 && Own.TryGetValue(args[0], out var run))

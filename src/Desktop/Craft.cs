@@ -21,8 +21,8 @@ static class Craft
     {
         var making = Task.Run(() => Make(downloads));
         // The files count, not who makes them: another program may be at it.
-        for (var part = 0f; part < 1 && !making.IsCompleted; Thread.Sleep(50))
-            progress(part = Builder.TitlePart(Folder));
+        for (float part; (part = Builder.TitlePart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
+            progress(part);
         if (!downloads || making.IsCompleted)
             making.GetAwaiter().GetResult(); // throws what went wrong
         _ = Finish(making);
@@ -65,7 +65,7 @@ static class Craft
     /// <param name="downloads">Also what the game downloads from its own server.</param>
     static void Make(bool downloads = true)
     {
-        if (Builder.IsMade(Folder, served: downloads) || MakeApart())
+        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart()))
             Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
     }
 
@@ -90,11 +90,12 @@ static class Craft
 
     const string ScreenArt = "Atlas/scene_atlas";
 
-    /// <summary>What all screens share, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn"/>.</summary>
-    public static Action ReadScreenArt()
+    /// <summary>What all screens share and the title's picture, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn"/>.</summary>
+    public static Action ReadScreenArt(float chance)
     {
         Resources.Add(Builder.ResourcesIn(Folder));
-        return DataMgr.ReadBuiltIn(ScreenArt);
+        var title = Task.Run(() => MainTitleMgr.ReadAhead(chance));
+        return DataMgr.ReadBuiltIn(ScreenArt) + title.GetAwaiter().GetResult();
     }
 
     /// <summary>Lets the screens find it.</summary>

@@ -41,13 +41,15 @@ sealed class Opening : Panel
     {
         again.Active = false;
         line.Key = "open_first";
+        var chance = Chance.Value;
         Task.Run(() =>
         {
             try
             {
                 Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
-                var art = Task.Run(Craft.ReadScreenArt);
+                var art = Task.Run(() => Craft.ReadScreenArt(chance));
                 var server = options.Server ?? StartServer();
+                WebRequest.Get(server + Global.SURL_ImgInfo); // the first answer takes the longest
                 var open = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {

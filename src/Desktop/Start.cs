@@ -17,6 +17,7 @@ static class Start
     {
         Memory.GiveBackLarge();
         Memory.ForgetLetterings();
+        BuiltIn.Install();
         Folder = options.Data ?? Home;
         MakePrivate(Folder);
         Settings.Read(Folder);
@@ -25,7 +26,6 @@ static class Start
         Page.RestingPlace = Folder;
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
-        BuiltIn.Install();
         Label.Translate = LocalizationText.GetText;
         SettingsMgr.ReadLanguage();
         Scenes.Register(nameof(Opening), () => new Opening(options));

@@ -8,6 +8,9 @@ static class Pages
     /// <summary>Every graphics card takes pages of this side.</summary>
     const int Side = 2048;
 
+    /// <summary>Several low pages are unpacked on several cores, and those that nobody looks at needn't stay in memory.</summary>
+    const int Low = Side / 2;
+
     /// <summary>Clear pixels between neighbours, so that none shines into the next when they are drawn, or even unpacked, at half their size.</summary>
     const int Gap = 2;
 
@@ -22,7 +25,7 @@ static class Pages
         {
             if (x + size.Width > width)
                 (x, y, row) = (0, y + row + Gap, 0);
-            if (sizes.Count == 0 || y + size.Height > Side)
+            if (sizes.Count == 0 || y + size.Height > Low)
             {
                 sizes.Add(default);
                 (x, y, row) = (0, 0, 0);

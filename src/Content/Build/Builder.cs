@@ -52,7 +52,12 @@ public static class Builder
         var pictures = MakeAll(folder, files.FindAll(file => file.Place is Events or Summons), CountBeside);
         WriteList(folder, Pictures, PictureFiles, new ABInfoList { AssetVersion = 1, items = [.. InfosOf(pictures[Events], 0), .. InfosOf(pictures[Summons], 1)] });
         BuildBundles(folder, bundles, Lists[1..], CountBeside);
+        if (resources)
+            Whole.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
+
+    /// <summary>This program, or one like it, has made everything here. Quicker than all other questions, and asked before them.</summary>
+    public static bool IsWhole(string folder) => Whole.Is(folder);
 
     /// <summary>Each list is there as soon as its files are: who plays meanwhile needn't wait for the rest.</summary>
     static void BuildBundles(string folder, Parcel[] parcels, (string Name, Pack[] Packs)[] lists, Action? progress = null)
@@ -67,7 +72,7 @@ public static class Builder
     /// <summary>Whether a list names what this program makes. One that isn't ours always does.</summary>
     /// <param name="name">Its path on the content host.</param>
     public static bool HasList(string folder, string name)
-        => !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && File.ReadAllText(mark) == sum;
+        => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && File.ReadAllText(mark) == sum;
 
     static readonly Lazy<Dictionary<string, string>> Sums = new(() => new(
         from list in Lists
@@ -92,7 +97,7 @@ public static class Builder
         => Files(resources, served).TrueForAll(file => Find(folder, file.Place, file.Parcel) != null);
 
     /// <summary>How much of what the title needs is there, 0 to 1. It is made first, so a game can begin long before the rest is done.</summary>
-    public static float TitlePart(string folder) => (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
+    public static float TitlePart(string folder) => IsWhole(folder) ? 1 : (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
 
     /// <summary>How much of what the game needs to open is there, 0 to 1.</summary>
     public static float StartPart(string folder) => (float)ForStart.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForStart.Length;
@@ -144,7 +149,9 @@ public static class Builder
         {
             try
             {
-                return new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                FileStream turn = new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                Whole.Clear(folder);
+                return turn;
             }
             catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(Path.Combine(folder, "building")))
             {

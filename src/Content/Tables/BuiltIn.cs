@@ -12,7 +12,7 @@ public static class BuiltIn
 {
     static readonly Dictionary<string, Func<string>> Texts = new()
     {
-        ["Xml/LocalizeData"] = GameTexts.ToXml,
+        ["Xml/LocalizeData"] = () => GameTexts.ToXml(LocalizationText.Asked),
         ["Xml/CharData"] = () => ToXml(GameTables.SystemData().charDatas!),
         ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
         ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),
@@ -35,6 +35,7 @@ public static class BuiltIn
         Resources.Add(EffectBook.Path, () => Bundle.Pack(EffectBaker.Timelines));
         foreach (var (path, text) in Texts)
             Resources.Add(path, text);
+        Task.Run(() => GameTexts.Of(GameTexts.English)); // the first label needs them
     }
 
     /// <summary>

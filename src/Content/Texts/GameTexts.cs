@@ -9,21 +9,29 @@ public static class GameTexts
 {
     public const string English = "EN";
 
-    static readonly Dictionary<string, IReadOnlyDictionary<string, string>> ByLanguage
-        = Global.arStrLangName.Where(language => Sheet.Exists($"Texts/{language}")).ToDictionary(language => language, Read);
+    static readonly Dictionary<string, Lazy<IReadOnlyDictionary<string, string>>> ByLanguage
+        = Global.arStrLangName.Where(language => Sheet.Exists($"Texts/{language}")).ToDictionary(language => language, language => new Lazy<IReadOnlyDictionary<string, string>>(() => Read(language)));
 
     /// <summary>The languages that are translated.</summary>
     public static IReadOnlyCollection<string> Languages => ByLanguage.Keys;
 
-    public static IReadOnlyDictionary<string, string> Of(string language) => ByLanguage[language];
+    public static IReadOnlyDictionary<string, string> Of(string language) => ByLanguage[language].Value;
 
-    /// <summary>The text table for the game, built in and for download: every language in every row. What isn't translated stands in English.</summary>
-    public static string ToXml()
+    /// <summary>The text table for download: every language in every row. What isn't translated stands in English.</summary>
+    public static string ToXml() => ToXml(Global.arStrLangName);
+
+    /// <summary>The same for the program itself, which waits for it before its first picture: English and the one that is shown.</summary>
+    public static string ToXml(string language) => ToXml(Array.FindAll(Global.arStrLangName, name => name == English || name == language));
+
+    static string ToXml(string[] languages)
     {
-        var rows = Of(English).Select(row => new XElement("TextKey", new XAttribute("name", row.Key),
-            Global.arStrLangName.Select(language => new XElement(language, ByLanguage.GetValueOrDefault(language)?.GetValueOrDefault(row.Key) ?? row.Value))));
+        var rows = Of(English).Select((row, i) => new XElement("TextKey", new XAttribute("name", row.Key),
+            // The first row tells which languages there are.
+            (i == 0 ? Global.arStrLangName : languages).Select(language => new XElement(language, languages.Contains(language) ? TextOf(language, row) : row.Value))));
         return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
+
+    static string TextOf(string language, KeyValuePair<string, string> row) => ByLanguage.GetValueOrDefault(language)?.Value.GetValueOrDefault(row.Key) ?? row.Value;
 
     static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
 

@@ -18,6 +18,20 @@ public sealed class Bundle : IDisposable
     /// <summary>How many units of the screen a unit of its pictures takes at most; they are unpacked no sharper than that needs. 0 leaves them as they are.</summary>
     public float Shown { get; }
 
+    /// <summary>Somebody waits for its pictures: all cores unpack them. Else one does, and leaves the others to the game.</summary>
+    public bool IsAwaited { get; init; }
+
+    /// <summary>Does the same with each of its parts, in their order.</summary>
+    public TTo[] Each<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
+    {
+        var all = parts.ToArray();
+        if (!IsAwaited)
+            return Array.ConvertAll(all, part => make(part));
+        var made = new TTo[all.Length];
+        Parallel.For(0, all.Length, i => made[i] = make(all[i]));
+        return made;
+    }
+
     /// <exception cref="InvalidDataException">The bytes are no bundle, or a part of one, or changed on their way.</exception>
     public Bundle(byte[] file, float shown = 0)
     {
@@ -75,10 +89,18 @@ public sealed class Bundle : IDisposable
     public IEnumerable<BundleItem> Items => items.Values;
 
     /// <summary>The item, or nothing when the bundle has none of that name and kind.</summary>
-    public BundleItem? Read(string name, string kind) => items.GetValueOrDefault((name, kind));
+    public BundleItem? Read(string name, string kind)
+    {
+        lock (items)
+            return items.GetValueOrDefault((name, kind));
+    }
 
     /// <summary>The same for a picture: unpacked it lives on without its data, so the bundle lets go of that.</summary>
-    internal BundleItem? Take(string name, string kind) => items.Remove((name, kind), out var item) ? item : null;
+    internal BundleItem? Take(string name, string kind)
+    {
+        lock (items)
+            return items.Remove((name, kind), out var item) ? item : null;
+    }
 
     /// <summary>Closes the bundle and lets go of its data.</summary>
     public void Dispose()

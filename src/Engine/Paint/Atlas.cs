@@ -22,10 +22,11 @@ public sealed class Atlas : IDisposable
     readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
 
-    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
-    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, float shown = 0)
+    /// <param name="from">Where the files lie, if they do so in a bundle.</param>
+    internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
     {
-        pages = [.. files.Select(file => Page.Unpack(file, table.Detail, shown) ?? throw new InvalidDataException("An atlas page is no picture"))];
+        Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.Shown ?? 0);
+        pages = Array.ConvertAll(from?.Each(files, Unpack) ?? [.. files.Select(Unpack)], page => page ?? throw new InvalidDataException("An atlas page is no picture"));
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);
     }
@@ -42,7 +43,7 @@ public sealed class Atlas : IDisposable
 
     /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
     public static Atlas? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name), bundle.Shown) : null;
+        => bundle.Read(name, Kind) is { } item ? new(Read<Table>(item.Data), PagesOf(bundle, name), bundle) : null;
 
     /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
     public const string Kind = "atlas", PageKind = "page";

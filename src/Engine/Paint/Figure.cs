@@ -13,9 +13,9 @@ public sealed class Figure : IDisposable
     readonly Atlas atlas;
     readonly Dictionary<string, Frames> clips;
 
-    Figure(Table table, IEnumerable<ReadOnlyMemory<byte>> pages, float shown = 0)
+    Figure(Table table, IEnumerable<ReadOnlyMemory<byte>> pages, Bundle? from = null)
     {
-        atlas = new(table.Atlas, pages, shown);
+        atlas = new(table.Atlas, pages, from);
         clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Images));
     }
 
@@ -26,7 +26,7 @@ public sealed class Figure : IDisposable
 
     /// <summary>The figure of that name in a bundle; null when there is none.</summary>
     public static Figure? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.Read<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle.Shown) { Name = name } : null;
+        => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.Read<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name } : null;
 
     /// <summary>The kind of a figure in a bundle; its pages lie beside it like those of an atlas.</summary>
     public const string Kind = "figure";

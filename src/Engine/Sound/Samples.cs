@@ -13,14 +13,22 @@ abstract class Samples
 
     readonly Track track;
     VorbisReader? reader;
+    bool isClosed;
 
     Samples(Track track)
     {
         this.track = track;
-        reader = new(new MemoryStream(track.Ogg));
-        if (reader is not { Channels: 2, SampleRate: Mixer.Rate })
-            throw new InvalidDataException($"a track needs 2 channels at {Mixer.Rate} Hz, not {reader.Channels} at {reader.SampleRate}");
-        End = track.Loops ? track.LoopEnd : (int)reader.TotalSamples;
+        End = track.Loops ? track.LoopEnd : (int)Reader.TotalSamples;
+    }
+
+    /// <summary>PERF: music is opened by the thread that plays it, as it takes longer than a frame.</summary>
+    VorbisReader Reader => reader ??= Open();
+
+    VorbisReader Open()
+    {
+        VorbisReader opened = new(new MemoryStream(track.Ogg));
+        return opened is { Channels: 2, SampleRate: Mixer.Rate } ? opened
+            : throw new InvalidDataException($"a track needs 2 channels at {Mixer.Rate} Hz, not {opened.Channels} at {opened.SampleRate}");
     }
 
     public static Samples Of(Track track) => track.Loops ? new Music(track) : Kept.GetValue(track, track => new Effect(track));
@@ -41,13 +49,13 @@ abstract class Samples
     /// <summary>The next frames of the file, or those from a place on; none at its end.</summary>
     int Read(Span<float> into, int? from = null)
     {
-        if (reader == null)
+        if (isClosed)
             return 0;
         try
         {
             if (from is { } place)
-                reader.SeekTo(place);
-            return reader.ReadSamples(into) / 2;
+                Reader.SeekTo(place);
+            return Reader.ReadSamples(into) / 2;
         }
         catch (Exception error)
         {
@@ -60,7 +68,7 @@ abstract class Samples
     void Close()
     {
         reader?.Dispose();
-        reader = null;
+        (reader, isClosed) = (null, true);
     }
 
     /// <summary>Stays for the next time, as long as its track.</summary>

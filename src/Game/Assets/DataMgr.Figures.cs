@@ -38,7 +38,7 @@ public partial class DataMgr
     }
 
     /// <summary>For whoever closes it again.</summary>
-    internal static OpenBundle? OpenBuiltIn(string path) => Resources.Has(path) ? new(new(Resources.Bytes(path))) : null;
+    internal static OpenBundle? OpenBuiltIn(string path) => Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null;
 
     /// <summary>The looks of the battle's effects; all of them would fill a third of a gigabyte.</summary>
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);

@@ -19,23 +19,23 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
     /// <summary>So that nobody has to wait for them later.</summary>
-    public void ReadPictures()
+    public void ReadPictures() => bundle.Each(bundle.Items, item => item.Kind switch
     {
-        foreach (var item in bundle.Items)
-            _ = item.Kind switch
-            {
-                Engine.Atlas.Kind => Atlas(item.Name),
-                Engine.Figure.Kind => Figure(item.Name),
-                Image.Kind => (object?)Picture(item.Name),
-                _ => null,
-            };
-    }
+        Engine.Atlas.Kind => Atlas(item.Name),
+        Engine.Figure.Kind => Figure(item.Name),
+        Image.Kind => (object?)Picture(item.Name),
+        _ => null,
+    });
 
     T? Read<T>(string name, Func<Bundle, string, T?> from) where T : class
     {
-        if (!read.TryGetValue((name, typeof(T)), out var found))
-            read.Add((name, typeof(T)), found = from(bundle, name));
-        return (T?)found;
+        lock (read)
+            if (read.TryGetValue((name, typeof(T)), out var known))
+                return (T?)known;
+        var found = from(bundle, name);
+        lock (read)
+            read.Add((name, typeof(T)), found);
+        return found;
     }
 
     public void Dispose()

@@ -17,17 +17,24 @@ public abstract partial class BootScreen
         while (load.Progress <= 0.88f)
             yield return null;
         yield return AwaitDownloads();
-        var (store, hero, place) = (DataMgr.Instance, HeroAt(DataMgr.playData.IndexChar) is not "" and var chosen ? chosen : IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
-        store.ExpectIndex(hero);
-        store.ExpectIndexBg(place);
-        store.ExpectScreenIcons();
-        while (store.IsIndexExpected(hero) || store.IsIndexBgExpected(place) || store.AreScreenIconsExpected)
+        while (ExpectHome())
             yield return null;
         if (IsOver())
             yield break;
         BGMMgr.Instance.StopBGM(0.3f, true);
         Count(AnalyticsMgr.EventOpenGameScene);
         load.IsHeld = false;
+    }
+
+    /// <summary>Has the home read that the game will open with.</summary>
+    /// <returns>Whether some of it is still on its way.</returns>
+    protected static bool ExpectHome()
+    {
+        var (store, hero, place) = (DataMgr.Instance, HeroAt(DataMgr.playData.IndexChar) is not "" and var chosen ? chosen : IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
+        store.ExpectIndex(hero);
+        store.ExpectIndexBg(place);
+        store.ExpectScreenIcons();
+        return store.IsIndexExpected(hero) || store.IsIndexBgExpected(place) || store.AreScreenIconsExpected;
     }
 
     /// <summary>The last moment for what the game wouldn't open well without.</summary>

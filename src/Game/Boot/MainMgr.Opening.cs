@@ -12,6 +12,8 @@ public sealed partial class MainMgr
     /// <summary>All that the game needs is on this device.</summary>
     bool bAssetDownload;
 
+    protected override bool IsHomeHere => bAssetDownload;
+
     Fetch? required;
 
     /// <summary>Runs beside the load; only the last step waits for it.</summary>

@@ -39,7 +39,24 @@ public sealed class MainTitleMgr : Node
     }
 
     /// <summary>Any of the pictures that are there: at the very first start one is.</summary>
-    public void TitleSpriteSetting() => Show(Chance.Range(0, Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count())));
+    public void TitleSpriteSetting()
+    {
+        Show(ahead ?? Chance.Range(0, Ready));
+        ahead = null;
+    }
+
+    static int Ready => Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count());
+
+    /// <summary>The one that was read before there was a title.</summary>
+    static int? ahead;
+
+    /// <summary>Reads one on another thread. The game's own calls what is returned; the title then opens at once.</summary>
+    /// <param name="chance">Which one, 0 to 1.</param>
+    public static Action ReadAhead(float chance)
+    {
+        var number = Math.Min((int)(chance * Ready), Ready - 1);
+        return SceneArt.ReadAhead($"title{number}") + SceneArt.ReadAhead("logo") + (() => ahead = number);
+    }
 
     /// <param name="indexBg">As in "img_title03"; the first one for any other name.</param>
     public void TitleSpriteSetting(string indexBg) => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));

@@ -37,6 +37,9 @@ public abstract class PackScreen : BootScreen
 
     protected abstract void CloseDataDownNotDown();
 
+    /// <summary>Nothing that the home shows is still being downloaded.</summary>
+    protected virtual bool IsHomeHere => true;
+
     /// <summary>The host has no packs, or not yet.</summary>
     protected virtual void MissPacks() { }
 
@@ -63,8 +66,11 @@ public abstract class PackScreen : BootScreen
             if (Offers(Array.ConvertAll(Packs, pack => pack.CanDown())))
                 yield return Ask();
         }
-        if (!bError)
-            yield return FillBar(DownloadPart.To);
+        if (bError)
+            yield break;
+        if (IsHomeHere)
+            ExpectHome(); // while the bar fills
+        yield return FillBar(DownloadPart.To);
     }
 
     IEnumerator Ask()

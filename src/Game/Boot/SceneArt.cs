@@ -13,7 +13,22 @@ sealed class SceneArt(string name) : Component
 
     public Figure? Figure(string name) => Open?.Figure(name);
 
-    OpenBundle? Open => open ??= DataMgr.OpenBuiltIn(PathOf(name));
+    /// <summary>Read for scenes that are yet to come.</summary>
+    static readonly Dictionary<string, OpenBundle> early = [];
+
+    /// <inheritdoc cref="DataMgr.ReadBuiltIn"/>
+    public static Action ReadAhead(string name)
+    {
+        var open = DataMgr.OpenBuiltIn(PathOf(name));
+        open?.ReadPictures();
+        return () =>
+        {
+            if (open != null && !early.TryAdd(name, open))
+                open.Dispose();
+        };
+    }
+
+    OpenBundle? Open => open ??= early.Remove(name, out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
 
     protected override void OnRemoved() => open?.Dispose();
 

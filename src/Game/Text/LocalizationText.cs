@@ -18,7 +18,7 @@ public static class LocalizationText
     static byte[]? table;
 
     /// <summary>The language last asked for. A table that offers it may come later.</summary>
-    static string _orglang = English;
+    public static string Asked { get; private set; } = English;
 
     public static string Language { get; private set; } = English;
 
@@ -41,12 +41,12 @@ public static class LocalizationText
     /// <summary>Reads the texts in that language, or in English when the table lacks it.</summary>
     public static void SetLanguage(string language)
     {
-        _orglang = language;
+        Asked = language;
         if (Offered != Language)
             Reload();
     }
 
-    static string Offered => _langDic.Contains(_orglang) ? _orglang : English;
+    static string Offered => _langDic.Contains(Asked) ? Asked : English;
 
     static void Reload()
     {

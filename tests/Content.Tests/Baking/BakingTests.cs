@@ -39,7 +39,7 @@ public class BakingTests
         SKSizeI[] sizes = [.. Enumerable.Range(1, 300).Select(i => new SKSizeI(20 + i * 37 % 400, 10 + i * 53 % 300))];
         var (places, pages) = Pages.Pack(sizes);
         var boxes = places.Select((place, i) => (place.Page, Box: SKRectI.Create(place.X, place.Y, sizes[i].Width, sizes[i].Height))).ToArray();
-        Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 2048));
+        Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 1024));
         Assert.That(boxes, Has.All.Matches<(int Page, SKRectI Box)>(one => one.Box.Right <= pages[one.Page].Width && one.Box.Bottom <= pages[one.Page].Height));
         foreach (var (i, one) in boxes.Index())
             Assert.That(boxes.Skip(i + 1).Any(other => other.Page == one.Page && other.Box.IntersectsWith(one.Box)), Is.False, $"picture {i}");

@@ -50,6 +50,21 @@ public class BuilderTests
         Assert.That(made, Is.EqualTo(1));
     }
 
+    [Test]
+    public void A_folder_stays_whole_until_a_file_is_gone_or_made()
+    {
+        var file = Path.Combine(folder, "a");
+        File.WriteAllText(file, "");
+        Whole.Mark(folder, ["a"]);
+        Assert.That(Builder.IsWhole(folder));
+        File.Delete(file);
+        Assert.That(Builder.IsWhole(folder), Is.False);
+
+        File.WriteAllText(file, "");
+        Builder.Build(folder, [new("b", Pack.AtStart, [], "1", () => [])]);
+        Assert.That(Builder.IsWhole(folder), Is.False, "another program may have made other files");
+    }
+
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");
 
     T Read<T>(string name) => Json.Read<T>(File.ReadAllText(Path.Combine(folder, "XAssetBundles/Android", name)));

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Text;
+using Content.Texts;
 using Engine;
 using Game;
 
@@ -32,7 +34,7 @@ sealed class Host : IDisposable
             catch (HttpListenerException) { }
         }
         Address = $"http://127.0.0.1:{port - 1}";
-        Files["/XAssetBundles/LocalizeData.xml"] = Resources.Bytes("Xml/LocalizeData");
+        Files["/XAssetBundles/LocalizeData.xml"] = Encoding.UTF8.GetBytes(GameTexts.ToXml());
         Files["/BanWord.xml"] = "<BanWords/>"u8.ToArray();
         Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, "== MainDownload\n: Once there were eight lanterns."u8.ToArray())]);
         Put("/getconfig/pubvendors", new EEAConfirm());
