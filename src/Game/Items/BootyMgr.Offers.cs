@@ -66,13 +66,14 @@ public partial class BootyMgr
         else if (OfferAt(buyindex) is not { } relic)
             SetBuyItemInfo();
         else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty"), Global.TYPE_ARTF, onYes: () => ActionBuyBooty(buyindex));
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty"), Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
 
-    void ActionBuyBooty(int place)
+    /// <summary>The offers may be others by now, and dearer: a refresh whose answer got lost is heard whenever it comes.</summary>
+    void ActionBuyBooty(sBootyData relic)
     {
-        if (!bLoading && OfferAt(place) is { } relic)
-            Run(SvPostBootyBuy(DataMgr.BootyIDToIndex(relic.ID), DataMgr.bootyBuyDataList![place]));
+        if (!bLoading && Array.Find(DataMgr.bootyBuyDataList!, offer => offer.BootyIndex == relic.ID) is { } offer)
+            Run(SvPostBootyBuy(DataMgr.BootyIDToIndex(relic.ID), offer));
     }
 
     IEnumerator SvPostBootyBuy(int index, jBootyBuyData offer) => new Request<jGoodsData>(Global.URL_BootyBuy)

@@ -73,6 +73,19 @@ class RelicTests : Playing
     }
 
     [Test]
+    public void Offers_that_come_behind_the_question_are_not_bought()
+    {
+        Begin();
+        Screen.GoToBooty();
+        Press("all_buyrelic all_buy");
+        jBootyBuyData[] others = [.. new[] { 4, 5, 7, 8 }.Select((relic, place) => new jBootyBuyData { ID = place, BootyIndex = relic })];
+        OnServer(player => player.RelicOffers = others);
+        DataMgr.LoadBootyBuyData(others);
+        Press("all_yes");
+        Assert.That((Asked, Relics), Is.EqualTo(("", " of 1, 100, 1000")));
+    }
+
+    [Test]
     public void What_the_server_refuses_or_never_hears_changes_nothing()
     {
         Begin(shards: 40);
