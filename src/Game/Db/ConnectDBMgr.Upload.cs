@@ -68,6 +68,7 @@ public partial class ConnectDBMgr
         {
             DataMgr.IsComeback = DataMgr.playData.IsComeback = false;
             GameUIMgr.SOpenPopupComeback();
+            MailMgr.SLoadMailFake();
         },
     }.Send();
 }

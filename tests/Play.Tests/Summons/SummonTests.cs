@@ -175,8 +175,10 @@ class SummonTests : Playing
     {
         Give(player => player.Summoned[0] = before);
         Screen.GoToGacha();
+        DataMgr.mailDataList.Clear();
         Click(button);
         Click("all_usedia");
+        Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the mailbox is marked");
         OnServer(player => Assert.That(player.Mails.Where(mail => mail.Title == "mailtitle_summons").Select(mail => (mail.ItemType1, mail.SubType1)),
             Is.EquivalentTo(gifts.Select(gift => (DataMgr.gachfiftyDataList![gift].ItemType, DataMgr.gachfiftyDataList[gift].SubType)))));
         Assert.That(Texts, Does.Contain("10/50"));

@@ -133,7 +133,15 @@ public partial class CharMgr
         Take(ref DataMgr.iCount50EventC, eventC);
         DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
 
-        static void Take(ref float held, int sent) => held = sent >= 0 ? sent : held;
+        static void Take(ref float held, int sent)
+        {
+            if (sent < 0)
+                return;
+            var from = held;
+            if (sent < from || DataMgr.gachfiftyDataList?.Any(gift => gift.ID > from && gift.ID <= sent) == true) // behind its last gift the way begins anew
+                MailMgr.SLoadMailFake();
+            held = sent;
+        }
     }
 
     static void CountDiamonds(int kind, string eleven, long price)
