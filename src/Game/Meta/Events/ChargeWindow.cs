@@ -21,7 +21,7 @@ public sealed class ChargeWindow : Window
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Clips = true, Children = [picture, new Nightfall(200), stars, name, kind, origin] },
+            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Rim = Tone.Edge, Children = [picture, new Nightfall(200), stars, name, kind, origin] },
             new Button { Top = Head, Width = Wide, Height = High, Hue = null, OnClick = about },
             new Column
             {

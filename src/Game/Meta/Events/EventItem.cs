@@ -18,7 +18,7 @@ public sealed class EventItem : Button
         [
             new Panel
             {
-                Fill = 0, Clips = true, Surface = Surface.Prize,
+                Fill = 0, Rim = Tone.Gold, Surface = Surface.Prize,
                 Children =
                 [
                     new Sprite { Fill = 3, Image = picture },

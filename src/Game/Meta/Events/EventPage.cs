@@ -17,7 +17,7 @@ public sealed class EventPage : Window
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Clips = true, Children = [picture, large, new Nightfall(190), hero, origin] };
+        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Tone.Edge, Children = [picture, large, new Nightfall(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 

@@ -27,7 +27,15 @@ public sealed class RebirthPopup : Window
         [
             new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f), Children = [now, then, new Sprite { Fill = 0, Art = Light }, lblReinStage, this.start, land] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
-            new Row { Top = Head + High + 18, Gap = 14, Children = [new Sprite { Picture = "icon_rein", Height = 62 }, lblReinPoint] },
+            new Row
+            {
+                Top = Head + High + 10, Gap = 14,
+                Children =
+                [
+                    new Sprite { Picture = "icon_rein", Height = 68 },
+                    new Column { Gap = -4, Across = Place.Start, Children = [new Label { Key = "goods_rein", Style = TextStyle.SmallStrong, Color = Tone.Soft }, lblReinPoint] },
+                ],
+            },
             lantern,
             new Row { Top = Head + High + 122, Gap = 12, Children = [Fate("return_msg2", Tone.Gain, isKept: true), Fate("return_msg1", Tone.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },

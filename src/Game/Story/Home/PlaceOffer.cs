@@ -7,9 +7,9 @@ public sealed class PlaceOffer : Window
 {
     const float Side = 552;
 
-    readonly Sprite picture = new() { Top = Head, Width = Side, Height = Side, Clips = true };
+    readonly Sprite picture = new() { Width = Side, Height = Side };
     string path = "";
-    readonly Label name = new() { Top = Head + Side - 70, Style = TextStyle.Display, Room = Side - 40 };
+    readonly Label name = new() { Bottom = 14, Style = TextStyle.Display, Room = Side - 40 };
     readonly PriceTag price = new() { Top = Head + Side + 60 };
 
     /// <param name="text">The key of what is said below the picture.</param>
@@ -19,8 +19,12 @@ public sealed class PlaceOffer : Window
         (Width, Height, Key, OnClose) = (600, buy == null ? 850 : 920, "all_premium", close);
         Children =
         [
-            picture, new Sprite { Top = Head + Side - 160, Width = Side, Height = 160, Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f))) },
-            name, new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Tone.Soft }, price,
+            new Panel
+            {
+                Top = Head, Width = Side, Height = Side, Rim = Tone.Edge,
+                Children = [picture, new Sprite { Bottom = 0, Width = Side, Height = 160, Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f))) }, name],
+            },
+            new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Tone.Soft }, price,
             new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = buy == null ? "all_ok" : "all_open", OnClick = buy ?? close },
         ];
         price.Active = buy != null;
