@@ -11,7 +11,7 @@ public sealed class WorldmapItem : Button
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
     readonly Column words;
-    readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 168, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
+    readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 146, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
 
     public WorldmapItem(int episode, Action<int> choose)
     {

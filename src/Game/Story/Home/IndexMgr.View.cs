@@ -47,6 +47,7 @@ public partial class IndexMgr
             View.Show(figure);
             Screen.homeMenu.Host.Key = chosen?.Name ?? IndexCharBaseName;
         }
+        Screen.homeMenu.HostStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host ? host.CurStar : 0;
     }
 
     void ReturnHero()

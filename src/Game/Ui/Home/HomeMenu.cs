@@ -10,6 +10,7 @@ public sealed class HomeMenu : Node
     readonly Column left, right;
     readonly HexButton firstSteps;
     readonly CombButton arena, ranking;
+    readonly Sprite stars = new() { Left = 30, Top = 774, Width = 170, Height = 30 };
 
     public HomeMenu(GameUIMgr screen)
     {
@@ -48,11 +49,12 @@ public sealed class HomeMenu : Node
                 Left = 30, Top = 800, Gap = 10,
                 Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
             },
-            Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
+            stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
             screen.goIndexBanner,
             new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
             new HelpBar(680) { Bottom = 22 },
         ];
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HostStars, 0, 26, Align.Left);
         arena = new("menu_pvp", "all_pvp", true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         ranking = new("menu_ranking", "all_ranking", false) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(1024,
@@ -68,6 +70,19 @@ public sealed class HomeMenu : Node
 
     /// <summary>Who waits there.</summary>
     public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
+
+    /// <summary>Whoever isn't the player's has none.</summary>
+    public int HostStars
+    {
+        private get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            stars.RedrawArt();
+        }
+    }
 
     /// <summary>They are seen when there is something to show.</summary>
     public PartnerStrip Partners { get; } = new(KanoMgr.SIndexKanoPressed) { Left = 24, Top = 864, Active = false };
