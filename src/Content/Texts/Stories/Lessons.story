@@ -28,7 +28,7 @@ Velda: When a round is done, you are paid. Tap the errand to send them off again
 
 == MG_PR_002
 @PresetSkip , 2
-Velda: Gold makes your heroes stronger. Tavi says she doesn't need the practice. Give her some anyway.
+Velda: Gold makes your heroes stronger. Tavi says she doesn't need the practice. I do, so I go first.
 @SetInGameInput 11
 @hold
 @ResetInGameCover
