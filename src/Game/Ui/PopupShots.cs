@@ -30,13 +30,8 @@ public abstract class PopupShots : IShots
         Open("help-stats", screen => screen.OpenPopupStatHelp()),
         Open("help-souls", screen => screen.OpenPopupSoulHelp()),
         Open("help-growth", screen => screen.OpenPopupAcStarterHelp()),
-        Open("notice", screen =>
-        {
-            screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
-                "The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the "
-                + "lighthouse keeper says hello.", 7)));
-            screen.OpenPopupNotice();
-        }),
+        Open("notice", screen => Notice(screen, 7)),
+        Open("notice-short", screen => Notice(screen, 1)),
         Open("gift", screen =>
         {
             screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText("attend_stcon2"), Goods(3));
@@ -133,6 +128,14 @@ public abstract class PopupShots : IShots
     }
 
     /// <summary>As the shop fills it: the film was watched, the diamonds would still do.</summary>
+    static void Notice(GameUIMgr screen, int parts)
+    {
+        screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
+            "The repairs took until dusk. Thank you for waiting, there is a gift in your mailbox. The cats have been fed, the ropes are new, and the "
+            + "lighthouse keeper says hello.", parts)));
+        screen.OpenPopupNotice();
+    }
+
     static void Boost(GameUIMgr screen, Action open)
     {
         open();

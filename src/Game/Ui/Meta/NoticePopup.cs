@@ -2,21 +2,23 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A notice of the people behind the game. Closing it shows the next one, if there is one.</summary>
+/// <summary>A notice of the people behind the game, as high as its text needs. Closing it shows the next one, if there is one.</summary>
 public sealed class NoticePopup : Window
 {
+    const float Edge = 14, Above = Head + 88, Below = 134;
+
     readonly Label lblNoticePopupName = new() { Left = 36, Right = 36, Top = Head + 8, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Heading, Color = Tone.Gold, Plain = true };
     readonly Label lblNoticePopupContents = new() { Width = 560, Lines = 0, Align = Align.Left, Style = TextStyle.Body };
     readonly Scroll view;
 
     public NoticePopup(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, 860, "setting_notice", close);
-        view = new() { Fill = 14, Children = [lblNoticePopupContents] };
+        (Width, Key, OnClose) = (640, "setting_notice", close);
+        view = new() { Fill = Edge, Children = [lblNoticePopupContents] };
         Children =
         [
             lblNoticePopupName,
-            new Panel { Left = 24, Right = 24, Top = Head + 88, Bottom = 134, Surface = Surface.Quiet, Children = [view] },
+            new Panel { Left = 24, Right = 24, Top = Above, Bottom = Below, Surface = Surface.Quiet, Children = [view] },
             new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];
     }
@@ -25,5 +27,8 @@ public sealed class NoticePopup : Window
     {
         (lblNoticePopupName.Text, lblNoticePopupContents.Text) = (title, text);
         view.ToStart();
+        Relayout();
     }
+
+    protected override void Arrange() => Measure(Width, Math.Clamp(Above + lblNoticePopupContents.Height + 2 * Edge + Below, 480, 860));
 }
