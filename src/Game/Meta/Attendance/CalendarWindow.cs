@@ -7,7 +7,7 @@ public sealed class CalendarWindow : Window
 {
     const int InRow = 5, Days = 30;
 
-    readonly SpInfoItem[] days = [.. Enumerable.Range(0, Days).Select(_ => new SpInfoItem { Top = 20, Width = 88, Height = 96, HasDay = true, HasName = true })];
+    readonly SpInfoItem[] days = [.. Enumerable.Range(0, Days).Select(_ => new SpInfoItem { Top = 26, Width = 84, Height = 91, HasDay = true, HasName = true })];
 
     public CalendarWindow(Action close)
     {

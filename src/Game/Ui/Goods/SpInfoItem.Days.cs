@@ -23,7 +23,7 @@ public sealed partial class SpInfoItem
                 return;
             goCoverDone = Add(new Sprite { Fill = 0, Active = false, Art = Shade });
             goDone = Add(new Sprite { Right = -2, Top = 7, Width = 44, Height = 44, Active = false, Art = (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) });
-            lblDay = Add(new Label { Top = -20, Style = TextStyle.HudSmall });
+            lblDay = Add(new Label { Top = -24, Style = TextStyle.HudSmall });
         }
     }
 
