@@ -7,7 +7,8 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
 {
     readonly Dictionary<(string Name, Type Kind), object?> read = [];
 
-    public IEnumerable<string> Names => bundle.Items.Select(item => item.Name);
+    /// <summary>Of all that came with it: a picture leaves the file when it is read.</summary>
+    public IReadOnlyList<string> Names { get; } = [.. bundle.Items.Select(item => item.Name)];
 
     public Atlas? Atlas(string name) => Read(name, Engine.Atlas.Read);
     public Figure? Figure(string name) => Read(name, Engine.Figure.Read);

@@ -128,6 +128,16 @@ public class AssetCacheTests
         Assert.That(store.GetSpriteBGBack("late"), Is.Not.Null);
     }
 
+    /// <summary>Places are read before they are shown, and home and a window show the same one.</summary>
+    [Test]
+    public void The_air_of_a_place_is_there_for_everybody_who_shows_it()
+    {
+        using SKBitmap pixel = new(1, 1);
+        using OpenBundle place = new(new(Bundle.Pack([new(Weather.Prefix + "rain", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray())])));
+        place.ReadPictures();
+        Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather));
+    }
+
     /// <summary>What is kept is the list's version, and how often the player refused that one.</summary>
     [Test]
     public void A_pack_is_offered_until_it_is_refused_or_here()
