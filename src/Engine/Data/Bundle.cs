@@ -33,20 +33,34 @@ public sealed class Bundle : IDisposable
     }
 
     /// <exception cref="InvalidDataException">The bytes are no bundle, or a part of one, or changed on their way.</exception>
-    public Bundle(byte[] file, float shown = 0)
+    public unsafe Bundle(ReadOnlySpan<byte> file, float shown = 0)
     {
         Shown = shown;
         var end = file.Length - sizeof(uint);
-        if (end < Mark.Length || !file.AsSpan().StartsWith(Mark))
+        if (end < Mark.Length || !file.StartsWith(Mark))
             throw new InvalidDataException("It is no bundle");
-        if (BitConverter.ToUInt32(file, end) != Sum(file.AsSpan(0, end)))
+        if (BitConverter.ToUInt32(file[end..]) != Sum(file[..end]))
             throw new InvalidDataException("It is damaged or cut");
-        using BinaryReader reader = new(new MemoryStream(file, Mark.Length, end - Mark.Length));
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        fixed (byte* start = file)
         {
-            var (name, kind) = (reader.ReadString(), reader.ReadString());
-            items.Add((name, kind), new(name, kind, reader.ReadBytes(reader.ReadInt32())));
+            using BinaryReader reader = new(new UnmanagedMemoryStream(start + Mark.Length, end - Mark.Length));
+            for (var left = reader.ReadInt32(); left > 0; left--)
+            {
+                var (name, kind) = (reader.ReadString(), reader.ReadString());
+                items.Add((name, kind), new(name, kind, Data(reader, kind)));
+            }
         }
+    }
+
+    /// <summary>Those of pictures are unpacked soon and then let go.</summary>
+    static ReadOnlyMemory<byte> Data(BinaryReader reader, string kind)
+    {
+        var length = reader.ReadInt32();
+        if (kind is not (Image.Kind or Atlas.PageKind) || length == 0)
+            return reader.ReadBytes(length);
+        PassingBytes bytes = new(length);
+        reader.BaseStream.ReadExactly(bytes.GetSpan());
+        return bytes.Memory;
     }
 
     /// <summary>Nothing, and a line in the log, when the file is missing or broken.</summary>
@@ -54,7 +68,9 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            return new(File.ReadAllBytes(path), shown);
+            var file = PassingBytes.Read(path);
+            try { return new(file.GetSpan(), shown); }
+            finally { file.Free(); }
         }
         catch (Exception error)
         {
