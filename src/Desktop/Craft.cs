@@ -90,7 +90,7 @@ static class Craft
 
     const string ScreenArt = "Atlas/scene_atlas";
 
-    /// <summary>What all screens share and the title's picture, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn"/>.</summary>
+    /// <summary>What all screens share and the title's picture, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn(string)"/>.</summary>
     public static Action ReadScreenArt(float chance)
     {
         Resources.Add(Builder.ResourcesIn(Folder));

@@ -147,14 +147,16 @@ public static class Builder
         Directory.CreateDirectory(folder);
         while (true)
         {
+            FileStream? turn = null;
             try
             {
-                FileStream turn = new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                turn = new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
                 Whole.Clear(folder);
                 return turn;
             }
             catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(Path.Combine(folder, "building")))
             {
+                turn?.Dispose(); // Windows clears no mark that somebody reads
                 Thread.Sleep(100);
             }
         }

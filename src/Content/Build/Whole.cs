@@ -15,8 +15,18 @@ static class Whole
     static string Maker => string.Join(' ', new[] { typeof(Whole), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
 
     public static bool Is(string folder)
-        => Path.Combine(folder, Name) is var mark && File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
-            && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
+    {
+        var mark = Path.Combine(folder, Name);
+        try
+        {
+            return File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
+                && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
+        }
+        catch (IOException) // another program clears it at this very moment
+        {
+            return false;
+        }
+    }
 
     /// <summary>Before anything is made: the old files would else pass for those of the program that marked them.</summary>
     public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));

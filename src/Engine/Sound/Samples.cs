@@ -13,7 +13,6 @@ abstract class Samples
 
     readonly Track track;
     VorbisReader? reader;
-    bool isClosed;
 
     Samples(Track track)
     {
@@ -49,8 +48,6 @@ abstract class Samples
     /// <summary>The next frames of the file, or those from a place on; none at its end.</summary>
     int Read(Span<float> into, int? from = null)
     {
-        if (isClosed)
-            return 0;
         try
         {
             if (from is { } place)
@@ -68,7 +65,7 @@ abstract class Samples
     void Close()
     {
         reader?.Dispose();
-        (reader, isClosed) = (null, true);
+        reader = null;
     }
 
     /// <summary>Stays for the next time, as long as its track.</summary>

@@ -26,13 +26,16 @@ public partial class DataMgr
     }
 
     /// <summary>The same on another thread. The game's own calls what is returned; then it is open there.</summary>
-    public static Action ReadBuiltIn(string path)
+    public static Action ReadBuiltIn(string path) => ReadBuiltIn(path, builtIn);
+
+    /// <param name="known">Where it is then found.</param>
+    internal static Action ReadBuiltIn(string path, Dictionary<string, OpenBundle> known)
     {
         var open = OpenBuiltIn(path);
         open?.ReadPictures();
         return () =>
         {
-            if (open != null && !builtIn.TryAdd(path, open))
+            if (open != null && !known.TryAdd(path, open))
                 open.Dispose();
         };
     }

@@ -16,19 +16,10 @@ sealed class SceneArt(string name) : Component
     /// <summary>Read for scenes that are yet to come.</summary>
     static readonly Dictionary<string, OpenBundle> early = [];
 
-    /// <inheritdoc cref="DataMgr.ReadBuiltIn"/>
-    public static Action ReadAhead(string name)
-    {
-        var open = DataMgr.OpenBuiltIn(PathOf(name));
-        open?.ReadPictures();
-        return () =>
-        {
-            if (open != null && !early.TryAdd(name, open))
-                open.Dispose();
-        };
-    }
+    /// <inheritdoc cref="DataMgr.ReadBuiltIn(string)"/>
+    public static Action ReadAhead(string name) => DataMgr.ReadBuiltIn(PathOf(name), early);
 
-    OpenBundle? Open => open ??= early.Remove(name, out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
+    OpenBundle? Open => open ??= early.Remove(PathOf(name), out var read) ? read : DataMgr.OpenBuiltIn(PathOf(name));
 
     protected override void OnRemoved() => open?.Dispose();
 

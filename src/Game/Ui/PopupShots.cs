@@ -127,7 +127,6 @@ public abstract class PopupShots : IShots
         screen.OpenPopupUseTicketSpecial();
     }
 
-    /// <summary>As the shop fills it: the film was watched, the diamonds would still do.</summary>
     static void Notice(GameUIMgr screen, int parts)
     {
         screen.goPopupNotice.Window.Show("The harbour is awake again", string.Join("\n\n", Enumerable.Repeat(
@@ -136,6 +135,7 @@ public abstract class PopupShots : IShots
         screen.OpenPopupNotice();
     }
 
+    /// <summary>As the shop fills it: the film was watched, the diamonds would still do.</summary>
     static void Boost(GameUIMgr screen, Action open)
     {
         open();

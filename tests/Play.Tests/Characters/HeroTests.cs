@@ -169,11 +169,11 @@ class HeroTests : Playing
         Press("prom_title");
         using LossyLine line = new(Global.URL_CharProm) { Loses = 2 };
         Press("0");
-        while (hero.CurStar == 4)
+        Until(() =>
         {
-            World.RunFrames(1);
             Assert.That(CharMgr.curMgr!.bLoading, Is.False);
-        }
+            return hero.CurStar > 4;
+        });
     }
 
     [Test]
