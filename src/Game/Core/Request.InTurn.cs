@@ -102,6 +102,8 @@ public partial class Request<T> : IDoubt
             mine.IsTurnTaken = true;
             try { yield return ((IDoubt)this).Again(); }
             finally { mine.IsTurnTaken = false; }
+            if (!IsInDoubt)
+                GameUIMgr.curMgr?.ClosePrices(); // he may have begun to read meanwhile
         }
     }
 }

@@ -11,6 +11,15 @@ public partial class GameUIMgr
     /// <summary>The player reads what something costs that may cost more each time.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupSoulUse.Active;
 
+    /// <summary>They may have changed: who still wants to pay reads them anew.</summary>
+    public void ClosePrices()
+    {
+        if (goPopupUseDia.Active)
+            ClosePopupUseDia();
+        if (goPopupSoulUse.Active)
+            ClosePopupSoulUse();
+    }
+
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 

@@ -164,6 +164,22 @@ class RosterTests : Playing
         Assert.That((Player.BattleSlot, Player.GameDia), Is.EqualTo((5, (BigInteger)1600)));
     }
 
+    /// <summary>The lost answer was already being asked for when the player began to read.</summary>
+    [Test]
+    public void A_price_that_has_changed_is_taken_back()
+    {
+        Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
+        Heroes.Find<Scroll>()!.ToEnd();
+        using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
+        Click("all_addslot");
+        Click("all_usedia");
+        Until(() => DataMgr.mine.IsTurnTaken);
+        CharMgr.curMgr!.BtnBattleSlotPressed();
+        Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((4, true)));
+        Until(() => !DataMgr.mine.IsTurnTaken);
+        Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((5, false)));
+    }
+
     [Test]
     public void The_filter_counts_after_ok()
     {
