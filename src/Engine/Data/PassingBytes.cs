@@ -6,9 +6,7 @@ namespace Engine;
 /// <summary>Bytes outside of the heap, for what is large and soon forgotten: the heap would keep the holes that it leaves.</summary>
 sealed unsafe class PassingBytes(int length) : MemoryManager<byte>
 {
-    nint place = Marshal.AllocHGlobal(length);
-
-    ~PassingBytes() => Dispose(false);
+    readonly PixelMemory memory = new(length);
 
     /// <summary>The whole file.</summary>
     public static PassingBytes Read(string path)
@@ -28,20 +26,16 @@ sealed unsafe class PassingBytes(int length) : MemoryManager<byte>
 
     public override Span<byte> GetSpan()
     {
-        ObjectDisposedException.ThrowIf(place == 0, this);
-        return new((void*)place, length);
+        ObjectDisposedException.ThrowIf(memory.IsClosed, this);
+        return new((void*)memory.Place, length);
     }
 
-    public override MemoryHandle Pin(int index = 0) => new((byte*)place + index, pinnable: this);
+    public override MemoryHandle Pin(int index = 0) => new((byte*)memory.Place + index, pinnable: this);
 
     public override void Unpin() { }
 
     /// <summary>Whoever made it frees it as soon as it was read.</summary>
-    public void Free()
-    {
-        Dispose(true);
-        GC.SuppressFinalize(this);
-    }
+    public void Free() => memory.Dispose();
 
-    protected override void Dispose(bool disposing) => Marshal.FreeHGlobal(Interlocked.Exchange(ref place, 0));
+    protected override void Dispose(bool disposing) => Free();
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The memory of a picture's pixels. On Linux that of a large one can move to the disk while others read it: its place stays the same,
+/// The memory of a picture's pixels, or of its file. On Linux that of a large one can move to the disk while others read it: its place stays the same,
 /// and what is read comes back by itself. Other systems have a page file and do so without being asked.
 /// </summary>
 sealed partial class PixelMemory : SafeHandle
