@@ -37,8 +37,8 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>How far it may look; a stage ends somewhere, the waves of a boss challenge don't.</summary>
     public float fMinX = -0.5f, fMaxX = 0.5f;
 
-    /// <summary>So far beside its middle the picture shows all well enough: only a scene goes nearer to the ends.</summary>
-    const float Sight = 0.42f;
+    /// <summary>So far from the ends it stays: nearer, half the picture would be empty land. Whoever comes in there is seen whole, and only a scene goes on.</summary>
+    const float Sight = 0.3f;
 
     Job job;
     float time, pressedAt, target, from;
