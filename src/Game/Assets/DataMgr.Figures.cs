@@ -90,6 +90,9 @@ public partial class DataMgr
     public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
     public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
+
+    /// <summary>Only what drifts there. It has to be given back like the place itself.</summary>
+    public Image? TakeWeatherBG(string strname) => bg.Take(strname)?.Weather;
     public void ExpectSpriteBG(string strname) => bg.Expect(strname);
     public bool IsSpriteBGExpected(string strname) => bg.IsExpected(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);

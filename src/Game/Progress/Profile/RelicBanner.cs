@@ -2,24 +2,38 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What all relics give together, over the land above their list.</summary>
+/// <summary>What all relics give together, over the land above their list; as long as there is none, what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
-    const float Wide = 336, Line = 54, Head = 54, Most = 6;
+    const float Wide = 336, Line = 54, Head = 54, Most = 6, Inviting = 118;
 
     /// <summary>Its foot, just above the name of the menu.</summary>
     const float Foot = 404;
 
     readonly Grid lines = new() { Columns = 2, Gap = 4, Margin = 4 };
+    readonly Node invitation;
     BonusLine[]? given;
 
     public RelicBanner()
     {
         (Left, Right, Surface) = (Theme.Margin, Theme.Margin, Surface.Toast with { IsPointed = false });
+        invitation = new()
+        {
+            Left = 20,
+            Right = 20,
+            Top = Head,
+            Height = Inviting - 14,
+            Children =
+            [
+                new Sprite { Left = 0, Width = 96, Height = 96, Picture = "menu_relic" },
+                new Label { Left = 116, Right = 0, Height = 96, Lines = 3, Align = Align.Left, Key = "help_acstac3", Color = Tone.Soft },
+            ],
+        };
         Children =
         [
             new Label { Top = 12, Key = "all_relicefc", Style = TextStyle.Heading, Color = Tone.Gold },
             new Scroll { Left = 4, Right = 4, Top = Head, Bottom = 8, Children = [lines] },
+            invitation,
         ];
     }
 
@@ -37,7 +51,8 @@ public sealed class RelicBanner : Panel
         lines.RemoveChildren();
         foreach (var line in given)
             lines.Add(new ValueLine(line.Name, Wide, line.Text(line.Relics!)));
-        Height = Head + Line * Math.Min(Most, (given.Length + 1) / 2) + 12;
-        (Top, Active) = (Foot - Height, given.Length > 0);
+        invitation.Active = given.Length == 0;
+        Height = Head + (invitation.Active ? Inviting : Line * Math.Min(Most, (given.Length + 1) / 2) + 12);
+        Top = Foot - Height;
     }
 }

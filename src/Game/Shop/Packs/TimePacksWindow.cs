@@ -5,34 +5,47 @@ namespace Game;
 /// <summary>Everything that can be had only for a short time, as banners with a clock on each.</summary>
 public sealed class TimePacksWindow : Window
 {
-    readonly Grid banners = new() { Top = Head + 12, Columns = 2, Gap = 14 };
+    const float Gap = 14;
+
+    readonly Grid banners = new() { Top = Head + 12, Columns = 2, Gap = Gap };
+
+    /// <summary>Of an odd number, the first has a line of its own.</summary>
+    readonly Node first = new() { Top = Head + 12, Width = 2 * TimeBanner.Wide + Gap, Height = TimeBanner.High };
 
     public TimePacksWindow(Action close)
     {
         (Width, OnClose, Key) = (688, close, "timepack_title");
+        Add(first);
         Add(banners);
     }
 
-    public void Show(IEnumerable<TimeBanner> shown)
+    public void Show(TimeBanner[] shown)
     {
+        first.RemoveChildren();
         banners.RemoveChildren();
-        foreach (var banner in shown)
-            banners.Add(banner);
-        Height = Head + 40 + (banners.Children.Count + 1) / 2 * (TimeBanner.High + 14);
+        var odd = shown.Length % 2;
+        foreach (var (i, banner) in shown.Index())
+            if (i < odd)
+                first.Add(banner).Widen(first.Width);
+            else
+                banners.Add(banner);
+        banners.Top = Head + 12 + odd * (TimeBanner.High + Gap);
+        Height = Head + 40 + (shown.Length + odd) / 2 * (TimeBanner.High + Gap);
     }
 }
 
 /// <summary>One of them.</summary>
 public sealed class TimeBanner : Button
 {
-    public const float High = 196;
+    public const float Wide = 316, High = 196;
 
-    readonly Label time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Tone.Gold };
+    readonly Panel picture;
+    readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Tone.Gold };
 
     /// <param name="end">When it is over.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
     {
-        (Width, Height, Hue, OnClick, End) = (316, High, null, open, end);
+        (Width, Height, Hue, OnClick, End) = (Wide, High, null, open, end);
         Children =
         [
             new Panel
@@ -40,8 +53,8 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    new Panel { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
-                    new Label { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
+                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
+                    this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],
             },
             time,
@@ -50,6 +63,15 @@ public sealed class TimeBanner : Button
 
     public DateTime End { get; }
     public string TimeLeft { set => time.Text = value; }
+
+    /// <summary>The picture to the left, words beside it.</summary>
+    public void Widen(float width)
+    {
+        const float words = 340;
+        (Width, picture.Left, picture.Top) = (width, 14, (High - picture.Height) / 2);
+        (name.Left, name.Top, name.Style, name.Lines, name.Height) = (words, 42, TextStyle.Title, 2, 68);
+        (time.Left, time.Bottom) = (words, 40);
+    }
 
     protected override void Arrange() { }
 }

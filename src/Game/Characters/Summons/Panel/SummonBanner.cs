@@ -29,7 +29,7 @@ public sealed class SummonBanner : Node
         about = new() { Fill = 0, Children = [stars, area, new Row { Left = 34, Top = 216, Gap = 8, Children = [role, kind] }] };
         Children =
         [
-            picture, ring, hero, new Sprite { Fill = 0, Art = Shade }, rises, name, line, about,
+            picture, ring, new Sparkles { Face = new(FaceX - 120, FaceY - 100, FaceX + 120, FaceY + 160) }, hero, new Sprite { Fill = 0, Art = Shade }, rises, name, line, about,
             new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] },
             Before, After,
         ];

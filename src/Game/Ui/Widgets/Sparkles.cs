@@ -1,0 +1,48 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Small stars that rise slowly, each lit for a moment of its own.</summary>
+public sealed class Sparkles : Node
+{
+    const int Count = 22;
+
+    /// <summary>Seconds from one light to the next, of the fastest.</summary>
+    const float Pause = 2.6f;
+
+    static readonly SKPath Star = Form.Star(0, 0, 1, 0.16f, 4);
+
+    float time;
+
+    public Sparkles() => Fill = 0;
+
+    /// <summary>Where none shines: on a face it would be a blemish.</summary>
+    public SKRect Face { get; init; }
+
+    protected override void OnMotion()
+    {
+        time += Clock.RealStep;
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        var box = Box;
+        for (var i = 0; i < Count; i++)
+        {
+            // Each light has a place of its own, in steps that never fall into rows.
+            var turn = time / (Pause * (1 + i * 0.618f % 1)) + i * 0.382f;
+            var (light, lit) = (turn % 1, i + 5 * (int)turn);
+            var shine = MathF.Sin(light * MathF.PI);
+            var (x, y) = (lit * 0.7549f % 1 * box.Width, lit * 0.5698f % 1 * box.Height);
+            if (Face.Contains(x, y))
+                continue;
+            canvas.Save();
+            canvas.Translate(box.Left + x, box.Top + y - 14 * light);
+            canvas.Scale((5 + i * 0.414f % 1 * 7) * (0.5f + 0.5f * shine));
+            canvas.DrawPath(Star, Ink.Paint(Tone.White.Fade(0.85f * shine * alpha)));
+            canvas.Restore();
+        }
+    }
+}
