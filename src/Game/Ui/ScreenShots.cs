@@ -88,8 +88,11 @@ public abstract class ScreenShots : IShots
 
     static bool hasHeroes;
 
+    /// <summary>A new one each time, as after a sign-out: no picture shows what an earlier one left, or lacks the bonuses that the title forgets.</summary>
     static void SamplePlayer()
     {
+        DataMgr.ResetAllValuemgr();
+        DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());
         if (!hasHeroes)
             Recruit(
@@ -112,10 +115,10 @@ public abstract class ScreenShots : IShots
         ChatShots.Prepare();
     }
 
-    /// <summary>Into the save file, from where the game takes them. An earlier picture may have loaded a player without heroes.</summary>
+    /// <summary>Into the save file, from where the game takes them.</summary>
     static void Recruit(params string[] paths)
     {
-        (hasHeroes, DataMgr.bLoad) = (true, false);
+        hasHeroes = true;
         SaveFile.Db.Run("DELETE FROM CharData");
         DataMgr.LoadXmlCharData();
         ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
