@@ -49,5 +49,16 @@ public class CameraTests
         Assert.That(camera.Eye.X, Is.Zero);
     }
 
+    [TestCase(-0.65f, TestName = "the own base is seen")]
+    [TestCase(0.65f, TestName = "whoever comes in at the far end is seen whole")]
+    public void Nobody_fights_at_the_edge_of_the_picture(float place)
+    {
+        const float stage = 0.5f, figure = 0.18f;
+        (camera.fMinX, camera.fMaxX) = (-stage, stage);
+        camera.UpdatePosition(new(place, 0, 0), false);
+        Wait(3);
+        Assert.That(Math.Abs(place - camera.Eye.X) + (place > 0 ? figure : 0), Is.LessThan(World.Width / 2 / BattleView.Zoom));
+    }
+
     static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));
 }

@@ -37,8 +37,11 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>How far it may look; a stage ends somewhere, the waves of a boss challenge don't.</summary>
     public float fMinX = -0.5f, fMaxX = 0.5f;
 
-    /// <summary>So far from the ends it stays: nearer, half the picture would be empty land. Whoever comes in there is seen whole, and only a scene goes on.</summary>
-    const float Sight = 0.3f;
+    /// <summary>
+    /// So far from the ends it stays; only a scene goes nearer. The own base may stand at the edge of the picture, but whoever
+    /// comes in at the far end is seen whole, for a strong party fights there most of the time.
+    /// </summary>
+    const float FromOwnEnd = 0.42f, FromFarEnd = 0.3f;
 
     Job job;
     float time, pressedAt, target, from;
@@ -131,6 +134,6 @@ public sealed class QzCameraController : Camera, ITouch
             job = Job.Follow;
     }
 
-    float Near(float x) => Math.Clamp(x, fMinX + Sight, fMaxX - Sight);
+    float Near(float x) => Math.Clamp(x, fMinX + FromOwnEnd, fMaxX - FromFarEnd);
     void PutAt(float x) => Eye = Eye with { X = x };
 }
