@@ -91,6 +91,7 @@ public abstract class ScreenShots : IShots
     /// <summary>A new one each time, as after a sign-out: no picture shows what an earlier one left, or lacks the bonuses that the title forgets.</summary>
     static void SamplePlayer()
     {
+        CoverMgr.CoverReset();
         DataMgr.ResetAllValuemgr();
         DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());

@@ -41,7 +41,7 @@ public sealed class QzCameraController : Camera, ITouch
     /// So far from the ends it stays; only a scene goes nearer. The own base may stand at the edge of the picture, but whoever
     /// comes in at the far end is seen whole, for a strong party fights there most of the time.
     /// </summary>
-    const float FromOwnEnd = 0.42f, FromFarEnd = 0.3f;
+    const float FromOwnEnd = 0.42f, FromFarEnd = 0.25f;
 
     Job job;
     float time, pressedAt, target, from;
