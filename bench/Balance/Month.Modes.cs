@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>The other battles. Each is fought on the game's field, against the difficulty that the player can hope to win.</summary>
 sealed partial class Month
 {
-    const int Event = -1, Archive = -2;
+    const int Event = -1;
 
     /// <summary>Difficulties that were too much for a day, by the kind of dungeon: tomorrow is another one.</summary>
     readonly Dictionary<(DateTime Day, int Type), int> tooHard = [];
@@ -140,32 +140,6 @@ sealed partial class Month
             return false;
         Input.Tap(button);
         World.RunFrames(3);
-        return true;
-    }
-
-    // The Archive.
-
-    /// <summary>Room after room, until the party is beaten or a floor is done: that is enough for a day. Wounds heal with the next day's new run.</summary>
-    bool PlayArchive()
-    {
-        var (run, day) = (DataMgr.spDgPlayData!, TimeUtils.NowLocal().Date);
-        int[] party = [.. Best.Where(hero => SpDgUnits.StateOf(hero).fHp > 0)];
-        if (tooHard.ContainsKey((day, Archive)) || party.Length < Global.CNT_BattleMin)
-            return false;
-        var (floor, room) = run.CurDiff >= 0 ? (run.CurDiff, run.CurStage) : (run.BestDiff, 0);
-        var chars = new PartyChar(party).chars;
-        if (Ask<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = floor, DgStage = room, CharIDs = chars }) == null)
-            return false;
-        (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, chars);
-        SpDgRun.Keep();
-        SpDgMgr.curMgr!.OpenSpDungeonPlay();
-        Until(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
-        if (Screen.goPopupSpDgFail.Active || room == DataMgr.spDgStageWList![0].Length - 1)
-            tooHard[(day, Archive)] = 0;
-        Until(() => !SpDgRun.IsAsked && IsFree);
-        SpDgMgr.curMgr.FinishSpDungeon();
-        Until(() => Stages.Mode == BattleMode.Stage && IsFree);
-        Screen.CloseAllPopup();
         return true;
     }
 }

@@ -2,7 +2,7 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>Plays the first month of three players, each in a program of his own, and prints how their days went.</summary>
+/// <summary>Plays the first month of three players, or more, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
 static class MonthTool
 {
     const string One = "of";
@@ -47,6 +47,8 @@ static class MonthTool
             Console.WriteLine($"{day,3} {stage,5} {land,4} {rebirths,8} {lantern,7} {heroes,6} {stars,5:0.0} {diamonds,8}  {(news == "" ? "nothing" : news)}");
         }
         Console.WriteLine($"longest time without a new best stage: {month.LongestWall:0} minutes of play");
+        foreach (var season in month.ArchiveSeasons)
+            Console.WriteLine(season);
         foreach (var error in month.Errors.GroupBy(error => error.Split('\n')[0]))
             Console.WriteLine($"{error.Count()} x {error.Key}");
     }

@@ -155,19 +155,21 @@ class ModeTests : PlayerFixture
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
     }
 
-    /// <summary>Who has beaten the last room finds an Archive for grown heroes four weeks later; for nobody does it get easier.</summary>
-    [Test]
-    public async Task The_archive_of_a_later_season_keeps_step_with_the_player()
+    /// <summary>Four weeks later it is neither the same Archive nor one that grown heroes walk through, and no wall for who had just begun.</summary>
+    [TestCase(0), TestCase(21)]
+    public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best)
     {
-        const int Floor = 3, Room = 6;
-        Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (Floor, Room, Floor, Now.AddHours(-1)));
-        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = Floor, DgStage = Room, CurEnemyCnt = 99 });
-        Assert.That(await Strengths(), Is.EqualTo(all.SpDgStageDatas!.items!.Select(room => room.DiffConst)), "until the season ends");
+        var (floor, room) = int.DivRem(best, 7);
+        var first = await Strengths();
+        Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (floor, room, floor, Now.AddHours(-1)));
+        await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 });
+        Assert.That(await Strengths(), Is.EqualTo(first), "until the season ends");
         Now = Now.AddDays(28);
         await client.SignIn("token", new() { refresh = client.Refresh });
-        var (before, after) = (all.SpDgStageDatas.items!.Select(room => room.DiffConst).ToArray(), await Strengths());
-        Assert.That(after, Is.Ordered.Ascending);
-        Assert.That((after[0] > before[Room], after[^1] / before[^1]), Is.EqualTo((true, 3f)));
+        var (beaten, now) = (first[best], await Strengths());
+        Assert.That(now, Is.Ordered.Ascending);
+        Assert.That(now[0], Is.InRange(first[0] * 1.1, beaten * 2), "more than before, but open to him");
+        Assert.That(now[^1], Is.InRange(beaten * 3, first[^1]), "something to grow for, within reach");
 
         async Task<float[]> Strengths() => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
     }

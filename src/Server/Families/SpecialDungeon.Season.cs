@@ -10,8 +10,14 @@ static partial class SpecialDungeon
 
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
-    /// <summary>The last room asks for so many times what the player has beaten in earlier seasons.</summary>
-    const float Ahead = 3;
+    /// <summary>
+    /// Heroes here grow with the square of the days, so the root of what they beat grows by about the same each season: by so much for who
+    /// plays an hour a day.
+    /// </summary>
+    const float Growth = 60;
+
+    /// <summary>No room asks for more than in the first season, unless the player has nearly beaten as much.</summary>
+    const float Nearly = 1.5f;
 
     static jSpDgData Definition(int number) => new()
     {
@@ -49,11 +55,15 @@ static partial class SpecialDungeon
         reply.playSpRewDatas = player.Chests;
     }
 
-    /// <summary>Else grown heroes would walk through all but the last floor. Nothing is ever easier than in the first season.</summary>
+    /// <summary>
+    /// A later season ends with what the player can just reach in it. With the first one's strengths he would do three floors in three days
+    /// and stand before the same room as four weeks ago.
+    /// </summary>
     static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
     {
         var own = Copy.To<jSpDgStageData>(stage);
-        own.DiffConst = Math.Max(stage.DiffConst, Ahead * beaten * MathF.Sqrt(stage.DiffConst / Stages[^1].DiffConst));
+        if (beaten > 0)
+            own.DiffConst = Math.Min(Math.Max(stage.DiffConst, Nearly * beaten), MathF.Pow(MathF.Sqrt(beaten) + Growth, 2) * MathF.Sqrt(stage.DiffConst / Stages[^1].DiffConst));
         return own;
     }
 

@@ -1,0 +1,48 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>The Archive, and how its seasons went.</summary>
+sealed partial class Month
+{
+    const int Archive = -2;
+
+    /// <summary>A fight for a room.</summary>
+    readonly record struct RoomFight(int Season, int Day, int Room, bool Won);
+
+    readonly List<RoomFight> roomFights = [];
+
+    /// <summary>Room after room, until the party is beaten or a floor is done: that is enough for a day. Wounds heal with the next day's new run.</summary>
+    bool PlayArchive()
+    {
+        var (run, day) = (DataMgr.spDgPlayData!, TimeUtils.NowLocal().Date);
+        int[] party = [.. Best.Where(hero => SpDgUnits.StateOf(hero).fHp > 0)];
+        if (tooHard.ContainsKey((day, Archive)) || party.Length < Global.CNT_BattleMin)
+            return false;
+        var (floor, room) = run.CurDiff >= 0 ? (run.CurDiff, run.CurStage) : (run.BestDiff, 0);
+        var chars = new PartyChar(party).chars;
+        if (Ask<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = floor, DgStage = room, CharIDs = chars }) == null)
+            return false;
+        (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, chars);
+        SpDgRun.Keep();
+        SpDgMgr.curMgr!.OpenSpDungeonPlay();
+        Until(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
+        var isWon = !Screen.goPopupSpDgFail.Active;
+        roomFights.Add(new(DataMgr.spDungeon.ID, 1 + (int)(Clock.TrueTime / 86400), floor * DataMgr.spDgStageWList![0].Length + room, isWon));
+        if (!isWon || room == DataMgr.spDgStageWList[0].Length - 1)
+            tooHard[(day, Archive)] = 0;
+        Until(() => !SpDgRun.IsAsked && IsFree);
+        SpDgMgr.curMgr.FinishSpDungeon();
+        Until(() => Stages.Mode == BattleMode.Stage && IsFree);
+        Screen.CloseAllPopup();
+        return true;
+    }
+
+    /// <summary>The farthest room won on each day, counted from 1 over all floors; with an x where the party was beaten.</summary>
+    public IEnumerable<string> ArchiveSeasons => roomFights.GroupBy(fight => fight.Season).Select((season, place) =>
+        $"Archive, season {place + 1}, day:room {string.Join(' ', season.GroupBy(fight => fight.Day).Select(Tell))}");
+
+    static string Tell(IGrouping<int, RoomFight> day)
+        => $"{day.Key}:{day.Where(fight => fight.Won).Select(fight => fight.Room + 1).DefaultIfEmpty(0).Max()}{(day.All(fight => fight.Won) ? "" : "x")}";
+}
