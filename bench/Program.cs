@@ -30,6 +30,7 @@ static class Start
         ["hour"] = _ => PlayMemory.Run(),
         ["all"] = WholeGame.Run,
         ["battle"] = _ => BattleSpeed.Run(),
+        ["loudness"] = _ => LoudFights.Run(),
         ["room"] = count => FastestRoom.Run(int.Parse(count[0])),
         ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
     };

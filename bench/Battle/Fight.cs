@@ -18,7 +18,7 @@ sealed partial class Fight : IStageLoop
 
     readonly int seed;
     readonly BigInteger strength;
-    int waves;
+    int waves, fewest = 1;
 
     public BattleMgr Battle { get; } = new();
     public bool? Won { get; private set; }
@@ -39,9 +39,10 @@ sealed partial class Fight : IStageLoop
         strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
     }
 
-    public static Fight Begin(int seed, BattleMode mode, StoreArt? art = null)
+    /// <param name="fewest">Heroes on a side.</param>
+    public static Fight Begin(int seed, BattleMode mode, StoreArt? art = null, int fewest = 1)
     {
-        Fight fight = new(seed, art);
+        Fight fight = new(seed, art) { fewest = fewest };
         fight.Start(mode);
         return fight;
     }
@@ -63,15 +64,15 @@ sealed partial class Fight : IStageLoop
 
     void Start(BattleMode mode)
     {
-        var party = Party(1, 8);
+        var party = Party(fewest, 8);
         Deploy(party);
         switch (mode)
         {
             case BattleMode.Stage:
-                Battle.SetBattle(Wave(enemies, 1, 19), Base(), Base(), true);
+                Battle.SetBattle(Wave(enemies, fewest, 19), Base(), Base(), true);
                 break;
             case BattleMode.Dungeon:
-                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, 1, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
+                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, fewest, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
                 break;
             case BattleMode.Challange:
                 waves = 3;
@@ -79,10 +80,10 @@ sealed partial class Fight : IStageLoop
                 Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList!, 1, 4), false);
                 break;
             case BattleMode.Pvp:
-                World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(1, 8).Select(Saved)]));
+                World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(fewest, 8).Select(Saved)]));
                 break;
             case BattleMode.SpDungeon:
-                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(1, 8).ConvertAll(Special), Chance.Range(0, 4) == 0, true, true);
+                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(fewest, 8).ConvertAll(Special), Chance.Range(0, 4) == 0, true, true);
                 break;
         }
     }

@@ -18,8 +18,8 @@ public static class Mixer
     static readonly Dictionary<string, float> Volumes = [];
     static double owed;
 
-    /// <summary>Whether a device calls <see cref="Fill"/>.</summary>
-    internal static bool HasDevice { get; set; }
+    /// <summary>Whether a device, or somebody who records, calls <see cref="Fill"/>.</summary>
+    public static bool HasDevice { get; set; }
 
     /// <summary>The decibels of a volume: 0 leaves the sounds as they are, -80 is silence.</summary>
     public static float Get(string volume)
