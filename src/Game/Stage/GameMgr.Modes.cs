@@ -37,6 +37,7 @@ public partial class GameMgr
         if (Mode == BattleMode.Stage)
             return;
         Halt();
+        GameUIMgr.curMgr?.WithdrawLeaving();
         (Mode, bEvDungeon, bStageNew) = (BattleMode.Stage, false, false);
         Run(FirstStage());
     }

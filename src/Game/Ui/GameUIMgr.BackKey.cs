@@ -140,4 +140,11 @@ public partial class GameUIMgr
         else
             OpenPopup1Button(LocalizationText.GetText("msg_checknetwork"));
     }
+
+    /// <summary>The fight has ended while the player thought about leaving it.</summary>
+    internal void WithdrawLeaving()
+    {
+        arPopup2Button.Withdraw(GameMgr.SLeaveRun);
+        arPopup2Button.Withdraw(PreOpenMenu);
+    }
 }

@@ -22,6 +22,11 @@ class DungeonTests : Fighting
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
+        Until(() => !GameMgr.SIsSpJoining);
+        Screen.AskToLeave();
+        Assert.That(Opened, Is.EqualTo(nameof(QzPp2Button)), "a question that the win answers");
+        Until(() => Screen.goPopupDgResult.Active);
+        Assert.That(Opened, Is.EqualTo(Screen.goPopupDgResult.Name));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
         Assert.That((Player.DgWinCount, DataMgr.charDataList![DataMgr.iCharBattleList![0]].DgWin), Is.EqualTo((1, 1)));
         Assert.That((Player.GameArtfPoint.ToString(), DataMgr.GetHaveEBox()), Is.EqualTo(("40", 1)));

@@ -19,6 +19,14 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// <summary>The last that is open: the back key answers it.</summary>
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
 
+    /// <summary>Closes the question to which "yes" would do this.</summary>
+    public void Withdraw(Action yes)
+    {
+        foreach (var window in windows)
+            if (window.Asks(yes))
+                window.Active = false;
+    }
+
     /// <summary>Without running what the buttons would do.</summary>
     public void CloseAll() => Array.ForEach(windows, window => window.Active = false);
 }

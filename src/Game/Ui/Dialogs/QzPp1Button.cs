@@ -23,6 +23,8 @@ public class QzPp1Button : Window
 
     public bool IsOpen() => Active;
 
+    public bool Asks(Action yes) => Active && actionBtnYes == yes;
+
     /// <param name="icon">The type of the goods to show, below 0 for none.</param>
     /// <param name="actionyes">Runs when the window has closed, so it may open the next one.</param>
     public void Open(string strmsg, int icon, string? stryes, Action? actionyes)
