@@ -64,6 +64,10 @@ public partial class DataMgr
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
     public Image? GetWeatherIndexBG(string strname) => indexBg[strname]?.Weather;
+
+    /// <summary>Only what drifts there. It has to be given back like the place itself.</summary>
+    public Image? TakeWeatherIndexBG(string strname) => indexBg.Take(strname)?.Weather;
+
     public void ExpectIndexBg(string strname) => indexBg.Expect(strname);
     public bool IsIndexBgExpected(string strname) => indexBg.IsExpected(strname);
     public bool HaveAssetIndexBg(string strname) => indexBg.Has(strname);
@@ -90,9 +94,6 @@ public partial class DataMgr
     public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
     public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
-
-    /// <summary>Only what drifts there. It has to be given back like the place itself.</summary>
-    public Image? TakeWeatherBG(string strname) => bg.Take(strname)?.Weather;
     public void ExpectSpriteBG(string strname) => bg.Expect(strname);
     public bool IsSpriteBGExpected(string strname) => bg.IsExpected(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);

@@ -6,15 +6,15 @@ namespace Game;
 /// <summary>The hero at home.</summary>
 public sealed class HeroPicture : Node
 {
-    /// <summary>Fields of battle in whose air the heroes of each area are at home.</summary>
-    static readonly string[] Fields = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
+    /// <summary>Places of the home screen in whose air the heroes of each area are at home.</summary>
+    static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
     readonly float head;
     readonly Land land, wide = new(World.Height - MenuBar.High) { Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
-    string field = "", held = "";
+    string place = "", held = "";
 
     /// <param name="head">How much is seen beside the details.</param>
     public HeroPicture(float head)
@@ -52,7 +52,7 @@ public sealed class HeroPicture : Node
     /// <inheritdoc cref="HeroFigure.Show"/>
     public void Show(sCharData who)
     {
-        field = Fields.ElementAtOrDefault(who.Area) ?? "";
+        place = Places.ElementAtOrDefault(who.Area) ?? "";
         hero.Show(who.Path);
     }
 
@@ -64,20 +64,20 @@ public sealed class HeroPicture : Node
         Stand();
         land.Show(DataMgr.Instance.GetCharBgInfo(path));
         wide.Show(DataMgr.Instance.GetCharBgInfo(path));
-        Breathe(field);
+        Breathe(place);
     }
 
-    /// <summary>The air is lent from a field, and held only while it is seen.</summary>
+    /// <summary>The air is lent from another place, for the picture of the hero's own has none, and held only while it is seen.</summary>
     void Breathe(string name)
     {
         if (name == held)
             return;
-        land.Air = wide.Air = DataMgr.Instance.TakeWeatherBG(name);
-        DataMgr.Instance.UnloadAssetBG(held);
+        land.Air = wide.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
+        DataMgr.Instance.UnloadAssetIndexBG(held);
         held = name;
     }
 
-    protected override void OnShown() => Breathe(hero.IsReady ? field : "");
+    protected override void OnShown() => Breathe(hero.IsReady ? place : "");
     protected override void OnHidden() => Breathe("");
 
     /// <summary>The feet stand in it.</summary>
