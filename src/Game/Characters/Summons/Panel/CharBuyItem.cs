@@ -37,7 +37,9 @@ public sealed class CharBuyItem : Panel
 
     public void SetHave(bool isOwned, int copies)
     {
-        held.Text = isOwned ? $"{LocalizationText.GetText("all_have")} {copies:#,0}" : LocalizationText.GetText("all_new");
+        held.Text = LocalizationText.GetText(isOwned ? "all_have" : "all_new");
+        if (isOwned && copies > 0) // who has used up all copies still owns the hero
+            held.Text += $" {copies:#,0}";
         held.Color = isOwned ? Tone.Soft : Tone.Gain;
     }
 
