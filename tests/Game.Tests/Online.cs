@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Net;
 using System.Text;
@@ -23,7 +24,7 @@ public abstract class Online
     protected List<string> Said { get; } = [];
     protected Action? Button { get; private set; }
 
-    protected List<string> Logged { get; } = [];
+    protected ConcurrentQueue<string> Logged { get; } = [];
 
     /// <summary>Something that runs routines.</summary>
     protected Node Screen { get; private set; } = null!;
@@ -37,7 +38,7 @@ public abstract class Online
         Asked.Clear();
         Said.Clear();
         Logged.Clear();
-        Log.Sink = (_, text) => Logged.Add(text);
+        Log.Sink = (_, text) => Logged.Enqueue(text);
         Network.IsReachable = true;
         Global.bForceQuit = false;
         GTimeMgr.Clear();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using Game;
 
@@ -209,8 +210,8 @@ public class AccountTests : Journey
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
-        List<string> log = [];
-        Log.Sink = (_, text) => log.Add(text);
+        ConcurrentQueue<string> log = []; // other threads write too
+        Log.Sink = (_, text) => log.Enqueue(text);
         Click("all_continue");
         Until(() => Scenes.Current == "ReloadScene");
         UntilGame();
