@@ -20,6 +20,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float Blow = 0.42f;
     /// <summary>Not shorter than this, however fast the battle is ready.</summary>
     const float Least = 1.2f;
+    /// <summary>From here on the fighters move: before, all else does.</summary>
+    const float Stands = 1.1f;
     const float Leaving = 0.3f;
 
     float leaves = float.PositiveInfinity;
@@ -90,7 +92,11 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         // The fighter arrives a little later than his light, and keeps drifting.
         var late = (1 - Ease.Out(Gleam.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
-        side.Hero.DrawStill(canvas, headX + late, headY - late * Slope, scale / 2.6f, "angry", isEnemy ? 1 : -1);
+        var (faceX, faceY, size, faces) = (headX + late, headY - late * Slope, scale / 2.6f, isEnemy ? 1 : -1);
+        if (t < Stands)
+            side.Hero.DrawStill(canvas, faceX, faceY, size, "angry", faces);
+        else
+            side.Hero.Draw(canvas, faceX, faceY, size, "idle", t, faces);
         canvas.Prop(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
             canvas.Fill(Low(what.isEnemy), Ink.Down(Low(what.isEnemy), Tone.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Tone.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
         Plate(canvas, side, isEnemy, t, go);
