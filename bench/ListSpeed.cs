@@ -64,6 +64,8 @@ static class ListSpeed
         {
             Frame(strips);
             Thread.Sleep(33); // what the game expects to need is read meanwhile, as for a player who looks at home
+            if (frame == 30)
+                Memory.Settle(); // as in every scene that has begun
         }
 
         foreach (var round in new[] { "first", "again" })

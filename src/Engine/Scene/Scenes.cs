@@ -6,8 +6,12 @@ namespace Engine;
 /// </summary>
 public static class Scenes
 {
+    /// <summary>By then a new scene has what it loads at its start.</summary>
+    const int Settling = 30;
+
     static readonly Dictionary<string, Func<Node>> Makers = [];
     static SceneLoad? next;
+    static int settling;
     static Node lasting = new() { Name = "Lasting", Fill = 0 };
 
     /// <summary>The name of the open scene.</summary>
@@ -39,9 +43,11 @@ public static class Scenes
 
     internal static void Change()
     {
+        if (settling > 0 && --settling == 0)
+            Memory.Settle();
         if (next is not { IsHeld: false } load)
             return;
-        next = null;
+        (next, settling) = (null, Settling);
         Root?.Remove();
         Root = null;
         Kept.Forget();
@@ -58,7 +64,7 @@ public static class Scenes
     internal static void Clear()
     {
         Makers.Clear();
-        (next, Root, Current) = (null, null, "");
+        (next, Root, Current, settling) = (null, null, "", 0);
         lasting = new() { Name = "Lasting", Fill = 0 };
     }
 }
