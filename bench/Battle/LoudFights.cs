@@ -45,13 +45,13 @@ static class LoudFights
         for (int at = 0, seed = 1; at < sound.Length; seed++)
         {
             World.Reset();
-            Mixer.HasDevice = true;
             SoundSwitches switches = new();
             switches.Apply();
             switches.Music(true);
             switches.Battle(true);
             var fight = mode == BattleMode.Stage ? Fight.Endless(seed, BattlePictures.Art) : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
             Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
+            Mixer.HasDevice = true; // from here on; before, as music that is to be heard at once would open beside it
             Clock.Scale = speed;
             while (at < sound.Length && fight.Won == null)
             {

@@ -20,7 +20,6 @@ abstract class Samples
         End = track.Loops ? track.LoopEnd : (int)Reader.TotalSamples;
     }
 
-    /// <summary>PERF: music is opened by the thread that plays it, as it takes longer than a frame.</summary>
     VorbisReader Reader => reader ??= Open();
 
     VorbisReader Open()
@@ -34,6 +33,9 @@ abstract class Samples
 
     public int End { get; }
     public bool Loops => track.Loops;
+
+    /// <summary>Until then it is silent, and waits at its start.</summary>
+    public virtual bool IsOpen => true;
 
     /// <summary>Where the sound is after some frames; beyond the end when it is over.</summary>
     public int After(int at, int frames)
@@ -97,10 +99,16 @@ abstract class Samples
     }
 
     /// <summary>Only the part that is playing: a minute takes 20 MB.</summary>
-    sealed class Music(Track track) : Samples(track)
+    sealed class Music : Samples
     {
         readonly float[] part = new float[PartLength * 2];
+        readonly Task? opening;
         int first, count;
+
+        /// <summary>PERF: to open a piece takes longer than a frame, so neither the game nor the device waits for it. Who records gets it at once.</summary>
+        public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => { From(0, 1); }) : null;
+
+        public override bool IsOpen => opening is not { IsCompleted: false };
 
         public override ReadOnlySpan<float> From(int at, int most)
         {

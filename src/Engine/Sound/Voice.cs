@@ -40,7 +40,9 @@ sealed class Voice(Samples samples, string volume)
     /// <param name="loudness">Of its volume, reached at the end of these frames: a step would crack too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        if (IsPaused)
+        if (strength == null && (IsEnding || !samples.IsOpen)) // nobody has heard it yet
+            IsOver |= IsEnding;
+        if (IsPaused || IsOver || !samples.IsOpen)
             return;
         var now = strength ?? fade * loudness;
         Fade(into.Length / 2);

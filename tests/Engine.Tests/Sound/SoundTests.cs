@@ -45,6 +45,26 @@ public class SoundTests : Fresh
     }
 
     [Test]
+    public void A_device_hears_music_from_its_start_once_it_is_open_and_nothing_that_was_stopped_before()
+    {
+        Mixer.HasDevice = true;
+        try
+        {
+            Music.Play(new(Coin, 0, 5000));
+            Music.Stop(1);
+            Music.Play(new(Coin, 1000, 5000));
+            Music.Play(new(Coin, 2000, 5000));
+            Assert.That(() => Loudest(Hear(1)), Is.GreaterThan(0).After(10_000, 1));
+            var begun = Array.FindIndex(Whole, sample => sample != 0) / 2 + 1;
+            Assert.That(Hear(2000), Is.EqualTo(Whole[(begun * 2)..((begun + 2000) * 2)]));
+        }
+        finally
+        {
+            Mixer.HasDevice = false;
+        }
+    }
+
+    [Test]
     public void An_effect_plays_to_its_end_and_again_from_its_start()
     {
         var speaker = World.Root.Add(new Node()).Attach(new Speaker());
