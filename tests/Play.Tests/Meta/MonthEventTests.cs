@@ -22,13 +22,16 @@ class MonthEventTests : Playing
     /// <summary>Takes what comes first on the way.</summary>
     Button Gift => Screen.goPopupMonthEvent.Tree().OfType<Button>().First(button => button.Key == "all_get");
 
+    bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_calendar").Tree().OfType<Badge>().Any(badge => badge.Active);
+
     /// <summary>Every button of both windows.</summary>
     [Test]
     public void Goods_become_points_and_points_bring_gifts()
     {
         OpenEvent(goods: 7);
+        Assert.That(IsMarked, "one is free");
         Click(LocalizationText.GetText("event_popup001", 1));
-        Assert.That((Asked, Held), Is.EqualTo(("/payevent/getdaily", (8, 0))));
+        Assert.That((Asked, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (8, 0), false)));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 8)));
 
         Click("event_popup003");
@@ -44,7 +47,7 @@ class MonthEventTests : Playing
         Click(more!);
         Assert.That(Texts, Does.Contain("8/8").And.Contain("80"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Held, Opened), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent")));
+        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent", true)), "a gift waits");
 
         DataMgr.LoadMailData(null);
         Chimes.Heard.Clear();

@@ -30,7 +30,11 @@ public partial class MonthEventMgr : Node, IScreenMgr
             Screen.ClosePopupEventItemConvert();
         }
         else
+        {
             Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, false));
+            Screen.MarkHome("menu_calendar", DataMgr.playPayEventData is { GetDailyGoods: false }
+                || DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true);
+        }
         Screen.OnOffMonthEventBtn(IsOn);
     }
 
