@@ -104,6 +104,7 @@ public partial class GameMgr
             refused();
             (Mode, bEvDungeon) = (BattleMode.Stage, false);
             CalcBossStage(Player.CurWorldmap, Player.Stage);
+            ShowModePlace(StagePlace); // the stage may be another by now: a win or an absence was cut off, or came while the server thought
             ShowStageSigns();
             yield return PrepareWave(bresetstate: true);
         }

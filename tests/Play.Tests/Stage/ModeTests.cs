@@ -91,9 +91,11 @@ class ModeTests : OnTheField
         Until(() => !Stages.bStageChange);
         if (!isServerThere)
             StopServer();
+        Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // won a moment ago: the party hasn't come there yet
         Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
         ExpectCampaign();
         Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
+        Assert.That(Battle.Field.Place, Is.EqualTo(DataMgr.worldDataList![0].BGNames[1]));
     }
 
     [Test]
