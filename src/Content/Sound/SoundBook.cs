@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 using Engine;
 
@@ -30,14 +29,6 @@ public static class SoundBook
     /// <summary>What the hero of that path says; the names are those of the game, such as "battle1".</summary>
     public static Track Speak(string path, string clip)
         => new(OggFile.Of(HeroVoices.All.Single(hero => hero.Path == path).Say(Sayings.All.Single(saying => saying.Clip == clip)).Play()));
-
-    /// <summary>The named sounds, or all, on all cores.</summary>
-    public static IReadOnlyDictionary<string, Track> MakeAll(IEnumerable<string>? names = null)
-    {
-        // Handed out one by one: in even shares all the long pieces would fall to one core.
-        var each = Partitioner.Create(names ?? [.. Music, .. EffectNames], EnumerablePartitionerOptions.NoBuffering);
-        return each.AsParallel().Select(name => (name, track: Make(name))).ToDictionary(one => one.name, one => one.track);
-    }
 
     internal static Clip Play(string name)
         => Music.Contains(name) ? Player.Play(ReadSong(name))

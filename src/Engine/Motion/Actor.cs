@@ -40,14 +40,6 @@ public class Actor : Node
         Redraw();
     }
 
-    public void Stop(int track = 0)
-    {
-        if (track >= tracks.Count)
-            return;
-        tracks[track] = default;
-        Redraw();
-    }
-
     /// <summary>Drops all clips and the pose they left.</summary>
     public void Clear()
     {

@@ -17,9 +17,6 @@ public sealed class Controller(params Controller.State[] states)
 
     public IReadOnlyList<State> States => states;
 
-    /// <summary>All clips, for instance to read their lengths.</summary>
-    public IEnumerable<Clip> Clips => states.Select(state => state.Clip).Distinct();
-
     public State? this[string name]
     {
         get

@@ -31,9 +31,6 @@ public class Camera : Node
         return seen == null ? null : First(camera => camera.Sees == seen);
     }
 
-    /// <summary>The camera that shows a layer.</summary>
-    public static Camera? Of(string layer) => First(camera => camera.Sees?.Layer == layer);
-
     static Camera? First(Func<Camera, bool> isIt) => World.Root.Tree().OfType<Camera>().FirstOrDefault(isIt);
 
     /// <summary>The point of the world in the middle of the picture.</summary>

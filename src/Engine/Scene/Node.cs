@@ -183,9 +183,6 @@ public partial class Node : Component
         Parent = null;
     }
 
-    /// <summary>Removes the object after some seconds of game time.</summary>
-    public void Remove(float delay) => Later(Remove, delay);
-
     public void RemoveChildren()
     {
         foreach (var child in children.ToArray())

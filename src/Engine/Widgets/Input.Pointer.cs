@@ -19,9 +19,6 @@ public static partial class Input
     static (Node? On, Vector3 At, double Time) lastClick;
     static bool isInside;
 
-    /// <summary>A desktop has a mouse: it hovers, also after a release.</summary>
-    public static Scheme Scheme => Scheme.Mouse;
-
     /// <summary>Where the pointer is, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
 

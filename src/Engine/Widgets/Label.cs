@@ -78,8 +78,6 @@ public partial class Label : Node, IColored
     /// <summary>Height of the letters; a part of the <see cref="Style"/>.</summary>
     public float Size { get => Style.Size; set => Style = Style with { Size = value }; }
 
-    public bool Bold { get => Style.Bold; set => Style = Style with { Bold = value }; }
-
     public bool Italic { get; set => Redraw(ref field, value); }
 
     /// <summary>As long as nobody sets it, the colour that texts have here: on a button that of its face, else white.</summary>
@@ -98,9 +96,6 @@ public partial class Label : Node, IColored
 
     /// <summary>Breaks words that are wider than a line, and never shrinks: where a player may write a hundred letters without a space.</summary>
     public bool BreaksWords { get; set => Fit(ref field, value); }
-
-    /// <summary>Width of the line round the letters; a part of the <see cref="Style"/>.</summary>
-    public float Outline { get => Style.Outline; set => Style = Style with { Outline = value }; }
 
     /// <summary>Where the shadow falls, y upwards.</summary>
     public Vector2 Shadow { get; set => Redraw(ref field, value); }

@@ -4,9 +4,6 @@ namespace Engine;
 
 public enum Phase { Began, Moved, Resting, Ended, Cancelled }
 
-/// <summary>What the player points with.</summary>
-public enum Scheme { Mouse, Touch, Controller }
-
 /// <summary>What a pointer's button does in this frame.</summary>
 /// <param name="Id">0 is the left button, or a finger; -2 the right one, -3 the middle one.</param>
 /// <param name="Position">In units of the screen, whose middle is (0, 0), y upwards.</param>

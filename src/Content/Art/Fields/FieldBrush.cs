@@ -8,7 +8,6 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 {
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
 
-    public SKCanvas Canvas => canvas;
     public Land Land => place.Land;
     public Hour Hour => place.Hour;
     public Random Dice { get; } = new(seed);

@@ -6,14 +6,6 @@ namespace Content.Art;
 /// <summary>What lies behind screens without a battle.</summary>
 public static class Backdrops
 {
-    /// <summary>The calm ground under menus.</summary>
-    public static void Plain(this SKCanvas canvas, SKRect r) => canvas.Keep("plain", r, 0, static (canvas, r, _) =>
-    {
-        canvas.Fill(r, Ink.Down(r, Tone.Panel, Tone.Deep.Darker(0.25f), Tone.Midnight.Darker(0.25f)));
-        canvas.Fill(r, Ink.Spot(r.MidX, r.Top, r.Width * 0.9f, Tone.Cyan.Fade(0.12f), Tone.Cyan.Fade(0)));
-        canvas.Net(r, 64, 0.06f);
-    });
-
     /// <summary>The summoning ring: hexagons of light around a bright heart.</summary>
     public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color),
         r, 0, static (canvas, box, what) =>
@@ -41,15 +33,6 @@ public static class Backdrops
         canvas.Fill(r, Ink.Spot(x, y, reach, light.Lighter(0.4f).Fade(0.9f), light.Lighter(0.2f).Fade(0)), SKBlendMode.Overlay);
         canvas.Fill(r, Ink.Spot(x, y, reach, dusk.Fade(0), dusk.Fade(0.15f), dusk.Fade(0.85f)), SKBlendMode.Multiply);
     }
-
-    /// <summary>Rays of light behind a great moment.</summary>
-    public static void Burst(this SKCanvas canvas, float x, float y, float radius, SKColor color) =>
-        canvas.Keep(("burst", color), Zone.Around(x, y, radius * 2, radius * 2), 0, static (canvas, r, what) =>
-        {
-            var (color, radius) = (what.color, r.Width / 2);
-            canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, radius, color.Fade(0.4f), color.Fade(0)));
-            Rays(canvas, r.MidX, r.MidY, radius, 16, color.Fade(0.24f));
-        });
 
     public static void Rays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
     {

@@ -82,21 +82,6 @@ static class FigureSheets
         }
     }
 
-    /// <summary>A row for each clip, eight moments each.</summary>
-    public static void Clips(SKCanvas canvas, Func<Act, float, (Puppet Puppet, Pose Pose)> sample, float scale = 0.72f)
-    {
-        canvas.Clear(Ground);
-        foreach (var act in Enum.GetValues<Act>())
-            for (var frame = 0; frame < 8; frame++)
-            {
-                var loops = act is Act.Idle or Act.Run or Act.Stun or Act.Ceremony;
-                var (puppet, pose) = sample(act, frame / (loops ? 8f : 7f));
-                Stand(canvas, 110 + frame * 200, 214 + (int)act * 220, scale, 46, puppet, pose);
-                if (frame == 0)
-                    canvas.Text(act.ToString(), 14, 20 + (int)act * 220, TextStyle.SmallStrong, Tone.Violet);
-            }
-    }
-
     static void Stand(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
     {
         Puppet.DrawShadow(canvas, shadow);
