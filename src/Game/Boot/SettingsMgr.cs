@@ -35,7 +35,6 @@ public partial class SettingsMgr : Node
     public static void SBattleSoundOff() => curMgr?.BattleSoundOff();
     public static void SBgmSoundSmall() => curMgr?.BgmSoundSmall();
     public static void SBgmSoundLarge() => curMgr?.BgmSoundLarge();
-    public static void SSetIndexBtn() => curMgr?.SetIndexBtn();
     public static void SShowLoginBonus(bool on) => curMgr?.ShowLoginBonus(on);
     public static void SShowTimePacks(string strleft) => curMgr?.ShowTimePacks(strleft);
     public static void SSetAchStBtn() => curMgr?.SetAchStBtn();
@@ -57,7 +56,6 @@ public partial class SettingsMgr : Node
         DataMgr.didaafdi = Device.AdvertisingId;
         UTCTimeSet();
         SetAchStBtn();
-        SetIndexBtn();
         ShowViewMode();
         ReInitAccount();
     }

@@ -36,6 +36,22 @@ class HomeTests : Playing
     }
 
     [Test]
+    public void Buttons_that_come_and_go_stay_in_their_column()
+    {
+        foreach (var left in new[] { "23:59:59", "23:59:58", "" })
+        {
+            SettingsMgr.SShowTimePacks(left);
+            SettingsMgr.SShowLoginBonus(true);
+            World.RunFrames(2);
+            SettingsMgr.SShowLoginBonus(true); // a board that was closed tells it again
+            World.RunFrames(2);
+            var settings = SettingsMgr.curMgr!;
+            foreach (var button in new Node[] { settings.goBtnAcStarter, settings.trfBtn24Pack, settings.trfBtn7Days }.Where(button => button.IsLive))
+                Assert.That(button.Parent!.Children.Where(other => other.IsLive).Select(other => other.Position.X).Distinct().Count(), Is.EqualTo(1), button.Name);
+        }
+    }
+
+    [Test]
     public void Only_the_picture_is_seen_until_the_next_touch()
     {
         var errands = LocalizationText.GetText("all_quest");

@@ -22,6 +22,8 @@ public partial class AttendMgr
         return new(hero, () =>
         {
             var who = DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(hero));
+            if (!DataMgr.Instance.HaveAssetIndex(who?.Path ?? ""))
+                who = null; // another one stands there
             Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
             ShowGreat(day, day);
             return Boards.Daily;
