@@ -17,7 +17,8 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
 
     public long Size => Missing?.Sum(file => file.Size) ?? 0;
 
-    public void Check(ABInfoListCon list) => (version, Missing) = (list.AssetVersion, Downloads.Missing(filesOf(list)));
+    /// <param name="list">Absent while the host is still being set up.</param>
+    public void Check(ABInfoListCon? list) => (version, Missing) = list == null ? (0, null) : (list.AssetVersion, Downloads.Missing(filesOf(list)));
 
     /// <summary>-1: nothing is missing; 0: the player doesn't want it; 1: it can be offered; 2: nobody knows yet.</summary>
     public int CanDown()
@@ -49,6 +50,9 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
         else if (state < MostRefusals)
             Save(state + 1);
     }
+
+    /// <summary>The player has taken it once, perhaps in an older version.</summary>
+    public bool IsWanted => Saved.State >= Complete;
 
     /// <summary>All of it has arrived.</summary>
     public void Finish()

@@ -8,8 +8,13 @@ public partial class DataMgr
         aniAsset = new(Global.PREFS_AniAsset, list => list.itemsAni),
         voiceAsset = new(Global.PREFS_VoiceAsset, list => list.itemsVoice);
 
-    /// <summary>The bundles of the special dungeon, which fetches them itself.</summary>
+    /// <summary>The bundles of the special dungeon, which offers them at its door to who hasn't taken everything.</summary>
     public static ABInfoList? subABList;
+
+    public static ABInfo[] MissingSubAsset => Downloads.Missing(subABList?.items ?? []);
+
+    /// <summary>The player chose everything.</summary>
+    public static bool WantsAll => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
 
     /// <inheritdoc cref="AssetPack.CanDown"/>
     public static int CanDownConAsset() => conAsset.CanDown();

@@ -35,6 +35,7 @@ static class LatePacks
                 yield break;
             pack.Finish();
         }
+        yield return new Fetch(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
         DataMgr.Instance.ReInitAssetVoice();
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class MainMgr
             yield break;
         }
         DataMgr.subABList = sub.Record;
-        required = new(Downloads.Missing(list.Record.items));
+        required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
         bAssetDownload = !HasFailed(required);
         DataMgr.Instance.ExpectScreenIcons(); // not before: an update may have brought others

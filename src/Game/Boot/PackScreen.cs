@@ -51,7 +51,10 @@ public abstract class PackScreen : BootScreen
         HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
         yield return list.Load();
         if (list.Text == "")
+        {
+            Array.ForEach(Packs, pack => pack.Check(null));
             MissPacks();
+        }
         else
         {
             if (list.Record == null)
@@ -76,7 +79,9 @@ public abstract class PackScreen : BootScreen
     IEnumerator Ask()
     {
         iDownload = 0;
-        goPpDataDown.Open(Array.ConvertAll(Packs, pack => pack.Size), OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
+        var sizes = Array.ConvertAll(Packs, pack => pack.Size);
+        sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size);
+        goPpDataDown.Open(sizes, OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
         if (!goPanelTips.Active)
             Run(ShowTips());
         while (goPpDataDown.Active)
@@ -87,7 +92,7 @@ public abstract class PackScreen : BootScreen
         foreach (var refused in Packs[iDownload..])
             refused.NotDown();
         var chosen = Packs[..iDownload];
-        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!)]) { FaultKey = "error_down_resfail" };
+        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. iDownload == Packs.Length ? DataMgr.MissingSubAsset : []]) { FaultKey = "error_down_resfail" };
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
             ShowFetch(fetch, DownloadPart);

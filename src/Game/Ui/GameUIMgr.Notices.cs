@@ -76,18 +76,26 @@ public partial class GameUIMgr
 
     static bool IsPackMissing => Packs.Values.Any(pack => pack.Ask() != Global.DOWNLOAD_DONE);
 
+    /// <summary>What the program still makes can't be fetched, and comes by itself.</summary>
+    static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.Ask() != Global.DOWNLOAD_INIT);
+
     /// <summary>Offers a pack that a screen needs; true when it did, and the screen has to wait.</summary>
     public bool CheckDataDown(int downmode)
     {
         if (!Packs.TryGetValue(downmode, out var pack) || pack.Ask() == Global.DOWNLOAD_DONE)
             return false;
-        OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
+        if (ArePacksMade)
+            OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
+        else
+            OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         return true;
     }
 
     public void OpenPopupDataDown() => FramedUnlessBusy(() =>
     {
-        if (IsPackMissing)
+        if (!ArePacksMade)
+            OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
+        else if (IsPackMissing)
             OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: DataMgr.NotDownConAsset);
         else
             OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));

@@ -160,7 +160,7 @@ public class AccountTests : Journey
 
         GoTo("setting_download", "all_yes", "down_ok");
         UntilGame();
-        Assert.That(Downloads.IsPresent("ani/a"));
+        Assert.That(Downloads.IsPresent("ani/a") && !SpDgMgr.IsNewSpDg(), "everything, that of the special dungeon too");
         GoTo("setting_download");
         Assert.That(IsSaid("down_nothing"));
     }
@@ -176,11 +176,10 @@ public class AccountTests : Journey
         {
             Click("login_guest");
             UntilGame();
-            GoTo("setting_download", "all_yes");
-            Until(() => Scenes.Current == "DownloadScene");
-            UntilGame();
+            GoTo("setting_download");
+            Assert.That(IsSaid("error_down_asset"), "nobody is sent for what isn't there");
             (host.Instead, var before) = (null, host.Asked.Count(path => path == list));
-            Until(() => Downloads.IsPresent("ani/a"), seconds: 0.1);
+            Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
             Assert.That(host.Asked.Count(path => path == list) - before, Is.EqualTo(1));
         }

@@ -39,7 +39,7 @@ sealed class Host : IDisposable
         Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, "== MainDownload\n: Once there were eight lanterns."u8.ToArray())]);
         Put("/getconfig/pubvendors", new EEAConfirm());
         Put("/imginfo.txt", new ABInfoList());
-        Put("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList());
+        Put("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList { items = [Bundle("sub/a")] });
         Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [.. Enumerable.Range(0, 5).Select(i => Bundle($"base/{i}"))] });
         Put("/XAssetBundles/Android/conassetinfo.txt", new ABInfoListCon { AssetVersion = 3, items = [Bundle("con/a"), Bundle("con/b")], itemsAni = [Bundle("ani/a")] });
         _ = Serve();

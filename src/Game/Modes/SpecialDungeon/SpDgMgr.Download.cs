@@ -5,17 +5,15 @@ namespace Game;
 /// <summary>The dungeon's pictures come when somebody wants to see them.</summary>
 public partial class SpDgMgr
 {
-    static ABInfo[] Missing => Downloads.Missing(DataMgr.subABList?.items ?? []);
-
     /// <summary>They must be downloaded first.</summary>
-    public static bool IsNewSpDg() => Missing.Length > 0;
+    public static bool IsNewSpDg() => DataMgr.MissingSubAsset.Length > 0;
 
     public void DownloadSpAsset() => Run(SpAssetDownload());
 
     IEnumerator SpAssetDownload()
     {
         var hold = CoverMgr.Take();
-        Fetch fetch = new(Missing);
+        Fetch fetch = new(DataMgr.MissingSubAsset);
         yield return fetch.Run(this);
         hold.Release();
         if (fetch.Fault is { } fault)
