@@ -32,6 +32,8 @@ class GreetingTests : Playing
     [TestCase("a popup")]
     [TestCase("a dialog")]
     [TestCase("a fight")]
+    [TestCase("the summons")]
+    [TestCase("the map")]
     [TestCase("a request")]
     public void None_comes_over(string what)
     {
@@ -58,6 +60,12 @@ class GreetingTests : Playing
                 Screen.GoToDungeon();
                 Screen.OpenPanelDgPlay();
                 return Screen.ClosePanelDgPlay;
+            case "the summons":
+                Screen.OpenSummonsFromHome();
+                return Screen.GoToIndex;
+            case "the map":
+                Screen.GoToWorldMap();
+                return Screen.GoToIndex;
             default:
                 CoverMgr.CoverHold();
                 return CoverMgr.CoverRelease;

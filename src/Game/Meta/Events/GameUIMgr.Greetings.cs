@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>When something may open that nobody asked for.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>The player looks at a menu and at nothing over it, and nothing is on its way.</summary>
+    /// <summary>The player looks at a menu, at no page within it and at nothing over it, and nothing is on its way.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsPlayView && !goPanelChat.Active && !bPn11Gacha && !IsDialogOpen && !IsPopupOpen;
+        && CurMenuPanel.Active && !IsPlayView && !IsOpenSubMenu() && !IsOpenParty() && !goPanelChat.Active && !IsDialogOpen && !IsPopupOpen;
 
     bool IsPopupOpen
     {
