@@ -39,7 +39,7 @@ sealed class ServerSettings : IJsonSteps
         {
             return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
         }
-        catch (Exception error) when (error is JsonException or IOException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"server.json can't be read, so it changes nothing: {error.Message}");
             return before ?? new();

@@ -22,7 +22,7 @@ static class Whole
             return File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
                 && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
         }
-        catch (IOException) // another program clears it at this very moment
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program clears it at this very moment, or it is another user's
         {
             return false;
         }

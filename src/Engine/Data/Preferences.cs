@@ -83,7 +83,7 @@ public static class Preferences
             SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<float>(), Give<string>()), Form));
             changed = false;
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error("The preferences can't be saved", error);
         }

@@ -20,7 +20,7 @@ public sealed class Settings
             if (File.Exists(file))
                 Current = Json.Read<Settings>(File.ReadAllBytes(file));
         }
-        catch (Exception error) when (error is JsonException or IOException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"settings.json can't be read, so it changes nothing: {error.Message}");
         }

@@ -85,7 +85,7 @@ public static class SaveFile
                     Rename(Name, WaitingOf(owner));
                 Rename(WaitingOf(user), Name);
             }
-            catch (IOException error) { open = Instead(new(DatabaseFault.Locked, error.Message)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = Instead(new(DatabaseFault.Locked, error.Message)); }
             Prepare();
         }
         ConnectDBMgr.Owner = user;
@@ -133,7 +133,7 @@ public static class SaveFile
                 Report(error, fault, null);
                 return anew;
             }
-            catch (Exception again) when (again is IOException or DatabaseException)
+            catch (Exception again) when (again is IOException or UnauthorizedAccessException or DatabaseException)
             {
                 fault = (again as DatabaseException)?.Fault ?? DatabaseFault.Locked;
             }

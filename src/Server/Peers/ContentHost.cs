@@ -78,9 +78,9 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
                 ? new(file.FullName, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0, FileOptions.Asynchronous | FileOptions.SequentialScan)
                 : null;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return null; // gone this very moment
+            return null; // gone this very moment, or not to be read
         }
     }
 
