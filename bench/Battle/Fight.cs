@@ -201,6 +201,7 @@ sealed partial class Fight : IStageLoop
     {
         DataMgr.ResetAllValuemgr();
         DataMgr.LoadBaseCharData(Tables.charDatas!);
+        DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!); // pictures of the boss menu put samples in their place, which can't strike
         foreach (var hero in DataMgr.charDataList!)
             hero.PasvLevel = hero.ActvLevel = 1;
         if (enemies.Length > 0)
@@ -210,7 +211,6 @@ sealed partial class Fight : IStageLoop
         DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
         DataMgr.LoadBaseEnemyData(Tables.enemyDatas!);
         DataMgr.LoadBaseDgEnemyData(Tables.dgEnemyDatas!);
-        DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!);
         enemies = [.. DataMgr.sEnemyList.SelectMany(group => (IEnumerable<sEnemyData>)[.. group.Normals, .. group.Middles, .. group.Boss])];
     }
 }
