@@ -123,7 +123,7 @@ public partial class PvpMgr
     void SetHaveGoods() => main.Coins = $"{Player.ArenaCoin:#,0}";
 
     /// <summary>Its stall hasn't opened yet.</summary>
-    public void BtnPvpShop() => Tell("msg_prepareseason");
+    public void BtnPvpShop() => Tell(IsOpen ? "msg_prepare" : "msg_prepareseason");
 
     /// <summary>Each second.</summary>
     void LoopShopEvent()
