@@ -25,17 +25,15 @@ class ContentHostTests : ServerFixture
     [Test]
     public async Task The_game_waits_for_what_it_needs_and_opens_without_the_rest()
     {
-        var (isMade, lists) = (false, Directory.CreateDirectory(Path.Combine(Folder, "made", "XAssetBundles", "Android")).FullName);
+        var (looks, lists) = (0, Directory.CreateDirectory(Path.Combine(Folder, "made", "XAssetBundles", "Android")).FullName);
         foreach (var list in new[] { Global.INFO_AssetBundle, Global.INFO_ConAssetBundle })
             File.WriteAllText(Path.Combine(lists, list), "{}");
-        using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"), _ => isMade);
+        using var server = LocalServer.Start(Path.Combine(Folder, "players"), Path.Combine(Folder, "made"),
+            path => path.EndsWith(Global.INFO_ConAssetBundle, StringComparison.Ordinal) ? looks > 0 : ++looks == 3);
         using HttpClient http = new() { BaseAddress = new(server.Address + "/XAssetBundles/Android/") };
         Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo(" "));
-        var needed = http.GetStringAsync(Global.INFO_AssetBundle);
-        await Task.Delay(500);
-        Assert.That(needed.IsCompleted, Is.False);
-        isMade = true;
-        Assert.That((await needed, await http.GetStringAsync(Global.INFO_ConAssetBundle)), Is.EqualTo(("{}", "{}")));
+        Assert.That((await http.GetStringAsync(Global.INFO_AssetBundle), looks), Is.EqualTo(("{}", 3)));
+        Assert.That(await http.GetStringAsync(Global.INFO_ConAssetBundle), Is.EqualTo("{}"));
     }
 
     [Test]

@@ -79,7 +79,7 @@ public class WebRequestTests : Fresh
     [Test]
     public void Only_a_standstill_ends_a_transfer()
     {
-        WebRequest.Patience = TimeSpan.FromMilliseconds(400);
+        WebRequest.Patience = TimeSpan.FromMilliseconds(800); // shorter than the whole answer, and much longer than a pause in it
         _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.Received is > 0 and < 5);

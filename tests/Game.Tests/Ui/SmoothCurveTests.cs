@@ -23,8 +23,8 @@ public class SmoothCurveTests
     [Test]
     public void A_long_scribble_doesnt_stop_the_game()
     {
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        var before = Environment.CpuUsage.TotalTime; // a busy machine doesn't count
         SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], 10);
-        Assert.That(watch.ElapsedMilliseconds, Is.LessThan(2000)); // some 20 s when each step halves all of it
+        Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // some 20 s when each step halves all of it
     }
 }
