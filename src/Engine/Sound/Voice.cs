@@ -40,8 +40,7 @@ sealed class Voice(Samples samples, string volume)
     /// <param name="loudness">Of its volume, reached at the end of these frames: a step would crack too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        if (strength == null && (IsEnding || !samples.IsOpen)) // nobody has heard it yet
-            IsOver |= IsEnding;
+        IsOver |= strength == null && IsEnding; // nobody has heard it yet
         if (IsPaused || IsOver || !samples.IsOpen)
             return;
         var now = strength ?? fade * loudness;
