@@ -42,7 +42,12 @@ public partial class BootyMgr
         SetBtnRefreshAds();
     }
 
-    void SetBuyItemInfo() => offers?.Show([.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(place => OfferAt(place) is { } relic ? RelicView.Of(relic) : null)]);
+    void SetBuyItemInfo()
+    {
+        foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
+            offer.BootyIndex = -1; // also of one that came by mail
+        offers?.Show([.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(place => OfferAt(place) is { } relic ? RelicView.Of(relic) : null)]);
+    }
 
     void ReInitTime()
     {

@@ -43,6 +43,7 @@ public partial class StorageMgr
             {
                 drawn = ([], []);
                 Store(reply);
+                ReInitGear();
                 if (Screen.goPopupEquipBox.Active) // an answer that got lost may come when he is elsewhere
                     ShowFound(ariget);
             },
@@ -61,7 +62,6 @@ public partial class StorageMgr
 
     void ShowFound(int[] found)
     {
-        ReInitGear();
         Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
                                            where piece.Item > 0 && DataMgr.GearAt(piece.Index) != null
                                            select (DataMgr.GearAt(piece.Index)!, piece.Item));

@@ -86,6 +86,19 @@ class RelicTests : Playing
     }
 
     [Test]
+    public void A_relic_that_came_by_mail_is_not_on_offer_any_more()
+    {
+        Begin();
+        Screen.GoToBooty();
+        Press("all_buyrelic");
+        OnServer(player => Server.Relics.Add(player, Server.Master.Relics[3]));
+        BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(3));
+        Press("back back info all_sellbooty all_usedia all_buyrelic");
+        Assert.That(Relics, Does.StartWith(" of 1"));
+        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(3), "not even when it is sold");
+    }
+
+    [Test]
     public void What_the_server_refuses_or_never_hears_changes_nothing()
     {
         Begin(shards: 40);
