@@ -131,6 +131,9 @@ class ErrandTests : Playing
         Click("all_ads", bar);
         Assert.That((DataMgr.iQuestAuto, Guide.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
         Until(() => Guide.Find("all_ads", [bar])!.IsEnabled);
+        DataMgr.iQuestAuto = DataMgr.questDataList!.Length;
+        QuestMgr.curMgr!.ResetItems();
+        Assert.That(bar.Tree().OfType<Button>().Count(button => button is { Text: "MAX", IsEnabled: false }), Is.EqualTo(3), "all run by themselves");
     }
 
     [Test]

@@ -68,7 +68,7 @@ public partial class QuestMgr
     }
 
     /// <summary>Each second.</summary>
-    partial void LoopShopEvent()
+    partial void LoopShowEvent()
     {
         if (!bAutoQComp || ReinMgr.SIsRein || --iAutoQComp > 0)
             return;

@@ -9,7 +9,7 @@ public partial class QuestMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) => curMgr?.Localization(detail);
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
@@ -39,7 +39,7 @@ public partial class QuestMgr : Node, IScreenMgr
     partial void ReInitItems();
     partial void GetOfflineQGold(int seconds, ref BigInteger gold);
     partial void Localization(bool detail);
-    partial void LoopShopEvent();
+    partial void LoopShowEvent();
     partial void ReCalcSize();
     partial void SuccOpenAds();
     partial void FailOpenAds();
