@@ -10,6 +10,8 @@ class WaysTests : Playing
 
     bool IsClosable => Screen.goPopupRein.Window.OnClose != null;
 
+    static string Embers => Texts.Single(text => text.Contains("(+"));
+
     [Test]
     public void It_is_refused_before_its_stage_and_without_diamonds()
     {
@@ -21,6 +23,10 @@ class WaysTests : Playing
         Player.Stage = 59; // a defeat behind it
         World.RunFrames(1);
         Assert.That(Texts, Has.Member("Now: stage 59"));
+        var told = Embers;
+        ReinPointMgr.Instance.SetBoost(true); // one can also end while he reads
+        World.RunFrames(1);
+        Assert.That(Embers, Is.Not.EqualTo(told).And.StartsWith(DataMgr.GetAvailReinPoint(1, 59, ReinPlan.Normal).ToStringFormat(0)));
         Click("+100%", Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
@@ -73,8 +79,8 @@ class WaysTests : Playing
         OnServer(player => player.Play.StageBest = 600);
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
-        Assert.That(Texts.Where(text => text is "???" or "Coming soon" or "Here" or "Go").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
-            Is.EquivalentTo(new[] { "Go 2", "Here 1", "??? 5", "Coming soon 1" }));
+        Assert.That(Texts.Where(text => text is "???" or "Coming soon!" or "Here" or "Go").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
+            Is.EquivalentTo(new[] { "Go 2", "Here 1", "??? 5", "Coming soon! 1" }));
         Click("episode002");
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -90,7 +96,9 @@ class WaysTests : Playing
     {
         Give(player => player.Play.OperatorLevel = 7);
         DataMgr.opIconDataList![1].IHave = 2;
+        Player.PlayerIcon = DataMgr.opIconDataList.Length; // from a longer table
         Screen.OpenPopupOpInfo();
+        Assert.That(Player.PlayerIcon, Is.EqualTo(0));
         Click("op_changeicon");
         var icons = Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().Where(cell => cell.Active).Select(cell => cell.Find<Button>()!).ToArray();
         Click(icons[2]);

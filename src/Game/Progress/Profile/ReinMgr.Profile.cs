@@ -5,6 +5,12 @@ public partial class ReinMgr
 {
     RelicBanner? banner;
 
+    static void ReInitOpInfo()
+    {
+        (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(Player.PlayerIcon), KnownIcon(Player.PlayerClass));
+        GameUIMgr.curMgr?.RenewPlayer();
+    }
+
     partial void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
 
     partial void ReInitOpInfoSub()

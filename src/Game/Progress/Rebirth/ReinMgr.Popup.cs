@@ -44,18 +44,21 @@ public partial class ReinMgr
 
     partial void ReInitReinPopup()
     {
-        iShownStage = Player.Stage;
+        shown = Decisive;
         GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
     }
 
-    /// <summary>The stage for which the offer was told last; 0 before the first.</summary>
-    long iShownStage;
+    /// <summary>What the points hang on: the stage, and the bonuses.</summary>
+    static (long Stage, float Bonus) Decisive => (Player.Stage, ReinPointMgr.Instance.fTotalPercent);
 
-    /// <summary>The battle goes on behind the offer. A defeat lowers what it brings, and the player decides by what he reads.</summary>
+    /// <summary>For which of it the offer was told last; nothing before the first.</summary>
+    (long Stage, float Bonus)? shown;
+
+    /// <summary>Time goes on behind the offer. A defeat lowers what it brings, as does the end of a boost, and the player decides by what he reads.</summary>
     protected override void OnFrame()
     {
-        if (iShownStage > 0 && iShownStage != Player.Stage && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
+        if (shown is { } told && told != Decisive && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
     }
 

@@ -21,7 +21,7 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
     public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
     public static void SReInitPlayerName() => GameUIMgr.curMgr?.RenewPlayer();
-    public static void SReInitOpInfo() => GameUIMgr.curMgr?.RenewPlayer();
+    public static void SReInitOpInfo() => ReInitOpInfo();
     public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
     /// <summary>The evening turns back right now. Nothing else may happen meanwhile.</summary>

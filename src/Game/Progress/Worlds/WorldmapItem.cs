@@ -11,15 +11,17 @@ public sealed class WorldmapItem : Button
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
     readonly Column words;
+    readonly Label number = new() { Top = 38, Room = 120, Style = TextStyle.HudSmall };
     readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 146, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
 
     public WorldmapItem(int episode, Action<int> choose)
     {
         Episode = episode;
+        number.Text = LocalizationText.GetText("episode_number", episode + 1);
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
         lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(8, episode * 2)] };
-        Children = [land, words = new() { Gap = -3, Children = [name, state] }, mark, lantern];
+        Children = [land, number, words = new() { Gap = -3, Children = [name, state] }, mark, lantern];
     }
 
     /// <summary>Counted from 0.</summary>
@@ -36,7 +38,7 @@ public sealed class WorldmapItem : Button
         land.Picture = isKnown ? $"{Episode}" : "gray";
         words.Bottom = isKnown ? 32 : 12; // a lock hangs in the middle of the others
         (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
-        name.Color = isKnown ? Tone.White : Tone.Muted;
+        number.Color = name.Color = isKnown ? Tone.White : Tone.Muted;
         if (isKnown)
             name.Key = $"episode{Episode:000}";
         else if (exists)
