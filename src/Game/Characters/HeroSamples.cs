@@ -71,12 +71,25 @@ public abstract class HeroSamples : IShots
 
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, 0.1f, screen =>
     {
-        var heroes = CharMgr.curMgr!;
-        heroes.BtnCharInfoPressedAt(Array.FindIndex(DataMgr.charDataList!, who => who.Path == path));
+        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList!, who => who.Path == path));
+        Equip(DataMgr.charDataList![index]);
+        heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
         heroes.ShowTab();
         for (; !screen.goPopupCharInfo.Window.IsReady; World.RunFrames(1))
             Thread.Sleep(1);
         then?.Invoke(heroes, screen);
     }, 0.6f);
+
+    /// <summary>One slot stays empty.</summary>
+    static void Equip(sCharData who)
+    {
+        RelicShots.Fill();
+        new[] { 7, 10, 4, 6, 2 }.CopyTo(who.arAbilLevel, 0);
+        foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
+        {
+            var gear = DataMgr.GearAt(who.arEquipLevel[slot] = grade * 15 + who.PType * Global.GEAR_COUNT + slot)!;
+            (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);
+        }
+    }
 }

@@ -40,8 +40,6 @@ public abstract class RelicShots : IShots
     /// <summary>Nine relics of all grades, one of them as high as it can be.</summary>
     public static void Fill()
     {
-        // Built in, some effects are worth nothing; the server says what they are worth.
-        DataMgr.constData.arF_BootyBaseValue = Array.ConvertAll(DataMgr.constData.arF_BootyBaseValue, value => value == 0 ? 0.4f : value);
         foreach (var (i, id) in new[] { 1, 4, 7, 19, 12, 22, 9, 24, 17 }.Index())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), i == 3 ? DataMgr.constData.I_BootyMaxLevel : 1 + i * 2);
         (DataMgr.playData.BootySlot, DataMgr.playData.BootyRefreshAds) = (11, 4);

@@ -41,12 +41,6 @@ public abstract class PopupShots : IShots
         Open("profile", screen => screen.OpenPopupOpInfo(), 0.5f),
         Open("tutorial", screen => screen.OpenPopupTutorial(2)),
         Open("quit", screen => screen.OpenPopupQuit()),
-        Open("frame", screen => screen.OpenPopupMail()),
-        Open("tasks", screen =>
-        {
-            screen.OpenPopupAcDq();
-            screen.TabDailyPressed();
-        }),
     ];
 
     internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);

@@ -86,19 +86,22 @@ public abstract class ScreenShots : IShots
         }
     }
 
-    static bool hasHeroes;
-
     /// <summary>A new one each time, as after a sign-out: no picture shows what an earlier one left, or lacks the bonuses that the title forgets.</summary>
     static void SamplePlayer()
     {
+        // Built in, some relics are worth nothing; the server says what they are worth.
+        DataMgr.constData.arF_BootyBaseValue = Array.ConvertAll(DataMgr.constData.arF_BootyBaseValue, value => value == 0 ? 0.4f : value);
         CoverMgr.CoverReset();
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
         DataMgr.ResetAllValuemgr();
         DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());
-        if (!hasHeroes)
-            Recruit(
-                "110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012", // in battle
-                "110005", "110036", "110008", "110003", "110027", "110009", "110019", "110015", "110016", "110078", "110052", "110020", "110040", "110023", "110032");
+        ConnectDBMgr.RenewAllTable();
+        DataMgr.LoadXmlBootySetData(); // like heroes, they know under which numbers their bonuses were counted
+        DataMgr.LoadXmlBootyData();
+        Recruit(
+            "110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012", // in battle
+            "110005", "110036", "110008", "110003", "110027", "110009", "110019", "110015", "110016", "110078", "110052", "110020", "110040", "110023", "110032");
         DataMgr.LoadDBData();
         var player = DataMgr.playData;
         (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 900, 1284);
@@ -119,8 +122,6 @@ public abstract class ScreenShots : IShots
     /// <summary>Into the save file, from where the game takes them.</summary>
     static void Recruit(params string[] paths)
     {
-        hasHeroes = true;
-        SaveFile.Db.Run("DELETE FROM CharData");
         DataMgr.LoadXmlCharData();
         ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
         {

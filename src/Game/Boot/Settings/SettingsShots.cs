@@ -22,7 +22,7 @@ public abstract class SettingsShots : IShots
         }),
         Page("name confirm", NamePages.Confirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
         Page("delete", LeavePages.Delete),
-        Page("rules", InfoPages.Rules),
+        Page("rules", InfoPages.Rules, _ => (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true)),
         Page("rules confirm", InfoPages.RulesConfirm),
         Page("contact", InfoPages.Contact),
         Page("credits", InfoPages.Credit),
@@ -31,7 +31,7 @@ public abstract class SettingsShots : IShots
 
     static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>
     {
-        (DataMgr.playData.PlayerName, DataMgr.playData.NameChange, DataMgr.diubf, DataMgr.SignInGoogle) = ("Aurelia", 0, "LV-204-118", false);
+        (DataMgr.playData.PlayerName, DataMgr.playData.NameChange, DataMgr.diubf, DataMgr.SignInGoogle, DataMgr.IsGDPR) = ("Aurelia", 0, "LV-204-118", false, false);
         var settings = World.Root.Add(new SettingsMgr());
         prepare?.Invoke(settings);
         return build(new());

@@ -23,7 +23,11 @@ public abstract class RebirthShots : IShots
             screen.goPopupNewIcon.Active = true;
         }),
         PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),
-        PopupShots.Open("bonuses", screen => screen.GoToBonuses(), 0.5f),
+        PopupShots.Open("bonuses", screen =>
+        {
+            RelicShots.Fill();
+            screen.GoToBonuses();
+        }, 0.5f),
         ScreenShots.Shot("progress/worlds", 0.1f, screen =>
         {
             (DataMgr.playData.CurWorldmap, DataMgr.playData.MaxWorldmap) = (5, 5);
