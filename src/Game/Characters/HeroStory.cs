@@ -2,20 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who a hero is: two short stories.</summary>
+/// <summary>Who a hero is: two short stories. As high as they need.</summary>
 public sealed class HeroStory : Window
 {
+    /// <summary>Longer ones scroll.</summary>
+    const float Most = 700;
+
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
     readonly Label name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 }, home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Tone.Soft, Room = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
+    readonly Column told;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };
     readonly Label[] titles = [.. Enumerable.Range(0, 2).Select(_ => Lines(TextStyle.Heading))], texts = [.. Enumerable.Range(0, 2).Select(_ => Lines(new(23, false)))];
 
     public HeroStory(Action close)
     {
-        (Width, Height, Key, OnClose) = (672, 1040, "all_charstory", close);
+        (Width, Key, OnClose) = (672, "all_charstory", close);
         titles[0].Color = titles[1].Color = Tone.Gold;
-        view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new LightLine { Width = 560 }, titles[1], texts[1]] });
+        told = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new LightLine { Width = 560 }, titles[1], texts[1]] });
         Children = [face, name, stars, home, view];
     }
 
@@ -27,6 +31,8 @@ public sealed class HeroStory : Window
         (titles[0].Key, texts[0].Key, titles[1].Key, texts[1].Key) = ($"char_da_{who.Path}", $"char_db_{who.Path}", $"char_sa_{who.Path}", $"char_sb_{who.Path}");
         view.ToStart();
     }
+
+    protected override void Arrange() => Measure(Width, Head + 244 + MathF.Min(told.Height, Most));
 
     static Label Lines(TextStyle style) => new() { Width = 570, Lines = 0, Align = Align.Left, Style = style };
 }

@@ -9,11 +9,11 @@ static class AccountPage
     {
         var settings = SettingsMgr.curMgr!;
         var rows = settings.arBtnAccount;
-        (rows[0].Y, rows[1].Y) = (56, -64);
+        (rows[0].Y, rows[1].Y) = (30, -78);
         return new()
         {
             Width = 640,
-            Height = 560,
+            Height = 524,
             Key = "setting_account",
             OnClose = ui.ClosePopupAccount,
             Children =

@@ -31,14 +31,7 @@ static class InfoPages
 
     static SettingsRow Mail(string icon, string key, Action action) => WayOut.Of(Game.Settings.Current.ContactAddress, new SettingsRow(icon, key, action));
 
-    public static Window Credit(GameUIMgr ui) => new()
-    {
-        Width = 640,
-        Height = 620,
-        Key = "all_credit",
-        OnClose = ui.ClosePopupCredit,
-        Children = [new Scroll { Left = 40, Right = 40, Top = Window.Head + 8, Bottom = 30, Children = [Message("all_creditcon")] }],
-    };
+    public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, Act("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
 
     public static Window Rate(GameUIMgr ui) => new()
     {

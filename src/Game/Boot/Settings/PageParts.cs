@@ -28,7 +28,7 @@ static class PageParts
             Add(act);
         }
 
-        protected override void Arrange() => Measure(Width, Head + column.Height + 150);
+        protected override void Arrange() => Measure(Width, Head + column.Height + 160);
     }
 
     public static Button Act(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };

@@ -18,7 +18,7 @@ public sealed class FloorsWindow : Window
 
     public FloorsWindow(Action close, Action<int> choose)
     {
-        buttons = [.. Floors.Select((floor, i) => new Button { Width = 480, Height = 96, Key = floor.Key, Hue = floor.Hue, OnClick = () => choose(i) })];
+        buttons = [.. Floors.Select((floor, i) => new Button { Width = 480, Height = 96, Key = floor.Key, Hue = floor.Hue, Icon = { Picture = "icon_lock" }, OnClick = () => choose(i) })];
         (Width, Height, Key, OnClose) = (600, Head + buttons.Length * 112 + 40, "all_difficulty", close);
         Add(new Column { Top = Head + 14, Gap = 16, Children = [.. buttons] });
     }
@@ -29,7 +29,7 @@ public sealed class FloorsWindow : Window
         for (var i = 0; i < buttons.Length; i++)
         {
             buttons[i].IsEnabled = i <= hardest;
-            buttons[i].Icon.Picture = i <= hardest ? "" : "icon_lock";
+            buttons[i].Icon.Active = i > hardest;
         }
         buttons[chosen].Add(tick);
     }

@@ -97,7 +97,7 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         raise.IsEnabled = item.CanPay(0);
         raise.Hue = item.IsOpen ? Hue.Gold : item.IsOpenedByAds ? Hue.Violet : Hue.Mint;
-        raise.Icon.Picture = item.IsMax ? "" : item.IsOpenedByAds ? "icon_ad" : "icon_gold";
+        (raise.Icon.Active, raise.Icon.Picture) = (!item.IsMax, item.IsOpenedByAds ? "icon_ad" : "icon_gold");
         raise.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[0].ToStringFormat(0);
         raise.Key = item.IsMax ? "all_max" : item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
     }

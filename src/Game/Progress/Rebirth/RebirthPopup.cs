@@ -82,6 +82,15 @@ public sealed class RebirthPopup : Window
 
     static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
 
+    /// <summary>The tick's counterpart: an arrow that runs back to where it began.</summary>
+    static void Again(SKCanvas canvas, SKRect r)
+    {
+        using var mark = Form.Hexagon(r.MidX, r.MidY, r.Width, 3);
+        canvas.Fill(mark, Ink.Down(mark.Bounds, Hue.Rose.Top, Hue.Rose.Bottom));
+        canvas.Line(mark, 2, Tone.White);
+        canvas.Sign(r.MidX, r.MidY, "M6.7 2.4 A7.1 7.1 0 1 1 4.9 -5.1 L8 -2 M8.5 -7.7 V-1.5 H2.3", 3.6f);
+    }
+
     static Panel Fate(string key, SKColor color, bool isKept) => new()
     {
         Width = (Wide - 12) / 2,
@@ -89,7 +98,7 @@ public sealed class RebirthPopup : Window
         Surface = Surface.Quiet,
         Children =
         [
-            new Sprite { Left = 14, Width = 40, Height = 40, Art = (canvas, r) => { if (isKept) canvas.Tick(r.MidX, r.MidY, r.Width); else canvas.Sign(r.MidX, r.MidY, "M-6 -6 A8 8 0 1 0 7 -3 M7 -11 V-3 H-1", 3); } },
+            new Sprite { Left = 14, Width = 40, Height = 40, Art = isKept ? (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) : Again },
             new Label { Left = 66, Right = 12, Height = 112, Lines = 4, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
         ],
     };
