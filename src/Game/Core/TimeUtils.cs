@@ -56,9 +56,11 @@ public static class TimeUtils
             return;
         DT_Now = datetime;
         var now = NowLocal();
-        NextDaySec = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
-        if (NextDaySec <= 4)
-            NextDaySec += DAY1;
+        var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
+        if (left <= 4)
+            left += DAY1;
+        if (left < DAY1 - 60 || NextDaySec is < 1 or > 10)
+            NextDaySec = left; // else the old day is in its last seconds: it has to end, or nobody hears of the new one
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }

@@ -32,6 +32,23 @@ public class TimeUtilsTests
         Assert.That((TimeUtils.NextDaySec, TimeUtils.NowLocal()), Is.EqualTo((86400, new DateTime(2026, 5, 3, 0, 0, 4))));
     }
 
+    /// <summary>The server sets the clock once a minute, also in these seconds.</summary>
+    [TestCase("2026-05-02 23:59:59")]
+    [TestCase("2026-05-03 00:00:02")]
+    [TestCase("2026-05-03 00:00:05")]
+    public void A_day_ends_also_when_its_last_seconds_are_skipped(string time)
+    {
+        SetGameTime("2026-05-02 23:59:50");
+        for (var second = 0; second < 9; second++)
+            TimeUtils.AddNowSec1();
+        TimeUtils.SetNetworkTime(DateTime.Parse(time).AddHours(-9));
+        for (var second = 0; second < 4; second++)
+            TimeUtils.AddNowSec1();
+        Assert.That(TimeUtils.NextDaySec, Is.Zero);
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
+        Assert.That(TimeUtils.NextDaySec, Is.GreaterThan(86000));
+    }
+
     [Test]
     public void Renewals_fall_due_once()
     {
