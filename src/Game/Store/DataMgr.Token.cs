@@ -12,11 +12,14 @@ public partial class DataMgr
     public string strUserToken = "";
     public int iRefreshUserToken { get; set; } = N_Etc;
 
+    /// <summary>The refresh under way. A sign-in ends it: its answer is about the user before.</summary>
+    Answer<string>? refresh;
+
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
     /// <summary>User, token and state change together: no request pairs a fresh state with an old token.</summary>
     public void SetUserToken(string userid, string accesstoken) =>
-        (strUserToken, strAccessToken, iRefreshUserToken) = (userid, accesstoken, N_Success);
+        (strUserToken, strAccessToken, iRefreshUserToken, refresh) = (userid, accesstoken, N_Success, null);
 
     /// <summary>Asks for a new token, unless that is under way.</summary>
     public void RefreshUserToken()
@@ -37,11 +40,14 @@ public partial class DataMgr
             return;
         }
         iRefreshUserToken = N_Loading;
-        Services.SignIn.RenewToken().Then(answer => TakeToken(user.Id, answer));
+        refresh = Services.SignIn.RenewToken();
+        refresh.Then(answer => TakeToken(user.Id, answer));
     }
 
     void TakeToken(string user, Answer<string> answer)
     {
+        if (answer != refresh)
+            return;
         if (answer.IsCancelled)
         {
             Log.Message("RefreshUserToken - 2 TokenAsync was canceled.");

@@ -230,6 +230,19 @@ public class RequestTests : Online
     }
 
     [Test]
+    public void A_refresh_that_ends_after_a_sign_in_changes_nothing()
+    {
+        Preferences.SetText("signin.id", "user");
+        Services.SignIn = new ServerSignIn(Global.PRE_URL);
+        ReplyPlain("{\"token\":\"late\"}");
+        DataMgr.Instance.RefreshUserToken();
+        DataMgr.Instance.SetUserToken("another", "new");
+        Wait(() => Asked.Count == 1 && !WebRequest.IsAnyOpen);
+        World.RunFrames(2);
+        Assert.That((DataMgr.Instance.strUserToken, DataMgr.Instance.strAccessToken), Is.EqualTo(("another", "new")));
+    }
+
+    [Test]
     public void Before_the_sign_in_the_server_neednt_know_who_asks()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
