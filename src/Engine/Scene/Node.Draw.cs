@@ -39,7 +39,7 @@ public partial class Node
     }
 
     /// <summary>The object looks as before, but stands or shows differently among the others.</summary>
-    void RedrawAround()
+    internal void RedrawAround()
     {
         viewer?.Redraw();
         // What is hidden stays stale while its parents are drawn, so the way up always begins at the parent.

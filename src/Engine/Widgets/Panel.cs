@@ -24,6 +24,9 @@ public class Panel : Node
     /// </summary>
     public bool Kept { get; set { field = value; Redraw(); } }
 
+    /// <summary>Who breathes in its picture, if that is kept.</summary>
+    public Breath? Breath { get; init => field = value == null ? null : Attach(value); }
+
     /// <summary>Frames what lies in it like a picture: its corners are cut, and this light runs round it.</summary>
     public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
 
@@ -71,7 +74,7 @@ public class Panel : Node
         picture ??= new();
         if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
             base.DrawWhole(fresh, 1);
-        picture.Draw(canvas, Ink.Picture(alpha));
+        picture.Draw(canvas, Ink.Picture(alpha), Breath);
     }
 
     protected override void OnRemoved()

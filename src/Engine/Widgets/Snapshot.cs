@@ -46,7 +46,7 @@ sealed class Snapshot : IDisposable
         return surface.Canvas;
     }
 
-    public void Draw(SKCanvas canvas, SKPaint paint)
+    public void Draw(SKCanvas canvas, SKPaint paint, Breath? breath = null)
     {
         if (surface != null)
         {
@@ -58,8 +58,11 @@ sealed class Snapshot : IDisposable
             isListed = true;
         }
         shown = lastShown = Clock.Frame;
-        if (picture != null)
-            canvas.Put(picture, box.Left, box.Top, detail, paint);
+        if (picture == null)
+            return;
+        canvas.Put(picture, box.Left, box.Top, detail, paint);
+        if (paint.Color.Alpha == 255) // while it fades in, both would shine through
+            breath?.Draw(canvas, picture, box, detail);
     }
 
     /// <summary>Called in each frame.</summary>

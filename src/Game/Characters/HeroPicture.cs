@@ -42,7 +42,8 @@ public sealed class HeroPicture : Node
     /// <summary>Beside the details, small heroes stand higher: their faces would be hidden behind their names.</summary>
     void Stand()
     {
-        const float size = 1.08f, feet = -492, top = 130;
+        var near = head / 560;
+        var (size, feet, top) = (1.08f * near, -492 * near, 130 * near);
         if (wide.Active)
             hero.Stand(1.25f, 100 - frame.Height / 2);
         else
@@ -54,6 +55,13 @@ public sealed class HeroPicture : Node
     {
         place = Places.ElementAtOrDefault(who.Area) ?? "";
         hero.Show(who.Path);
+    }
+
+    /// <summary>Gives the hero back.</summary>
+    public void Leave()
+    {
+        place = "";
+        hero.Show("");
     }
 
     /// <inheritdoc cref="HeroFigure.IsReady"/>

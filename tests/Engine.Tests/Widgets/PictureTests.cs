@@ -56,6 +56,39 @@ public class PictureTests : Fresh
     }
 
     [Test]
+    public void People_breathe_in_a_picture_that_is_drawn_once()
+    {
+        var drawings = 0;
+        World.Root.Add(new Panel
+        {
+            Width = 200,
+            Height = 200,
+            Clips = true,
+            Kept = true,
+            Breath = new() { Heads = [(100, 100, 80)] },
+            Children =
+            [
+                new Sprite
+                {
+                    Fill = 0,
+                    Art = (canvas, r) =>
+                    {
+                        drawings++;
+                        canvas.Fill(r, SKColors.Red);
+                        canvas.Fill(r with { Bottom = r.MidY }, SKColors.White);
+                    },
+                },
+            ],
+        });
+        SKColor[] Above() => Seen((0, 1), (90, 1));
+        Assert.That(Above(), Is.EqualTo(new[] { SKColors.White, SKColors.White }));
+        World.RunFrames(World.FrameRate);
+        Assert.That(World.Root.IsStale, "the screen is shown anew");
+        Assert.That(Above(), Is.EqualTo(new[] { SKColors.Red, SKColors.White }), "a head has risen, and what is beside it stands still");
+        Assert.That(drawings, Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_sprite_is_filled_mirrored_and_coloured()
     {
         var both = new Image("both", SKImage.FromBitmap(Halves()), new(0, 0, 2, 1));

@@ -8,7 +8,7 @@ public sealed class ChargeWindow : Window
     const int Most = 4;
     const float Wide = 656, High = 560;
 
-    readonly Illustration picture = new() { Top = 0, Width = Wide };
+    readonly HeroPicture picture = new(High);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Tone.Soft };
@@ -39,6 +39,8 @@ public sealed class ChargeWindow : Window
         stars.RedrawArt();
         foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), Most))))
             cell.SetItem(gift);
-        picture.Path = who.Path;
+        picture.Show(who);
     }
+
+    protected override void OnHidden() => picture.Leave();
 }

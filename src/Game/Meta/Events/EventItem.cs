@@ -14,19 +14,18 @@ public sealed class EventItem : Button
     public EventItem(jEventData feast, Image? picture, sCharData? hero, bool isNew, Action open)
     {
         (Event, Width, Height, Hue, OnClick) = (feast, Wide, feast.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
+        var hasHero = feast.BannerType == BANNER_LARGE && hero != null;
         Children =
         [
             new Panel
             {
-                Fill = 0, Rim = Tone.Gold, Surface = Surface.Prize,
-                Children =
-                [
-                    new Sprite { Fill = 3, Image = picture },
-                    .. feast.BannerType == BANNER_LARGE && hero != null ? HeroOf(hero) : [],
-                    new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(feast.EventName), Style = new(34, true, 8) },
-                    new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Tone.Gold },
-                ],
+                Fill = 0, Rim = Tone.Gold, Surface = Surface.Prize, Kept = true,
+                Breath = hasHero ? new() { Heads = [(523, 177, 140)] } : People.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), People.Host),
+                Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
+            new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(feast.EventName), Style = new(34, true, 8) },
+            new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Tone.Gold },
+            .. hasHero ? WordsOf(hero!) : [],
             badge,
         ];
         IsNew = isNew;
@@ -44,6 +43,10 @@ public sealed class EventItem : Button
     [
         new Sprite { Right = 3, Top = 3, Height = BANNERH_LARGE - 6, Image = DataMgr.Instance.GetCharImg(hero.Path) },
         new Sprite { Fill = 3, Art = Dusk },
+    ];
+
+    static Node[] WordsOf(sCharData hero) =>
+    [
         new Label { Left = 30, Bottom = 60, Room = 400, Text = $"★{hero.BaseStar} {LocalizationText.GetText(hero.Name)}", Style = TextStyle.Heading },
         new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Tone.Soft },
     ];

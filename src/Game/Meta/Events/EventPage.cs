@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -10,14 +11,16 @@ public sealed class EventPage : Window
     readonly Label name = new() { Room = 560, Style = TextStyle.Display }, until = new() { Room = 560, Style = TextStyle.Hud, Color = Tone.Gold };
     readonly Label hero = new() { Left = 28, Bottom = 58, Room = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, Room = 560, Style = TextStyle.HudSmall, Color = Tone.Soft };
     readonly Sprite picture = new() { Top = 0, Width = Wide };
-    readonly Illustration large = new() { Top = 0, Width = Wide };
+    readonly Panel banner;
+    readonly HeroPicture host = new(HeroHigh);
     readonly Panel frame;
     readonly Button go = new() { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold };
 
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Tone.Edge, Children = [picture, large, new Nightfall(190), hero, origin] };
+        banner = new() { Fill = 0, Clips = true, Kept = true, Breath = People.Breathe(SKRect.Create(Wide, Wide * 472 / 688), People.Host), Children = [picture] };
+        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Tone.Edge, Children = [banner, host, new Nightfall(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 
@@ -26,9 +29,13 @@ public sealed class EventPage : Window
     {
         (name.Text, until.Text, go.Text) = (LocalizationText.GetText(feast.EventName), EventItem.UntilOf(feast), way);
         (hero.Text, origin.Text) = who == null ? ("", "") : ($"★{who.BaseStar} {LocalizationText.GetText(who.Name)}", HeroWords.Origin(who));
-        (this.picture.Image, large.Path) = (picture, who?.Path ?? "");
+        (this.picture.Image, banner.Active, host.Active) = (picture, who == null, who != null);
+        if (who != null)
+            host.Show(who);
         frame.Height = who == null ? PictureHigh : HeroHigh;
         (name.Top, until.Top) = (Head + frame.Height + 22, Head + frame.Height + 90);
         Height = Head + frame.Height + 270;
     }
+
+    protected override void OnHidden() => host.Leave();
 }

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -18,7 +19,7 @@ public sealed class LevelPackWindow : Window
         (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.High + Theme.Gap) + 166, "sppack_lvupsup", close);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Rim = Tone.Edge, Kept = true, Children = [picture] },
+            new Panel { Top = Head, Width = Wide, Height = High, Rim = Tone.Edge, Kept = true, Breath = People.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
             new Row { Top = Head + High + 20, Height = 36, Gap = 12, Children = [new Label { Key = "all_oplvcur", Color = Tone.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan }] },
             new Column { Top = Rows, Children = steps },
             new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Tone.Cyan },

@@ -16,7 +16,11 @@ public sealed class ShopBanner : Button
         (Width, Height, Hue, OnClick, this.about.Key) = (Theme.Width, High, null, open, about);
         Children =
         [
-            new Sprite { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture },
+            new Panel
+            {
+                Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] },
+                Children = [new Sprite { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture }],
+            },
             new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
             new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Violet, Key = go, Icon = { Picture = icon }, OnClick = open },
             free,

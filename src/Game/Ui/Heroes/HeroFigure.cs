@@ -29,6 +29,7 @@ public sealed class HeroFigure : Node
     /// <summary>From the feet to the top of the head; 0 for a picture.</summary>
     public float Tall => hero.Figure?["idle"]?.Height ?? 0;
 
+    /// <param name="path">Nobody when it is empty.</param>
     public void Show(string path)
     {
         wanted = path;
@@ -52,6 +53,12 @@ public sealed class HeroFigure : Node
         var store = DataMgr.Instance;
         Return();
         shown = path;
+        if (path == "")
+        {
+            (hero.Figure, still.Image) = (null, null);
+            Appeared?.Invoke(path);
+            return;
+        }
         hero.Figure = store.GetSkDataInfo(path);
         isStill = hero.Figure == null;
         still.Image = isStill ? store.GetSpriteCharIllust(path) : null;

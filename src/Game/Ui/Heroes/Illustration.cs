@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero's large picture, which is read beside the game and held as long as it is wanted.</summary>
+/// <summary>A hero's large picture, which is read beside the game and held only while it is seen.</summary>
 public sealed class Illustration : Sprite
 {
     string taken = "";
@@ -14,13 +14,16 @@ public sealed class Illustration : Sprite
         set
         {
             field = value;
-            if (value != "")
-                DataMgr.Instance.ExpectIllust(value);
+            if (!IsLive)
+                return;
+            DataMgr.Instance.ExpectIllust(value);
             Renew();
         }
     } = "";
 
+    protected override void OnShown() => DataMgr.Instance.ExpectIllust(Path);
     protected override void OnFrame() => Renew();
+    protected override void OnHidden() => Take("");
 
     void Renew()
     {

@@ -1,0 +1,45 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Those who stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.</summary>
+public static class People
+{
+    /// <summary>The two who tell the story of a land.</summary>
+    public static readonly (float X, float Size)[] Tellers = [(0.3f, 0.8f), (0.72f, 0.78f)];
+
+    /// <summary>The one beside the words of an event.</summary>
+    public static readonly (float X, float Size)[] Host = [(0.7f, 0.9f)];
+
+    /// <summary>The two of the caravan.</summary>
+    public static readonly (float X, float Size)[] Traders = [(0.24f, 0.85f), (0.78f, 0.85f)];
+
+    /// <summary>Who offers what is there for a short time, by the name of the picture; its small form has the same people.</summary>
+    static readonly Dictionary<string, (float X, float Size)[]> Offers = new()
+    {
+        ["img_all"] = [(0.3f, 0.8f)],
+        ["img_bn11"] = [(0.5f, 1)],
+        ["img_bn12"] = [(0.28f, 0.8f), (0.74f, 0.8f)],
+        ["img_bn13"] = [(0.28f, 0.8f), (0.74f, 0.78f)],
+        ["img_bn14"] = [(0.27f, 0.8f), (0.74f, 0.8f)],
+        ["img_artf"] = [(0.28f, 0.85f)],
+        ["img_dia"] = [(0.28f, 0.85f)],
+    };
+
+    public static (float X, float Size)[] OfOffer(string picture) => Offers.GetValueOrDefault(picture.TrimEnd('s'), []);
+
+    /// <summary>They breathe.</summary>
+    /// <param name="picture">Where the whole picture lies in its panel, whatever is seen of it.</param>
+    /// <param name="people">Places as shares of the width, and sizes.</param>
+    public static Breath Breathe(SKRect picture, params (float X, float Size)[] people) => new() { Heads = HeadsOf(picture, people) };
+
+    /// <inheritdoc cref="Breathe"/>
+    public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
+    {
+        var room = MathF.Min(picture.Height, picture.Width * 0.72f);
+        var most = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
+        return Array.ConvertAll(people, one =>
+            (picture.Left + one.X * picture.Width, picture.Top + 1.02f * picture.Height - 0.58f * room * one.Size, MathF.Min(most, 0.48f * room * one.Size)));
+    }
+}
