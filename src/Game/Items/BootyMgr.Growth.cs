@@ -122,7 +122,8 @@ public partial class BootyMgr
         AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
         DataMgr.ChangeRelicLevel(index, 0);
         ReInitBootyItem();
-        Screen.ClosePopupBootyInfo();
+        if (iCurBooty == index) // a late answer closes nothing else
+            Screen.ClosePopupBootyInfo();
     }
 
     /// <summary>Throws the relic away for nothing. The server doesn't hear of it and brings it back at the next start, so no button does this.</summary>

@@ -16,7 +16,7 @@ public partial class BootyMgr
     public void ShowBootyInfoBuy(int iitem)
     {
         if (!bLoading && OfferAt(iitem) is { } relic)
-            Show(DataMgr.BootyIDToIndex(relic.ID), isOwned: false);
+            Show(iCurBooty = DataMgr.BootyIDToIndex(relic.ID), isOwned: false);
     }
 
     /// <summary>As it is when it is found.</summary>

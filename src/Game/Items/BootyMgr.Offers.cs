@@ -39,7 +39,7 @@ public partial class BootyMgr
         Screen.CloseBootyBanner();
         SetBuyItemInfo();
         ReInitTime();
-        SetBtnRefreshAds();
+        ShowWatch(!IsLater(SetBtnRefreshAds));
     }
 
     void SetBuyItemInfo()

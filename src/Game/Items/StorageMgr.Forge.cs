@@ -57,7 +57,8 @@ public partial class StorageMgr
             Done = reply =>
             {
                 Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
-                Screen.ClosePopupGearHave();
+                if (iSelectedGIndex == index) // a late answer closes nothing else
+                    Screen.ClosePopupGearHave();
             },
         }.Send();
     }
@@ -86,7 +87,12 @@ public partial class StorageMgr
         Words = new() { Transport = "msg_network", Data = "error_invaliddata", Parse = "error_invalidrequest" },
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
-        Done = reply => Screen.goPopupComposeAllByGrade.Window.Tell(Composed(reply.items!)),
+        Done = reply =>
+        {
+            var made = Composed(reply.items!);
+            if (iSelectedGrade == iGrade) // else he reads another question by now
+                Screen.goPopupComposeAllByGrade.Window.Tell(made);
+        },
     }.Send();
 
     /// <summary>Takes over the server's new stocks, each with the <c>ID</c> of its gear; gives how many pieces were made.</summary>

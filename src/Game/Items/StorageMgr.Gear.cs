@@ -92,7 +92,8 @@ public partial class StorageMgr
         {
             TakeOff(charindex, gtype, index, reply.dataLv);
             ReInitGear();
-            Screen.ClosePopupGearEquip_Char();
+            if ((iSelectedGIndex, iSelectedCharIndex) == (index, charindex))
+                Screen.ClosePopupGearEquip_Char();
         },
     }.Send();
 

@@ -69,8 +69,22 @@ class RelicTests : Playing
             Assert.That((string.Join(", ", Asked.Split(", ").Order()), $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((asked, left)), buttons);
             OnServer(player => Assert.That(DataMgr.bootyBuyDataList!.Select(offer => offer.BootyIndex), Is.EqualTo(player.RelicOffers.Select(offer => offer.BootyIndex)), buttons));
         }
-        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text == "0/5").IsEnabled, Is.False);
+        Assert.That((Watch.Text, Watch.IsEnabled), Is.EqualTo(("0/5", false)));
     }
+
+    [Test]
+    public void After_an_advertisement_the_next_waits_a_moment()
+    {
+        Begin();
+        Player.BootyRefreshAds = 3;
+        OnServer(player => player.Play.BootyRefreshAds = 3);
+        Screen.GoToBooty();
+        Press("all_buyrelic 3/5 all_yes back all_buyrelic");
+        Assert.That(Watch.IsEnabled, Is.False, "also when the offers are opened again");
+        Until(() => Watch.IsEnabled);
+    }
+
+    Button Watch => Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text.EndsWith("/5"));
 
     [Test]
     public void Offers_that_come_behind_the_question_are_not_bought()

@@ -90,6 +90,17 @@ class StorageTests : Playing
     }
 
     [Test]
+    public void An_answer_that_comes_late_leaves_open_what_he_reads_by_then()
+    {
+        Give(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
+        Screen.GoToStorageGear();
+        using LossyLine line = new("/compose/all") { Loses = 1 };
+        Press("0 all_compose all_close 1");
+        Until(() => DataMgr.mine.Doubt == null);
+        Assert.That((Gear, Opened), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
+    }
+
+    [Test]
     public void A_second_click_does_nothing()
     {
         Give(player =>
