@@ -9,7 +9,7 @@ namespace Bench;
 /// A player who presses whatever there is to press, in all areas, while the line is cut and the program killed at any frame. After each cut no
 /// cover and no busy flag may stay; after each kill the game has what the server has, and what it counts by itself stands as it once stood.
 /// </summary>
-sealed class ChaosDay : IDisposable
+sealed partial class ChaosDay : IDisposable
 {
     /// <summary>Game seconds after which a screen that still waits counts as hanging.</summary>
     const int Patience = 120;
@@ -121,67 +121,6 @@ sealed class ChaosDay : IDisposable
         if (had + line.Earned - line.Spent != books.GameDia)
             Faults.Add($"{had} diamonds, {line.Earned} earned and {line.Spent} spent make no {books.GameDia}");
         Faults.AddRange(line.Faults);
-    }
-
-    void Press(int count)
-    {
-        for (; count > 0 && IsOpen(); count--)
-        {
-            Touch();
-            Pass(random.Next(15) == 0 ? Rest : random.Next(3, 40));
-        }
-    }
-
-    /// <summary>Now and then the player goes elsewhere.</summary>
-    void Touch()
-    {
-        presses++;
-        if (random.Next(8) == 0 && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
-        {
-            var place = places[random.Next(places.Length)];
-            Note(place.Name);
-            World.Guard(() => place.Invoke(screen, null));
-        }
-        else if (random.Next(3) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } stage && !CoverMgr.IsCoverOn())
-        {
-            Note(way.Method.Name);
-            World.Guard(() => way(stage, random));
-        }
-        else if (AnyButton() is { } button)
-        {
-            Note(NameOf(button));
-            Input.Tap(button);
-        }
-    }
-
-    /// <summary>One that a touch would reach. The player is curious: he takes what he has pressed least.</summary>
-    Button? AnyButton()
-    {
-        Button[] all = [.. World.Root.Tree().OfType<Button>().Where(button => button.IsLive && button.IsEnabled)];
-        random.Shuffle(all);
-        var button = all.OrderBy(button => pressed.GetValueOrDefault(NameOf(button, parts: 20))).FirstOrDefault(IsReached);
-        if (button != null)
-            pressed[NameOf(button, parts: 20)] = pressed.GetValueOrDefault(NameOf(button, parts: 20)) + 1;
-        return button;
-    }
-
-    static bool IsReached(Button button)
-        => Parents(Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)))).Contains(button);
-
-    static string NameOf(Button button, int parts = 3)
-        => string.Join('/', Parents(button).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + button.Text;
-
-    static IEnumerable<Node> Parents(Node? node)
-    {
-        for (; node != null; node = node.Parent)
-            yield return node;
-    }
-
-    void Note(string deed)
-    {
-        deeds.Enqueue(deed);
-        if (deeds.Count > 8)
-            deeds.Dequeue();
     }
 
     void Pass(int frames)

@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game.Tests.Core;
 
-public class RequestTests : Online
+public partial class RequestTests : Online
 {
     const string Good = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
 
@@ -211,63 +211,12 @@ public class RequestTests : Online
     }
 
     [Test]
-    public void Without_a_fresh_token_it_asks_for_one_as_long_as_it_may_try()
-    {
-        DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
-        Send(Ask());
-        Assert.That((end, Asked.Count, Said.Single()), Is.EqualTo((End.Failed, 0, "msg_invaliduser")));
-
-        end = null;
-        Preferences.SetText("signin.id", "user");
-        Services.SignIn = new ServerSignIn(Global.PRE_URL);
-        ReplyPlain("{\"token\":\"new\"}");
-        Reply(Good);
-        Screen.Run(Ask(tries: 2).Send());
-        Wait(() => DataMgr.Instance.HasFreshToken);
-        Pass(10.1);
-        Wait(() => end != null);
-        Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
-    }
-
-    [Test]
-    public void A_refresh_that_ends_after_a_sign_in_changes_nothing()
-    {
-        Preferences.SetText("signin.id", "user");
-        Services.SignIn = new ServerSignIn(Global.PRE_URL);
-        ReplyPlain("{\"token\":\"late\"}");
-        DataMgr.Instance.RefreshUserToken();
-        DataMgr.Instance.SetUserToken("another", "new");
-        Wait(() => Asked.Count == 1 && !WebRequest.IsAnyOpen);
-        World.RunFrames(2);
-        Assert.That((DataMgr.Instance.strUserToken, DataMgr.Instance.strAccessToken), Is.EqualTo(("another", "new")));
-    }
-
-    [Test]
     public void Before_the_sign_in_the_server_neednt_know_who_asks()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);
         Send(Ask(signed: false));
         Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time")));
-    }
-
-    [Test]
-    public void It_waits_for_the_network_and_a_running_refresh_also_while_the_game_stands_still()
-    {
-        Clock.Scale = 0;
-        Network.IsReachable = false;
-        DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
-        Reply(Good);
-        Screen.Run(Ask().Send());
-        Pass(1);
-        Assert.That(Said.Single(), Is.EqualTo("msg_checknetwork"));
-        Network.IsReachable = true;
-        Pass(1);
-        Assert.That(Asked, Is.Empty);
-        DataMgr.Instance.SetUserToken("user", "new");
-        Pass(0.2);
-        Wait(() => end != null);
-        Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
     }
 
     [Test]
@@ -278,61 +227,11 @@ public class RequestTests : Online
         Assert.That((end, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, false, false)));
     }
 
-    [Test]
-    public void A_game_that_ends_meanwhile_stops_the_next_try()
-    {
-        Refuse(12);
-        Screen.Run(Ask(tries: 2).Send());
-        Wait(() => Logged.Count > 0);
-        Global.bForceQuit = true;
-        Pass(5.1);
-        Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Fatal, 1, 0, false)));
-    }
-
     static readonly Action<Node>[] Endings = [screen => screen.Active = false, screen => screen.StopRoutines(), screen => screen.Remove(), _ => ChangeScene()];
 
     static void ChangeScene()
     {
         Scenes.Register("next", () => new());
         Scenes.Load("next");
-    }
-
-    [Test]
-    public void Whatever_happens_to_the_screen_that_asked_the_reply_is_booked_and_the_screens_are_free(
-        [Values("hidden", "stopped", "removed", "another scene")] string how, [Values] bool isServerDead)
-    {
-        Node screen = new();
-        Scenes.Register("first", () => screen);
-        Scenes.Load("first");
-        World.RunFrames(1);
-        ReplyPlain(isServerDead ? "" : Coded(Good));
-        var isBooked = false;
-        screen.Run(Ask(done: _ => isBooked = true).Send());
-        Endings[Array.IndexOf(["hidden", "stopped", "removed", "another scene"], how)](screen);
-        Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((true, true)));
-        Wait(() => end != null);
-        Assert.That((isBooked, Said.Count, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((!isServerDead, isServerDead ? 1 : 0, false, false)));
-    }
-
-    [Test]
-    public void The_next_player_doesnt_get_what_the_last_one_asked_for()
-    {
-        Reply(Good);
-        var isBooked = false;
-        Screen.Run(Ask(done: _ => isBooked = true).Send());
-        DataMgr.ForgetPlayer();
-        Wait(() => end != null);
-        Assert.That((end, isBooked, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Failed, false, 0, false)));
-    }
-
-    [Test]
-    public void A_reset_of_the_cover_takes_nothing_from_who_holds_it_next()
-    {
-        Reply(Good);
-        Screen.Run(Ask().Send());
-        CoverMgr.CoverReset();
-        CoverMgr.CoverHold();
-        Wait(() => end != null);
-        Assert.That(CoverMgr.IsCoverOn());
     }
 }

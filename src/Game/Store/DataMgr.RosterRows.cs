@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>What the server and the save file know of a character, and which of them is right.</summary>
+public partial class DataMgr
+{
+    static void TakeSent(sCharData character, jCharData row)
+    {
+        (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
+        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
+        (character.BestLevel, character.BestRein, character.IndexSet) = (row.BestLevel, row.BestRein, row.IndexSet);
+        (character.DgWin, character.TrophyCnt) = (row.DgWin, row.TrophyCnt);
+        (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
+        (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
+        character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+        character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
+        character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+        character.EpWin = new int[stageDatas.Count];
+        row.EpWin.AsSpan(0, Math.Min(row.EpWin.Length, character.EpWin.Length)).CopyTo(character.EpWin);
+        character.UpdateLv = false;
+    }
+
+    /// <summary>
+    /// What was played here since the server last heard of it. Only the server knows who is owned, and of a character that came
+    /// while this save was away it knows all.
+    /// </summary>
+    static void Merge(sCharData character, jCharData row, CharData saved)
+    {
+        PayUnheardAbilities(row, saved);
+        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
+        character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
+        character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
+        if (saved.Level < 1)
+            return;
+        if (row.Level >= 1)
+            character.Level = saved.Level;
+        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
+    }
+
+    /// <summary>The server books levels of abilities, and embers are counted here. Whoever was cut off between the two pays now.</summary>
+    internal static void PayUnheardAbilities(jCharData row, CharData saved)
+    {
+        int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
+        for (var ability = 0; ability < paid.Length; ability++)
+            for (var level = paid[ability]; level < booked[ability]; level++)
+            {
+                var price = CalcCharAbilPrice(ability, level);
+                (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);
+            }
+        if (playData.GameReinPoint < 0)
+            playData.GameReinPoint = 0;
+    }
+
+    static void TakeSaved(sCharData character, CharData? saved, int missingLevel)
+    {
+        var row = saved ?? new CharData { Level = missingLevel, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
+        (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
+        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
+        (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);
+        (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
+        (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
+        character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+        character.arAbilMaxLevel = [.. constData.arI_AbilMaxLevel.Take(5)];
+        character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+        character.EpWin = new int[stageDatas.Count];
+        character.UpdateLv = false;
+    }
+
+    static CharData RowOf(sCharData character) => new()
+    {
+        ID = character.ID,
+        Level = character.Level,
+        ReinStep = character.ReinStep,
+        CurStar = character.CurStar,
+        CharCount = character.CharCount,
+        BestLevel = character.BestLevel,
+        CharState = character.CharState,
+        PasvLevel = character.PasvLevel,
+        ActvLevel = character.ActvLevel,
+        KanoLevel = character.KanoLevel,
+        AbilLevel1 = character.arAbilLevel[0],
+        AbilLevel2 = character.arAbilLevel[1],
+        AbilLevel3 = character.arAbilLevel[2],
+        AbilLevel4 = character.arAbilLevel[3],
+        AbilLevel5 = character.arAbilLevel[4],
+        EquipLevel1 = character.arEquipLevel[0],
+        EquipLevel2 = character.arEquipLevel[1],
+        EquipLevel3 = character.arEquipLevel[2],
+        EquipLevel4 = character.arEquipLevel[3],
+        EquipLevel5 = character.arEquipLevel[4],
+        KanoPlay = character.KanoPlay,
+        SayoPlay = character.SayoPlay,
+        SummonGet = character.SummonGet,
+    };
+}

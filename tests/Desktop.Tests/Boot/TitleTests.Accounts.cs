@@ -1,0 +1,127 @@
+using Engine;
+using Game;
+
+namespace Desktop.Tests;
+
+/// <summary>Whose game it is.</summary>
+public partial class TitleTests
+{
+    /// <summary>The server answers in two steps; both can have something against the entry.</summary>
+    [TestCase("/transfer/setkey")]
+    [TestCase("/info/play")]
+    public void The_game_of_another_device_goes_on_here(string step)
+    {
+        Queue<int> codes = new([6, 9]);
+        host.Instead = path => path.EndsWith(step) && codes.TryDequeue(out var code) ? Wrong($"{code}") : path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
+        Click("login_dataload");
+        foreach (var (code, password, fault) in new[]
+        {
+            ("ABCD-EFGH-IJKL-MNO", "1234", "login_dataload_code"), (" ABCD-EFGH-IJKL-MNOP ", "123", "trans_passwordcor2"),
+            ("ABCD-EFGH-IJKL-MNOP", " 1234 ", "trans_codepwcor"), ("ABCD-EFGH-IJKL-MNOP", "1234", "trans_used"), ("ABCDEFGHIJKLMNOP", "1234", ""),
+        })
+        {
+            var fields = World.Root.Tree().OfType<TextField>().Where(field => field.IsLive).ToArray();
+            (fields[0].Text, fields[1].Text) = (code, password);
+            ClickIn<TransferWindow>("all_ok");
+            if (fault is "" or "trans_codepwcor" or "trans_used")
+                Click("all_continue");
+            if (fault == "")
+                break;
+            Until(() => Texts.Contains(LocalizationText.GetText(fault)));
+            Until(() => Services.SignIn.User == null);
+            ClickIn<QzPp1Button>("all_ok");
+        }
+        Click("down_ok");
+        UntilGame();
+    }
+
+    [Test]
+    public void Who_logs_out_here_makes_room_for_another_and_loses_nothing()
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        SignIn();
+        PlayTo(stage: 30);
+        CloseProgram();
+        OpenProgram();
+        Click("setting_logout");
+        Click("all_continue");
+        Click("all_ok");
+        Until(() => World.IsOver);
+        CloseProgram();
+        OpenProgram();
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        SignIn();
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
+
+        void SignIn()
+        {
+            Click("all_login");
+            Click("login_google");
+            Until(() => Scenes.Current == "GameScene" || Guide.Find("down_ok") != null);
+            if (Guide.Find("down_ok") != null)
+                Click("down_ok");
+            UntilGame();
+        }
+    }
+
+    [Test]
+    public void A_guest_keeps_account_and_progress_whatever_he_tries_here()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        var name = DataMgr.playData.PlayerName;
+        PlayTo(stage: 30);
+        CloseProgram();
+
+        OpenProgram();
+        LoseSignIn(true);
+        Click("all_ok");
+        LoseSignIn(false);
+        Click("login_dataload");
+        foreach (var (field, text) in World.Root.Tree().OfType<TextField>().Where(field => field.IsLive).Zip(["ABCD-EFGH-IJKL-MNOP", "1234"]))
+            field.Text = text;
+        ClickIn<TransferWindow>("all_ok");
+        Click("all_continue");
+        Until(() => Texts.Contains(LocalizationText.GetText("trans_codepwcor")));
+        ClickIn<QzPp1Button>("all_ok");
+        for (var press = 0; press < 2; press++) // the field takes the first
+        {
+            World.RunFrames(10);
+            Input.Key(Keys.Escape);
+            Input.Key(Keys.Escape, down: false);
+        }
+        World.RunFrames(1);
+        Click("login_guest");
+        UntilGame();
+        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.Stage), Is.EqualTo((name, 30L)));
+    }
+
+    [TestCase("/info/constant")]
+    [TestCase("/info/play")]
+    [TestCase("/mail/readall")]
+    public void Who_plays_elsewhere_is_led_out(string step)
+    {
+        host.Instead = path => path.EndsWith(step) ? Wrong("4") : null;
+        Click("login_guest");
+        Until(() => Texts.Contains(LocalizationText.GetText("error_multicon")));
+        Click("all_ok");
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_logoutfinish")));
+        Assert.That((Scenes.Current, Services.SignIn.User), Is.EqualTo(("LogoutScene", (SignInUser?)null)));
+        Click("all_ok");
+        Until(() => World.IsOver);
+    }
+
+    /// <summary>The service's own words aren't for players.</summary>
+    [Test]
+    public void A_refused_provider_is_told_and_leaves_the_other_ways_open()
+    {
+        ((ServerSignIn)Services.SignIn).AccountName = new('a', 1000); // longer than the server takes
+        Click("all_login");
+        Click("login_google");
+        Until(() => Texts.Contains(LocalizationText.GetText("error_login_fail_a", LocalizationText.GetText("msg_loginerror"))));
+        Click("all_ok");
+        Click("login_guest");
+        Click("down_ok");
+    }
+}

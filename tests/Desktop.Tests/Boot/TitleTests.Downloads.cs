@@ -1,0 +1,109 @@
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+/// <summary>What comes from the content host.</summary>
+public partial class TitleTests
+{
+    /// <summary>Wrong once in each way, then right: all files arrive whole.</summary>
+    [Test]
+    public void Downloads_survive_wrong_answers_and_the_end_of_the_program()
+    {
+        Queue<string> wrong = new(["cut", "page", "garbage", "503"]);
+        host.Instead = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
+        Click("login_guest");
+        Until(() => Kept("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
+
+        OpenProgram(); // killed: nothing was closed or saved
+        (host.Instead, var before) = (null, host.Asked.Count);
+        Click("login_start");
+        Click("down_ok");
+        UntilGame();
+        Assert.That(Kept("base/4", "con/a", "con/b", "ani/a"));
+        Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
+    }
+
+    bool Kept(params string[] names) => names.All(name => File.Exists($"{folder}/downloads/AssetBundles/{name}.abpk")
+        && File.ReadAllBytes($"{folder}/downloads/AssetBundles/{name}.abpk").SequenceEqual(host.Files["/XAssetBundles/Android/" + name])
+        && Downloads.HasVersion(name));
+
+    [Test]
+    public void A_name_from_a_list_never_leads_out_of_the_folder()
+    {
+        host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
+        host.Instead = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
+        Click("login_guest");
+        Until(() => Texts.Any(text => text.Contains("evil")));
+        Assert.That(Directory.EnumerateFiles(folder, "evil*", SearchOption.AllDirectories), Is.Empty);
+    }
+
+    /// <summary>The host has the first in Korean too.</summary>
+    [Test]
+    public void Pictures_come_in_the_language_that_there_is()
+    {
+        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
+        var picture = Picture();
+        host.Put("/imginfo.txt", new ABInfoList { items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }] });
+        (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
+        foreach (var next in new[] { 0, 1 })
+        {
+            Global.iLanguage = 1;
+            DataPassManager.Instance.RenewImage();
+            Until(() => host.Asked.Contains("/XEvents/ko_both.png"));
+            Global.iLanguage = next; // chosen while they are on their way
+            Until(() => !DataPassManager.Instance.IsRenewingImg());
+        }
+        Global.iLanguage = 0;
+        Assert.That(Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName), Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));
+        Assert.That(host.Asked.Count(path => path.EndsWith("/plain.png")), Is.EqualTo(1));
+    }
+
+    static byte[] Picture()
+    {
+        using SKBitmap bitmap = new(4, 4);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    [Test]
+    public void A_full_disk_says_how_much_room_is_needed()
+    {
+        FullDisk fetch = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
+        World.Root.Run(fetch.Run(World.Root));
+        Until(() => fetch.Fault != null);
+        Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
+    }
+
+    sealed class FullDisk(ABInfo[] files) : Fetch(files)
+    {
+        protected override void Write(string path, byte[] data) => throw new DiskFullException(path);
+    }
+
+    [Test]
+    public void Downloads_are_cleared_once_the_host_says_what_they_are()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        CloseProgram();
+        OpenProgram();
+        host.Instead = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
+        Click("all_cachedelete");
+        ClickIn<QzPp2Button>("all_ok");
+        Until(() => Texts.Any(text => text.Contains("(Conasset Parse Error)")), seconds: 0.1);
+        Click("all_ok");
+        Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("ani/a"));
+
+        host.Instead = null;
+        Click("all_cachedelete");
+        ClickIn<QzPp2Button>("all_ok");
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_cachedeletecomp")));
+        Click("all_ok");
+        Assert.That(Downloads.IsPresent("base/0") || Downloads.IsPresent("ani/a"), Is.False);
+        Click("login_start");
+        Click("down_ok");
+        UntilGame();
+        Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("ani/a"));
+    }
+}
