@@ -84,9 +84,9 @@ public partial class CharMgr
     {
         var (index, who) = (charBattleList[row].Index, charBattleList[row].Who);
         Rows[row].SetStat(
-            Counted(who.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, false, false)),
-            Counted(who.CurDef, ADefMgr.Instance.GetTotalPercent(index, false, false)),
-            Counted(who.CurHp, AHpMgr.Instance.GetTotalPercent(index, false, false)));
+            Counted(who.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Counted(who.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Counted(who.CurHp, AHpMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)));
 
         static string Counted(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
     }

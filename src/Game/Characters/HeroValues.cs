@@ -17,7 +17,7 @@ public sealed class HeroValues(int index, StatView view)
     {
         var (stars, rein, level) = (view.StarsOf(who), view.ReinOf(who) + steps, view.LevelOf(who));
         if (view.Arena)
-            return $"{bonuses.GetCalcResult(index, false, true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}";
+            return $"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}";
         var value = DataMgr.CharStatOf(start, level, rein, who.BaseStar, stars);
         return (view.IsBase ? value : BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, false))).ToStringFormat(0);
     }

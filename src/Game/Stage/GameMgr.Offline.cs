@@ -47,7 +47,7 @@ public partial class GameMgr
             || DataMgr.CalcScenarioStage(Player.CurWorldmap, start, Player.Stage) is not (>= 0 and var index))
             return;
         DataMgr.iScenarioIndex = index;
-        if (!AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![Player.CurWorldmap - 1][index].ScenarioName, false, false))
+        if (!AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![Player.CurWorldmap - 1][index].ScenarioName, bforce: false, bclosepopup: false))
             return;
         bScenarioPlay = bScenarioCalcSkip = true;
         DataMgr.CalcScenarioIndexNext();

@@ -208,7 +208,7 @@ public partial class GameMgr
             battleMgr.StopBattle(true);
             SpDgMgr.SClearSpDgStage();
             if (story != "")
-                bScenarioPlay = AdvConnectMgr.SPlayScenario(story, true, false);
+                bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
         }
     }
 

@@ -38,12 +38,12 @@ public partial class GameMgr
         }
         BGMMgr.Instance.SetBattleBGM(stage.BGMName, 0, true);
         BGMMgr.Instance.PlayBattleBGM(0, true);
-        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, true, false);
+        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: true, bautostart: false);
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(stage.StageName), bStageBoss);
 
         CoverSceneMgr.Instance.CoverOff(); // it would lie over the story too
         if (isUntouched && stage.PrevScenario != "")
-            bScenarioPlay = AdvConnectMgr.SPlayScenario(stage.PrevScenario, true, false);
+            bScenarioPlay = AdvConnectMgr.SPlayScenario(stage.PrevScenario, bforce: true, bclosepopup: false);
         while (bScenarioPlay)
             yield return YieldInstructionCache.WaitForSeconds(0.1f);
         SettingsMgr.SBattleSoundOn();
@@ -71,7 +71,7 @@ public partial class GameMgr
             CloseSpDungeon();
             yield break;
         }
-        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, false, true);
+        yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: false, bautostart: true);
         Curtains.Uncover();
         yield return Curtains.CoverTime;
         BeginBattle();

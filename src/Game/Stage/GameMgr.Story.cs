@@ -19,7 +19,7 @@ public partial class GameMgr
         var scene = iworldmap < imaxworldmap ? null : SceneAt(iworldmap, DataMgr.iScenarioIndex);
         if (scene == null || IsHome && scene.PostStage != 0)
             bScenarioPlay = false;
-        else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, false, false) || AdvConnectMgr.curMgr == null))
+        else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {
             bScenarioPlay = AdvConnectMgr.curMgr != null; // as long as nobody tells stories, they are passed over
             DataMgr.CalcScenarioIndexNext();

@@ -30,7 +30,7 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 
     /// <summary>The lists stay open below it.</summary>
     static void CallScenario(int episode, int story)
-        => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![episode - 1][story - 1].ScenarioName, false, false);
+        => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![episode - 1][story - 1].ScenarioName, bforce: false, bclosepopup: false);
 
     static int GetMaxIndexStory(int episode) => DataMgr.scenarioDataWList![episode - 1].Count;
 

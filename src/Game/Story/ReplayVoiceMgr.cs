@@ -78,7 +78,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
         Done = _ =>
         {
             who.SummonGet = true;
-            ConnectDBMgr.UpdateCharDataSummonG(who.ID, true, false);
+            ConnectDBMgr.UpdateCharDataSummonG(who.ID, bvalue: true, bnothread: false);
             GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(who);
             MailMgr.SLoadMailFake();
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);

@@ -43,6 +43,6 @@ public abstract class StoryShots : IShots
     static void Play(string story)
     {
         Stories.Add("sample", Sample);
-        AdvConnectMgr.SPlayScenario(story, true, true);
+        AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: true);
     }
 }

@@ -65,7 +65,7 @@ public partial class BattleMgr
     static void DressForArena(Team team, CharFSM unit, Outfit outfit)
     {
         unit.ResetStateRevive(true);
-        unit.ResetStateSkill(true, true);
+        unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
         outfit.Skills.ApplyTo(unit);
         var shares = DataMgr.constData.StartSkillTimes;
         unit.SetSkillStartTime(unit.iIndex < shares.Length ? shares[unit.iIndex] : 1);

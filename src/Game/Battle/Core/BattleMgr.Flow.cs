@@ -72,7 +72,7 @@ public partial class BattleMgr
                 boss.OnSpawn();
                 boss.ResetBattle();
                 boss.ResetStateRevive(true);
-                boss.ResetStateSkill(true, true);
+                boss.ResetStateSkill(bresetskill: true, bresetskillcool: true);
                 bosses.Add(boss);
             }
         BossChallengeMgr.SUpdateBossHp(1);

@@ -104,12 +104,12 @@ public partial class BattleMgr
             case Pasv_SummSun:
                 foreach (var slot in GetTeamsRandom(team, row.I0, false))
                     foreach (var unit in own.At(slot))
-                        unit.DecActiveReuseTime(WholeCooldown, true, false, iskill);
+                        unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: false, iskill);
                 break;
             case Pasv_Parfait:
                 foreach (var unit in own.Units)
                     if (unit.iPType == PTYPE_BACK)
-                        unit.DecActiveReuseTime(WholeCooldown, true, true, iskill);
+                        unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: true, iskill);
                 break;
 
             case Actv_DashMow:

@@ -68,7 +68,7 @@ public partial class CharFSM
         {
             case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCool:
                 ShowSkill(pasv);
-                DecActiveReuseTime(values.I0, false, false, -1);
+                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, -1);
                 break;
             case Global.Pasv_AddDamage:
                 fAddDamPsv = 0;

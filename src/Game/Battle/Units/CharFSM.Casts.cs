@@ -135,7 +135,7 @@ public partial class CharFSM
         {
             case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCool:
                 ShowSkill(pasv);
-                DecActiveReuseTime(values.I0, false, false, -1);
+                DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, -1);
                 break;
             case Global.Pasv_InnerStrength when Roll.Percent(row.BaseValueI[0]):
                 ShowSkill(pasv);

@@ -48,7 +48,7 @@ public partial class CharFSM
             return;
         bDeadFirst = true;
         battleMgr.SubTeamCnt(iTeam, iIndex);
-        ResetStateSkill(true, false);
+        ResetStateSkill(bresetskill: true, bresetskillcool: false);
         foreach (var skill in passives)
             if (skill.Held == Global.Pasv_TunaLaser)
                 battleMgr.UseSkill(Global.Pasv_TunaLaser, CastOf(skill));

@@ -100,7 +100,7 @@ public partial class CharFSM
         if (bRevive || (fDeadTick += Clock.Step) < fDeadTime)
             return;
         fDeadTick = 0;
-        ResetStateSkill(true, false);
+        ResetStateSkill(bresetskill: true, bresetskillcool: false);
         DisableSelf();
         if (bSpawnObject)
             battleMgr.CheckBattle();

@@ -44,9 +44,9 @@ public partial class PvpMgr
         }
         (place.ID, place.ReinStep, place.CurStar, place.PasvLevel, place.ActvLevel) = (charid, hero.ReinStep, hero.CurStar, hero.PasvLevel, hero.ActvLevel);
         place.KanoLevel = DataMgr.IsNowKanoID(charid) ? hero.KanoLevel : 0;
-        place.CurAtk = AAtkMgr.Instance.GetCalcResult(at, false, true, true, true, false);
-        place.CurDef = ADefMgr.Instance.GetCalcResult(at, false, true, true, true, false);
-        place.CurHp = place.BattleHp = AHpMgr.Instance.GetCalcResult(at, false, true, true, true, false);
+        place.CurAtk = AAtkMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
+        place.CurDef = ADefMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
+        place.CurHp = place.BattleHp = AHpMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
         place.AvdRate = ARateMgr.Instance.GetTotalPercent(at, true);
         place.CrtRate = CRateMgr.Instance.GetTotalPercent(at, true);
         place.CrtPow = CPowMgr.Instance.GetTotalPercent(at, true);

@@ -74,7 +74,7 @@ public partial class GameUIMgr
     static void PlayOpeningStory(int dungeon, string story)
     {
         var seen = $"{dungeon}{story}";
-        if (story == "" || Preferences.GetInt(seen) != 0 || !AdvConnectMgr.SPlayScenario(story, true, false))
+        if (story == "" || Preferences.GetInt(seen) != 0 || !AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false))
             return;
         Preferences.SetInt(seen, 1);
         Preferences.Save();

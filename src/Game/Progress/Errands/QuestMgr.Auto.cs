@@ -49,7 +49,7 @@ public partial class QuestMgr
         item.Data.AutoReward = true;
         item.Timer.SetAuto(true);
         item.Changed();
-        ConnectDBMgr.UpdateQuestData(item.Data.ID, true, false);
+        ConnectDBMgr.UpdateQuestData(item.Data.ID, autoreward: true, bnothread: false);
         DataMgr.iQuestAuto++;
         SetQuestAuto();
     }

@@ -71,7 +71,7 @@ public partial class KanoMgr
         {
             var who = Hero(icharindex);
             who.KanoPlay = true;
-            ConnectDBMgr.UpdateCharDataKanoP(who.ID, true, false);
+            ConnectDBMgr.UpdateCharDataKanoP(who.ID, bvalue: true, bnothread: false);
             DataMgr.kanoCharDic[who.ID] = who.KanoLevel;
             Take(reply, null);
             SetKanoBonus();
@@ -96,7 +96,7 @@ public partial class KanoMgr
                 AnalyticsMgr.EventUseDia("Sayonara", Rules.PRICE_Sayo);
                 var who = Hero(icharindex);
                 who.SayoPlay = true;
-                ConnectDBMgr.UpdateCharDataSayoP(who.ID, true, false);
+                ConnectDBMgr.UpdateCharDataSayoP(who.ID, bvalue: true, bnothread: false);
                 DataMgr.kanoCharDic.Remove(who.ID);
                 Take(reply.kanoData!, reply.goods);
                 bReInitKano = true;

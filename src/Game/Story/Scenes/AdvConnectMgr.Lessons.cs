@@ -105,7 +105,7 @@ public partial class AdvConnectMgr
         if (next == null)
             return;
         Screen.CloseAllPopup();
-        PlayScenario(next, false, true);
+        PlayScenario(next, bforce: false, bclosepopup: true);
     }
 
     /// <summary>The player is at home.</summary>
