@@ -34,7 +34,7 @@ public partial class CharMgr
             Covers = true,
             IsInTurn = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+            Says = RequestWord.NoHero,
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewCopies },
             IsComplete = reply => reply.charData != null,
             Done = reply =>

@@ -39,6 +39,13 @@ public sealed record RequestWord(string Text, Action? Quit = null, bool IsLast =
         [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
     };
 
+    /// <summary>The same where the question names a hero.</summary>
+    public static Dictionary<eErrorCode, RequestWord> NoHero => new()
+    {
+        [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
+        [eErrorCode.ERROR_503_INVALID_DATA] = "error_nochar",
+    };
+
     /// <summary>The server's own message and nothing else.</summary>
     public const string Server = "{1}";
 

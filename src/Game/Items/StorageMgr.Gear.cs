@@ -86,7 +86,7 @@ public partial class StorageMgr
         Covers = true,
         IsInTurn = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_nochar" },
+        Says = RequestWord.NoHero,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
         Done = reply =>
         {
