@@ -38,7 +38,7 @@ public partial class ConnectDBMgr
                 yield break;
             yield return ReinMgr.SWait();
             Apply(reply);
-            yield return SaveAfter(reply);
+            yield return SaveAfter();
         }
         finally { bAttendCheck = false; }
     }
@@ -79,7 +79,7 @@ public partial class ConnectDBMgr
             if (reply == null)
                 yield break;
             Apply(reply);
-            yield return SaveAfter(reply);
+            yield return SaveAfter();
         }
         finally { bAttendCheckOffline = false; }
         GameUIMgr.SSetGoodsBar();

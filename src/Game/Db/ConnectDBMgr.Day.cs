@@ -67,7 +67,7 @@ public partial class ConnectDBMgr
         DreamSlotMgr.SSetDreamSlotButtonSet();
     }
 
-    static IEnumerator SaveAfter(JsonAttendData reply)
+    static IEnumerator SaveAfter()
     {
         foreach (var part in new Func<SqlStatement[]>[] { () => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Stages, Boxes })
         {

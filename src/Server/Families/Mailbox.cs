@@ -146,7 +146,7 @@ static class Mailbox
         var mail = Find(visit, id, kinds);
         var chosen = choose(visit, mail, wish);
         var character = Array.Find(visit.Player.Characters, row => row.ID == chosen) ?? throw new Refusal(Unknown);
-        var isNew = visit.Player.Receive(character, copies);
+        var isNew = character.AddCopies(copies);
         if (mail.ItemCount1 > 1)
             mail.ItemCount1--; // the rest stays for another choice
         else

@@ -122,7 +122,7 @@ static class Summons
         {
             var id = visit.Lot.Draw(chances, chance => chance.Weight).Character.ID;
             var character = player.Characters.First(row => row.ID == id);
-            var isNew = player.Receive(character);
+            var isNew = character.AddCopies();
             // Later ones of the same character build on this one, and the game shows each as it was.
             summoned.Add((Copy.To<jCharData>(character), isNew));
         }

@@ -12,7 +12,7 @@ static class Roster
     public static bool Owns(this Player player, int id) => Array.Exists(player.Characters, row => row.ID == id && row.Level > 0);
 
     /// <summary>Adds copies; the first one of a new character becomes the character itself. True for a new one.</summary>
-    public static bool Receive(this Player player, jCharData character, int copies = 1)
+    public static bool AddCopies(this jCharData character, int copies = 1)
     {
         var isNew = character.Level == 0;
         if (isNew)

@@ -32,7 +32,7 @@ static class GearIcons
             (1, 1) => Coat(grade, stuff, stone),
             (1, _) => Robe(grade, stuff, stone),
             (2, _) => Pendant(grade, stuff, stone),
-            (3, _) => Band(grade, stuff, stone),
+            (3, _) => Band(stuff, stone),
             _ => Earring(grade, stuff, stone),
         };
         return grade < 3 ? thing : Over(Glow(Tone.Grades[grade], 48), thing, Sparkle(78, 22, 12 + grade * 3));
@@ -139,7 +139,7 @@ static class GearIcons
         Sparkle(44, 63, 13)(canvas);
     };
 
-    static IconArt Band(int grade, Stuff stuff, Stuff stone) => canvas =>
+    static IconArt Band(Stuff stuff, Stuff stone) => canvas =>
     {
         using var outer = Form.Oval(50, 60, 32, 32);
         using var inner = Form.Oval(50, 60, 20, 20);

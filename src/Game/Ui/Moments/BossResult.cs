@@ -59,7 +59,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         Middle(canvas, t, way, count);
         Ring(canvas, t, way);
         Numbers(canvas, t, count);
-        Coins(canvas, t, way);
+        Coins(canvas, t);
         Party(canvas, t);
         Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Lemon, Tone.Orchid, 0.3f + 0.6f * way);
         canvas.Restore();
@@ -147,7 +147,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     }
 
     /// <summary>Each lantern that is reached throws its coins; they land in one purse.</summary>
-    void Coins(SKCanvas canvas, float t, float way)
+    void Coins(SKCanvas canvas, float t)
     {
         const float Purse = 926;
         var come = Ease.Out(Gleam.Part(t, From, 0.2f));

@@ -83,7 +83,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var rare = card.Stars >= 4;
         if (t < land)
         {
-            Comet(canvas, t, i, place, land, rare);
+            Comet(canvas, t, place, land, rare);
             return;
         }
         var light = RevealLight.Of(card.Stars);
@@ -186,7 +186,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     }
 
     /// <summary>A light on its way from the lantern; rare ones fly a loop first.</summary>
-    void Comet(SKCanvas canvas, float t, int i, SKPoint place, float land, bool rare)
+    void Comet(SKCanvas canvas, float t, SKPoint place, float land, bool rare)
     {
         var start = land - 0.55f - (rare ? 0.2f : 0);
         if (t < start)
