@@ -47,6 +47,12 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
 
     /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
+    public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
+
+    /// <summary>The same for anybody, whom it only shows.</summary>
+    public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode) => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
+
+    /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
     public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
 
     void OpenFrom(int infomode, int curstat, Action<CharMgr> open)

@@ -74,11 +74,8 @@ public partial class BookMgr : Node, IScreenMgr
 
     public void BtnBookCharPressed(int index)
     {
-        if (CharMgr.curMgr is not { } heroes)
-            return;
         Screen.SetReturnBook(true);
-        (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
-        heroes.BtnCharInfoLv1PpPressedTypeB(index);
+        CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, CharMgr.InfoBook);
         Screen.ClosePopupBook();
     }
 

@@ -48,11 +48,7 @@ public partial class MailMgr
     internal void ShowChar(int index)
     {
         Screen.bReturnCharSel = true;
-        if (CharMgr.curMgr is { } heroes)
-        {
-            (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoMail, CharMgr.StatBase);
-            heroes.BtnCharInfoLv1PpPressedTypeB(index);
-        }
+        CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, CharMgr.InfoMail);
         Screen.ClosePopupCharSelOnly();
     }
 

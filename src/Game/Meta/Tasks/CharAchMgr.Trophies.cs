@@ -23,13 +23,11 @@ public partial class CharAchMgr
     /// <summary>The hero's page; when it closes, the list is there again.</summary>
     public void OpenCharInfoTrophy(int charindex)
     {
-        if (CharMgr.curMgr is not { } heroes || DataMgr.charDataList?.ElementAtOrDefault(charindex) == null)
+        if (DataMgr.CharAt(charindex) == null)
             return;
-        heroes.iInfoMode = CharMgr.InfoTrophy;
-        heroes.iCurStat = IsOwned(charindex) ? CharMgr.StatStage : CharMgr.StatBase;
         if (IsOwned(charindex))
-            heroes.BtnCharInfoPressedTypeA(charindex);
+            CharMgr.SBtnCharInfoPressedTypeA(charindex, CharMgr.InfoTrophy, CharMgr.StatStage);
         else
-            heroes.BtnCharInfoLv1PpPressedTypeB(charindex);
+            CharMgr.SBtnCharInfoLv1PpPressedTypeB(charindex, CharMgr.InfoTrophy);
     }
 }
