@@ -4,7 +4,7 @@ using Game;
 namespace Play.Tests.Items;
 
 /// <summary>What the player holds is told in four places: by the server, the save file, the lists, and the battle.</summary>
-class HoldingsTests : Playing
+partial class HoldingsTests : Playing
 {
     const int BetweenLooks = 60;
 
@@ -112,121 +112,6 @@ class HoldingsTests : Playing
             return booked;
         }
     }
-
-    // Deeds.
-
-    /// <summary>Says yes to all that is asked, until nothing runs any more.</summary>
-    void Answer()
-    {
-        for (var isBusy = true; isBusy; World.RunFrames(1))
-        {
-            Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            isBusy = true;
-            if (Screen.goPopupUseDia.Active)
-                Screen.ClosePopupUseDiaOK();
-            else if (Screen.Dialogs.Tree().OfType<QzPp1Button>().LastOrDefault(dialog => dialog.Active) is { } dialog)
-                dialog.BtnYesPressed();
-            else
-                isBusy = false;
-        }
-        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-    }
-
-    void OnPage(Action act)
-    {
-        Heroes.BtnCharInfoPressedTypeA(Any(DataMgr.iCharHaveList!));
-        Heroes.PressGear(random.Next(Global.GEAR_COUNT));
-        act();
-        if (Screen.goPopupCharBetterSet.Active)
-            Click("all_yes", Screen.goPopupCharBetterSet);
-        Screen.ClosePopupCharBetterSet(); // it waits when there is nothing to change
-    }
-
-    void ConvertCopies() => OnPage(() =>
-    {
-        Heroes.SetSoulBtnCnt(random.Next(5));
-        Heroes.ConvertCharSoul();
-        if (Screen.goPopupSoulConfirm.Active)
-            Click("all_ok", Screen.goPopupSoulConfirm);
-        Screen.ClosePopupSoulConfirm();
-    });
-
-    void RaiseCap() => OnPage(() =>
-    {
-        Heroes.BtnAbilReleasePressed(random.Next(Global.AbilCount));
-        if (Screen.goPopupSoulUse.Active)
-            Screen.ClosePopupSoulUseOK();
-    });
-
-    void Dress()
-    {
-        var (hero, slot) = (Any(DataMgr.iCharHaveList!), random.Next(Global.GEAR_COUNT));
-        var gear = Any(DataMgr.gearDataList!.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList![hero].PType && gear.Spare > 0));
-        Heroes.BtnCharInfoPressedTypeA(hero);
-        Heroes.PressGear(slot);
-        if (gear != null)
-            Heroes.SetGear(gear);
-    }
-
-    void TakeOff()
-    {
-        var who = Any(DataMgr.iCharHaveList!);
-        var worn = Any(DataMgr.charDataList![who].arEquipLevel.Where(gear => gear >= 0).Select(gear => gear + 1)) - 1;
-        if (worn < 0)
-            return;
-        Storage.BtnGearItemEquipPressed(DataMgr.GearIDToIndex(worn), who);
-        Storage.BtnPpGearUnSetOne();
-    }
-
-    static void ForgeOne(int index)
-    {
-        Storage.BtnGearItemHavePressed(index);
-        Storage.BtnPpGearComposeOne();
-    }
-
-    static void ForgeGrade(int grade)
-    {
-        Storage.BtnAllComposeByGradePressed(grade);
-        Storage.BtnPpAllComposeByGrade();
-    }
-
-    void GetBoxes()
-    {
-        OnServer(player =>
-        {
-            player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
-            GameMgr.SSetEquipBox(player.EquipData());
-        });
-        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
-    }
-
-    void OpenBoxes()
-    {
-        GetBoxes();
-        Storage.BtnEBoxPressed();
-        Storage.BtnOpenEBoxPressed();
-    }
-
-    void WithRelic(Action<int> act)
-    {
-        if (DataMgr.iHaveBootyList.Count > 0)
-            act(random.Next(DataMgr.iHaveBootyList.Count));
-    }
-
-    void Sell() => WithRelic(place =>
-    {
-        Relics.ShowBootyInfo(place);
-        Relics.BtnSellBootyPressed();
-    });
-
-    void TakeFromMail() => OnServer(player =>
-    {
-        var relic = random.Next(DataMgr.bootyDataList!.Length);
-        if (Server.Relics.Add(player, Server.Master.Relics[DataMgr.bootyDataList[relic].ID]))
-            BootyMgr.GetNewBooty(relic);
-    });
-
-    // Looks.
 
     void Look(string done)
     {
