@@ -31,11 +31,12 @@ static class Pictures
         Gallery.Add(typeof(Pictures).Assembly);
     }
 
-    /// <param name="language">One of the game's, or <see cref="TextRoom.Longer"/>.</param>
+    /// <param name="language">One of the game's, or one that <see cref="TextRoom"/> makes up.</param>
     public static void Speak(string language)
     {
-        LocalizationText.CreateContent(language == TextRoom.Longer ? TextRoom.LongerTexts() : GameTexts.ToXml());
-        if (language == TextRoom.Longer)
+        var isMadeUp = !GameTexts.Languages.Contains(language);
+        LocalizationText.CreateContent(isMadeUp ? TextRoom.MadeUp(language) : GameTexts.ToXml());
+        if (isMadeUp)
             language = GameTexts.English;
         DataMgr.SetDBMgr(new()); // a first start forgets the language
         Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // what begins anew reads it

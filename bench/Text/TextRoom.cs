@@ -21,7 +21,7 @@ static partial class TextRoom
     /// <param name="Label">Its place among the labels of the picture, the same in every language.</param>
     readonly record struct Fault(int Label, string Kind, string Text, float Size);
 
-    /// <param name="said">A part of the pictures' names, and languages; all without them.</param>
+    /// <param name="said">A part of the pictures' names, and languages; all without them. "KO+CN" takes the longer of both for each text: one round finds what is worth a look in either.</param>
     public static int Run(string[] said)
     {
         Craft.InstallAll();
@@ -98,14 +98,19 @@ static partial class TextRoom
     static bool Covers(SKRect one, SKRect other)
         => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3 && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
 
-    public static string LongerTexts()
+    /// <summary>The table of texts with something made up in place of English.</summary>
+    /// <param name="language"><see cref="Longer"/>, or several of the game's with "+" between.</param>
+    public static string MadeUp(string language)
     {
         var table = XDocument.Parse(GameTexts.ToXml());
         foreach (var row in table.Descendants("TextKey"))
-            row.Element(GameTexts.English)!.Value = Words().Replace(row.Element(GameTexts.English)!.Value,
-                word => char.IsLetter(word.Value[0]) ? word.Value + word.Value[..((word.Length + 1) / 3)].ToLowerInvariant() : word.Value);
+            row.Element(GameTexts.English)!.Value = language == Longer ? Lengthened(row.Element(GameTexts.English)!.Value)
+                : language.Split('+').Select(one => row.Element(one)!.Value).MaxBy(text => Lettering.Measure(text, TextStyle.Strong))!;
         return table.ToString(SaveOptions.DisableFormatting);
     }
+
+    static string Lengthened(string text)
+        => Words().Replace(text, word => char.IsLetter(word.Value[0]) ? word.Value + word.Value[..((word.Length + 1) / 3)].ToLowerInvariant() : word.Value);
 
     /// <summary>Words, and before them what isn't one: places for values, marks and line breaks.</summary>
     [GeneratedRegex(@"\{[^}]*\}|\[[^\]]*\]|\\n|\p{L}+")]

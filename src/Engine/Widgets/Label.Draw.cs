@@ -51,9 +51,9 @@ public partial class Label
                 widest = MathF.Max(widest, rows[i].Width);
             }
             // A little too much is not seen, and spares texts that change a size that flickers.
-            var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.94f : 1);
+            var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.97f : 1);
             if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
-                fit = MathF.Min(fit, 0.94f);
+                fit = MathF.Min(fit, 0.97f);
             if (fit == 1 || fitted.Size <= Smallest)
                 break;
             fitted = fitted with { Size = MathF.Max(Smallest, MathF.Floor(fitted.Size * fit * 2) / 2) };
