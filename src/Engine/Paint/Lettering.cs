@@ -99,7 +99,7 @@ public static class Lettering
             var end = text.IndexOf('\n', start);
             if (end < 0)
                 end = text.Length;
-            var (begin, used) = (start, 0f);
+            var (begin, used, last) = (start, 0f, start);
             if (width < float.MaxValue)
                 foreach (var piece in breaksWords ? Pieces(text, start, end).SelectMany(piece => Fitting(text, piece, width, style)) : WordsOfCaption(text, start, end, width, style) ?? Pieces(text, start, end))
                 {
@@ -107,10 +107,14 @@ public static class Lettering
                     var (bare, whole) = (Measure(letters.TrimEnd(), style), Measure(letters, style));
                     if (piece.Start.Value > begin && used + bare > width)
                     {
-                        lines.Add(begin..piece.Start.Value);
-                        (begin, used) = (piece.Start.Value, 0);
+                        // The last sign of a sentence looks lost on a line of its own: the one before comes along.
+                        var next = piece.End.Value == end && last > begin && IsOneSign(letters) && IsOneSign(text[last..piece.Start.Value])
+                            && Measure(text[last..end], style) <= width ? last : piece.Start.Value;
+                        lines.Add(begin..next);
+                        (begin, used) = (next, 0);
                     }
                     used += whole;
+                    last = piece.Start.Value;
                 }
             lines.Add(begin..end);
             start = end + 1;
@@ -190,6 +194,9 @@ public static class Lettering
 
     const string StaysBehind = "\u3000～％ヵヶ、。，．・：；！？）」』】〕》〉”’…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)%";
     const string KeepsNext = "（「『【〔《〈“‘";
+
+    /// <summary>With the marks behind it.</summary>
+    static bool IsOneSign(string piece) => IsSign(piece[0]) && piece.AsSpan(1).IndexOfAnyExcept(StaysBehind) < 0;
 
     /// <summary>Japanese and Chinese break anywhere; Korean, which lies above them, breaks at spaces.</summary>
     static bool IsSign(char c) => c is >= '\u2E80' and < '\uAC00' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';

@@ -12,6 +12,7 @@ public class LetteringTests
     [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
     [TestCase("おつかいゴールド", 7, "おつかい|ゴールド", TestName = "a Japanese caption where a word begins")]
     [TestCase("ステージ飛ばし", 6, "ステージ|飛ばし", TestName = "no Japanese ending stands alone")]
+    [TestCase("下面这些来得更勤。", 7, "下面这些来得|更勤。", TestName = "no last sign of a Chinese sentence stands alone")]
     [TestCase("あいう　えお", 3, "あいう|えお", TestName = "no Japanese line begins with a blank")]
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
     [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]
