@@ -102,11 +102,11 @@ class EventTests : Playing
     {
         DataMgr.noticeDatas = [.. Enumerable.Range(1, 3).Select(i => new dNoticeData { ID = i, TitleEN = $"Notice {i}", MsgEN = "!" })];
         DataMgr.IsShowNotice = true;
-        Screen.OpenPopupSettings();
+        Screen.GoToShopItem();
         EventMgr.SCheckNotice();
         World.RunFrames(60);
-        Assert.That(Opened, Is.EqualTo("goPopupSettings"), "they wait");
-        PressBack();
+        Assert.That(Opened, Is.Empty, "they wait");
+        Screen.GoToIndex();
         Until(() => Opened == "goPopupNotice");
         for (var i = 1; i <= 3; i++)
         {

@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>When something may open that nobody asked for.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>The player looks at a menu, at no page within it and at nothing over it, and nothing is on its way.</summary>
+    /// <summary>Nothing lies over what the player looks at, and nothing is on its way.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
-        && CurMenuPanel.Active && !IsPlayView && !IsOpenSubMenu() && !IsOpenParty() && !goPanelChat.Active && !IsDialogOpen && !IsPopupOpen;
+        && !IsPlayView && !goPanelChat.Active && !bPn11Gacha && !IsDialogOpen && !IsPopupOpen;
+
+    /// <summary>The player looks at a menu, not at a page beyond it such as the summons or the map.</summary>
+    internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
 
     bool IsPopupOpen
     {

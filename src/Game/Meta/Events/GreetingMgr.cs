@@ -31,25 +31,35 @@ public sealed class GreetingMgr : Node, IScreenMgr
     /// <summary>It has become pointless.</summary>
     public static void SDrop(Greeting kind) => curMgr?.waiting.Remove(kind);
 
-    /// <summary>One is still to come.</summary>
-    public static bool SIsWaiting => curMgr is { waiting.Count: > 0 };
+    /// <summary>One is still to come where the player is.</summary>
+    public static bool SIsWaiting => curMgr is { Next: >= 0 };
+
+    /// <summary>The place of the first that may open here, or -1: notices concern nothing that is done in a menu, so they wait for the home.</summary>
+    int Next
+    {
+        get
+        {
+            for (var i = 0; i < waiting.Count; i++)
+                if (GameUIMgr.curMgr is { IsAtMenu: true } screen && (waiting.Keys[i] != Greeting.Notice || screen.IsIndex()))
+                    return i;
+            return -1;
+        }
+    }
 
     protected override void OnCreated() => curMgr = this;
 
     protected override void OnFrame()
     {
-        if (waiting.Count == 0)
-            return;
-        free = IsFree ? free + Clock.RealStep : 0;
+        free = Next >= 0 && IsFree ? free + Clock.RealStep : 0;
         if (free < Breath)
             return;
         free = 0;
-        var open = waiting.Values[0];
-        waiting.RemoveAt(0);
+        var open = waiting.Values[Next];
+        waiting.RemoveAt(Next);
         open();
     }
 
     /// <summary>Until the day is checked nobody knows all that is to be told.</summary>
-    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
 }
