@@ -13,6 +13,16 @@ sealed partial class Month
 
     readonly List<RoomFight> roomFights = [];
 
+    /// <summary>Everybody well again, as the day's free reset has it.</summary>
+    void HealForArchive()
+    {
+        if (Own.Archive.CurReset > 0 || Own.Archive.DgCount == 0 || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
+            return;
+        DataMgr.LoadPlaySpDgData(reply.playSpDgData);
+        foreach (var state in DataMgr.spCharList!)
+            (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1);
+    }
+
     /// <summary>Room after room, until the party is beaten or a floor is done: that is enough for a day. Wounds heal with the next day's new run.</summary>
     bool PlayArchive()
     {

@@ -16,8 +16,7 @@ sealed partial class Month
 
     void PlayModes(double until)
     {
-        if (Own.Archive.CurReset == 0 && Own.Archive.DgCount > 0)
-            Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset);
+        HealForArchive();
         while (Clock.TrueTime < until && (PlayDungeon() || PlayEventDungeon() || PlayNight() || PlayArena() || PlayArchive())) { }
         Screen.GoToChar();
     }

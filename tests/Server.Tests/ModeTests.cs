@@ -155,9 +155,10 @@ class ModeTests : PlayerFixture
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
     }
 
-    /// <summary>Four weeks later it is neither the same Archive nor one that grown heroes walk through, and no wall for who had just begun.</summary>
-    [TestCase(0), TestCase(21)]
-    public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best)
+    /// <summary>Four weeks later it begins with what the player can just beat, and ends with what he can beat after four weeks more.</summary>
+    [TestCase(6, 500, 650, TestName = "Who had just begun grows fast")]
+    [TestCase(27, 2, 3, TestName = "Who has beaten all grows slowly")]
+    public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best, int least, int most)
     {
         var (floor, room) = int.DivRem(best, 7);
         var first = await Strengths();
@@ -167,9 +168,9 @@ class ModeTests : PlayerFixture
         Now = Now.AddDays(28);
         await client.SignIn("token", new() { refresh = client.Refresh });
         var (beaten, now) = (first[best], await Strengths());
-        Assert.That(now, Is.Ordered.Ascending);
-        Assert.That(now[0], Is.InRange(first[0] * 1.1, beaten * 2), "more than before, but open to him");
-        Assert.That(now[^1], Is.InRange(beaten * 3, first[^1]), "something to grow for, within reach");
+        Assert.That(now[0] / beaten, Is.InRange(1, 3), "a party without wounds beats more than one that comes through a floor");
+        Assert.That(now.Where((_, place) => place % 7 == 6), Is.Ordered.Ascending, "from floor to floor");
+        Assert.That(now[^1] / beaten, Is.InRange(least, most));
 
         async Task<float[]> Strengths() => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
     }

@@ -37,7 +37,7 @@ sealed partial class Player
     /// <summary>Since when the present room is being fought for; never after a win, until the next one is entered.</summary>
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
-    /// <summary>How many times their own strength the strongest enemies had that fell so far, and before this season began.</summary>
+    /// <summary>How many times their own strength enemies had at most that fell to a party without wounds, so far and before this season began.</summary>
     public float ArchiveBeaten, ArchiveBeatenBefore;
     public JsonPlaySpRewData Chests = new();
 

@@ -10,14 +10,11 @@ static partial class SpecialDungeon
 
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
-    /// <summary>
-    /// Heroes here grow with the square of the days, so the root of what they beat grows by about the same each season: by so much for who
-    /// plays an hour a day.
-    /// </summary>
-    const float Growth = 60;
+    /// <summary>A party carries its wounds through a floor: of the strength that it beats in the first room, it beats so much in each.</summary>
+    static readonly float[] Left = [1, 0.84f, 0.74f, 0.66f, 0.6f, 0.55f, 0.53f];
 
-    /// <summary>No room asks for more than in the first season, unless the player has nearly beaten as much.</summary>
-    const float Nearly = 1.5f;
+    /// <summary>A season begins with so much of what the player has beaten: the best fight of a month was a lucky one.</summary>
+    const float Ease = 0.85f;
 
     static jSpDgData Definition(int number) => new()
     {
@@ -56,16 +53,24 @@ static partial class SpecialDungeon
     }
 
     /// <summary>
-    /// A later season ends with what the player can just reach in it. With the first one's strengths he would do three floors in three days
-    /// and stand before the same room as four weeks ago.
+    /// Each season follows the player's growth from where the last one left him, by about a room a day for who plays an hour: with the first
+    /// one's strengths he would walk through. Heroes grow with the square of the days at first, later more slowly.
     /// </summary>
     static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
     {
+        const float Later = 0.75f, ForRoom = 29;
         var own = Copy.To<jSpDgStageData>(stage);
-        if (beaten > 0)
-            own.DiffConst = Math.Min(Math.Max(stage.DiffConst, Nearly * beaten), MathF.Pow(MathF.Sqrt(beaten) + Growth, 2) * MathF.Sqrt(stage.DiffConst / Stages[^1].DiffConst));
+        if (beaten <= 0)
+            return own;
+        var (start, room) = (Ease * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
+        var young = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(Fresh(stage)), 2);
+        var old = MathF.Pow(MathF.Pow(start, Later) + ForRoom * room, 1 / Later);
+        own.DiffConst = Math.Min(young, old) * Left[stage.DgStage];
         return own;
     }
+
+    /// <summary>As strong would a floor's first room be that is as hard as this one.</summary>
+    static float Fresh(jSpDgStageData room) => room.DiffConst / Left[room.DgStage];
 
     static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
 

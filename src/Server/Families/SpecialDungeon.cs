@@ -99,7 +99,7 @@ static partial class SpecialDungeon
         player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         FreshenEnemies(run);
-        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, Grown(stage, player.ArchiveBeatenBefore).DiffConst);
+        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, Fresh(Grown(stage, player.ArchiveBeatenBefore)));
         run.PandoraBox += stage.RewConst;
         run.CurStage++;
         player.ArchiveCleared = RoomOf(save);
