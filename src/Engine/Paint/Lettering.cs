@@ -130,7 +130,7 @@ public static class Lettering
     {
         for (var i = start; i < end; i++)
         {
-            var breaks = text[i] is ' ' or '\u00AD' || IsInnerHyphen(text, i, start, end) || i + 1 < end
+            var breaks = text[i] == ' ' && !IsBeforeUnit(text, i, end) || text[i] == '\u00AD' || IsInnerHyphen(text, i, start, end) || i + 1 < end
                 && (IsSign(text[i]) && !StaysBehind.Contains(text[i + 1]) && !KeepsNext.Contains(text[i]) || IsThai(text[i]) && IsFirstVowel(text[i + 1]) && text[i] != InnerVowel);
             if (!breaks)
                 continue;
@@ -164,9 +164,20 @@ public static class Lettering
     /// <summary>0 for hiragana, 1 for katakana, 2 for all others.</summary>
     static int Script(char sign) => sign switch { >= '\u3041' and <= '\u309F' => 0, >= '\u30A0' and <= '\u30FF' => 1, _ => 2 };
 
-    /// <summary>Between two longer parts of a word: house-warming, but not T-shirt or x-3.</summary>
+    /// <summary>"60 min" stays together, and so does a number with any other word as short.</summary>
+    static bool IsBeforeUnit(string text, int blank, int end)
+    {
+        if (blank == 0 || !char.IsAsciiDigit(text[blank - 1]))
+            return false;
+        var letters = blank + 1;
+        while (letters < end && char.IsLetter(text[letters]))
+            letters++;
+        return letters - blank is > 1 and < 5;
+    }
+
+    /// <summary>Between two longer parts of a word: house-warming, but not T-shirt, x-3 or the Indonesian ending of game-mu.</summary>
     static bool IsInnerHyphen(string text, int i, int start, int end)
-        => text[i] == '-' && i - start > 2 && end - i > 3 && char.IsLetter(text[i - 1]) && char.IsLetter(text[i + 1]) && char.IsLetter(text[i + 2]);
+        => text[i] == '-' && i - start > 2 && end - i > 3 && char.IsLetter(text[i - 1]) && char.IsLetter(text[i + 1]) && char.IsLetter(text[i + 2]) && char.IsLetter(text[i + 3]);
 
     /// <summary>The piece itself, or its signs when no line has room for it.</summary>
     static IEnumerable<Range> Fitting(string text, Range piece, float width, TextStyle style)

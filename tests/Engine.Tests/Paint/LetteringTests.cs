@@ -9,6 +9,8 @@ public class LetteringTests
     [TestCase("one\n\ntwo", 20, "one||two", TestName = "at line ends")]
     [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
     [TestCase("House-warming T-shirt", 6, "House-|warming|T-shirt", TestName = "behind a hyphen between longer parts")]
+    [TestCase("rise for 60 min.", 10, "rise for|60 min.", TestName = "not between a number and its unit")]
+    [TestCase("ini game-mu", 9, "ini|game-mu", TestName = "not before a short ending")]
     [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
     [TestCase("おつかいゴールド", 7, "おつかい|ゴールド", TestName = "a Japanese caption where a word begins")]
     [TestCase("ステージ飛ばし", 6, "ステージ|飛ばし", TestName = "no Japanese ending stands alone")]
