@@ -147,7 +147,12 @@ partial class EndTests : Playing
     protected override bool Dies => true;
 
     static IEnumerable<string> ModeNames => Modes.Keys;
-    static IEnumerable<string> EndNames => Ends.Keys;
+
+    /// <summary>Each mode with the ends that it has.</summary>
+    static IEnumerable<object[]> Runs => from mode in Modes
+                                         from end in Ends
+                                         where end.Value.Told(mode.Value) != null
+                                         select new object[] { mode.Key, end.Key };
 
     static GameMgr Stages => GameMgr.curMgr!;
 
@@ -219,15 +224,10 @@ partial class EndTests : Playing
         Click("all_yes");
     }
 
-    [Test]
-    public void A_run_ends_once([ValueSource(nameof(ModeNames))] string mode, [ValueSource(nameof(EndNames))] string end)
+    [TestCaseSource(nameof(Runs))]
+    public void A_run_ends_once(string mode, string end)
     {
         var (row, how) = (Modes[mode], Ends[end]);
-        if (how.Told(row) is not { } expected)
-        {
-            Assert.Pass("there is no such end");
-            return;
-        }
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
@@ -247,7 +247,7 @@ partial class EndTests : Playing
         World.RunFrames(5);
         Until(() => !DataMgr.mine.IsRunAsked);
         if (!how.IsCut)
-            Assert.That(asked, Is.EqualTo(expected));
+            Assert.That(asked, Is.EqualTo(how.Told(row)));
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
         Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
