@@ -19,48 +19,47 @@ public sealed partial class DreamBooth
         canvas.Prop("drum feet", Zone.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
         // From the back to the front: faces behind are seen through the paper.
         var blur = Ease.Clip((speed - 240) / 900);
-        for (var pass = 0; pass < 2; pass++)
-        {
-            if (pass == 1)
-            {
-                Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f);
-                Lamps.Draw(canvas, X, Y + 8, 84, 1, Tone.Amber);
-            }
-            for (var i = 0; i < 10; i++)
-            {
-                var angle = (turn + i * 36) * MathF.PI / 180;
-                var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
-                if (near > 0 != (pass == 1))
-                    continue;
-                var wide = MathF.Abs(near);
-                if (wide < 0.06f)
-                    continue;
-                canvas.Save();
-                canvas.Translate(X + side * Radius, Y + near * 12);
-                canvas.Scale(wide, 1 + near * 0.05f);
-                var shown = pass == 0 ? 0.35f : 0.97f;
-                canvas.Prop(("drum paper", i % 5), Zone.Around(0, 0, 164, High), 1.3f, shown, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
-                if (pass == 1)
-                {
-                    // What whirls is drawn several times, thinner each time.
-                    var copies = 1 + (int)(blur * 4);
-                    for (var k = 0; k < copies; k++)
-                        Picture(canvas, dreams[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
-                }
-                canvas.Restore();
-            }
-        }
+        for (var i = 0; i < 10; i++)
+            Leaf(canvas, i, turn, blur, isFront: false);
+        Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f);
+        Lamps.Draw(canvas, X, Y + 8, 84, 1, Tone.Amber);
+        for (var i = 0; i < 10; i++)
+            Leaf(canvas, i, turn, blur, isFront: true);
+        if (blur > 0)
+            Streaks(canvas, blur, now);
+        canvas.Prop("drum cap", Zone.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
+    }
+
+    /// <summary>One paper of the drum, if it is on that side by now.</summary>
+    void Leaf(SKCanvas canvas, int i, float turn, float blur, bool isFront)
+    {
+        var angle = (turn + i * 36) * MathF.PI / 180;
+        var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
+        var wide = MathF.Abs(near);
+        if (near > 0 != isFront || wide < 0.06f)
+            return;
+        canvas.Save();
+        canvas.Translate(X + side * Radius, Y + near * 12);
+        canvas.Scale(wide, 1 + near * 0.05f);
+        canvas.Prop(("drum paper", i % 5), Zone.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+        // What whirls is drawn several times, thinner each time.
+        var copies = isFront ? 1 + (int)(blur * 4) : 0;
+        for (var k = 0; k < copies; k++)
+            Picture(canvas, dreams[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
+        canvas.Restore();
+    }
+
+    static void Streaks(SKCanvas canvas, float blur, float now)
+    {
         canvas.Save();
         canvas.ClipRect(Zone.Around(X, Y, 2 * Radius + 60, High));
-        if (blur > 0)
-            for (var i = 0; i < 20; i++)
-            {
-                var y = Y - High / 2 + 20 + i * (High - 40) / 19;
-                var way = (Gleam.Dice(i) + now * 2.3f) % 1;
-                Gleam.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
-            }
+        for (var i = 0; i < 20; i++)
+        {
+            var y = Y - High / 2 + 20 + i * (High - 40) / 19;
+            var way = (Gleam.Dice(i) + now * 2.3f) % 1;
+            Gleam.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
+        }
         canvas.Restore();
-        canvas.Prop("drum cap", Zone.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
     /// <summary>A prize, and how much of it.</summary>
