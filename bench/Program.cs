@@ -22,7 +22,7 @@ static class Start
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["lists"] = _ => ListSpeed.Run(),
-        ["memory"] = count => ScreenMemory.Run(int.Parse(count[0])),
+        ["memory"] = count => ScreenMemory.Run(CountOf(count, 100)),
         ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["heroes"] = _ => HeroSpeed.Run(),
         ["mail"] = _ => MailSpeed.Run(),
@@ -31,16 +31,23 @@ static class Start
         ["all"] = WholeGame.Run,
         ["battle"] = _ => BattleSpeed.Run(),
         ["loudness"] = _ => LoudFights.Run(),
-        ["room"] = count => FastestRoom.Run(int.Parse(count[0])),
-        ["battles"] = count => ManyBattles.Run(int.Parse(count[0])),
+        ["room"] = count => FastestRoom.Run(CountOf(count, 100)),
+        ["battles"] = count => ManyBattles.Run(CountOf(count, 10_000)),
     };
+
+    static int CountOf(string[] args, int usual) => args.Length > 0 ? int.Parse(args[0]) : usual;
 
     static int Main(string[] args)
     {
+        if (args.Length == 0)
+        {
+            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest");
+            return 1;
+        }
         SKGraphics.Init(); // as the game does
-        if (args.Length > 0 && Tools.TryGetValue(args[0], out var tool))
+        if (Tools.TryGetValue(args[0], out var tool))
             return tool(args[1..]);
-        if (args.Length > 0 && Own.TryGetValue(args[0], out var run))
+        if (Own.TryGetValue(args[0], out var run))
             run(args[1..]);
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
