@@ -101,7 +101,9 @@ public static class Lettering
                 end = text.Length;
             var (begin, used, last) = (start, 0f, start);
             if (width < float.MaxValue)
-                foreach (var piece in breaksWords ? Pieces(text, start, end).SelectMany(piece => Fitting(text, piece, width, style)) : WordsOfCaption(text, start, end, width, style) ?? Pieces(text, start, end))
+                foreach (var piece in breaksWords
+                    ? Pieces(text, start, end).SelectMany(piece => Fitting(text, piece, width, style))
+                    : WordsOfCaption(text, start, end, width, style) ?? Pieces(text, start, end))
                 {
                     var letters = text[piece];
                     var (bare, whole) = (Measure(letters.TrimEnd(), style), Measure(letters, style));

@@ -9,7 +9,8 @@ public partial class GameUIMgr
     public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= Place(CharMgr.MakeEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= Place(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
-    public Popup goPopupCharBuyHelp => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
+    public Popup goPopupCharBuyHelp
+        => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
     public Popup<RatesWindow> goPopupGachaRate => field ??= Place(CharMgr.MakeRates);
     public Popup<HelpPage> goPopup50GachaHelp => field ??= Place(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
 

@@ -58,7 +58,16 @@ public sealed class FightPanel : Node
     {
         this.gains.RemoveChildren();
         foreach (var (picture, text) in gains)
-            this.gains.Add(new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = picture }, new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 }] });
+            this.gains.Add(new Row
+            {
+                Height = 40,
+                Gap = 6,
+                Children =
+                [
+                    new Sprite { Width = 40, Height = 40, Picture = picture },
+                    new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 },
+                ],
+            });
     }
 
     /// <param name="party">Null for an empty place.</param>

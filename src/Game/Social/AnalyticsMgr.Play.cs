@@ -9,7 +9,8 @@ public static partial class AnalyticsMgr
     public static void EventDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
     public static void EventEvDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
     public static void EventCharGet(int charidx, string charname, int icharcnt) => Count([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
-    public static void EventCharPromote(int charidx, string charname, int istar) => Count([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
+    public static void EventCharPromote(int charidx, string charname, int istar)
+        => Count([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
     public static void EventBootyHave(int bootyindex, int bhave) => Count([("booty_name", bootyindex), ("booty_have", bhave)]);
     public static void EventBuyShop(int index) => Count([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
     public static void EventBgBuy(string itemname) => Count([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);

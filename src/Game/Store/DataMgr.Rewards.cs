@@ -73,7 +73,10 @@ public partial class DataMgr
     {
         if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
         {
-            Log.Message(missionDataList == null ? "  --- Error missionDataList is null" : missionDataList.Length <= 0 ? "  --- Error missionDataList.Length <=0" : "  --- Error jMissionData is empty");
+            Log.Message(missionDataList == null
+                ? "  --- Error missionDataList is null"
+                : missionDataList.Length <= 0 ? "  --- Error missionDataList.Length <=0"
+                : "  --- Error jMissionData is empty");
             return;
         }
         var sent = PlayerRows.ById(rows, row => row.ID);

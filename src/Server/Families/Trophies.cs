@@ -10,7 +10,8 @@ static class Trophies
 
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_CharAchRefreshAll, visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
+        Get(Global.URL_CharAchRefreshAll,
+            visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (visit, hero, step, level) =>
         {
             var character = visit.Player.Owned(hero);

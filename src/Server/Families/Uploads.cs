@@ -127,8 +127,10 @@ static class Uploads
     {
         foreach (var stage in told)
         {
-            if (Array.Find(player.Stages, row => row.ID == stage.ID) is { } known)
-                (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage))), known.AllClear || stage.AllClear);
+            if (Array.Find(player.Stages, row => row.ID == stage.ID) is not { } known)
+                continue;
+            var most = Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage);
+            (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, most)), known.AllClear || stage.AllClear);
         }
     }
 }

@@ -20,7 +20,9 @@ public sealed partial class DreamBooth
             var (x, wide) = (r.Left + i * r.Width / 9, r.Width / 9);
             using var cloth = Form.Polygon(2, new(x, r.Top), new(x + wide, r.Top), new(x + wide, 232), new(x + wide / 2, 276), new(x, 232));
             canvas.Blur(cloth, Tone.Abyss.Fade(0.4f), 7, 10);
-            canvas.Fill(cloth, i % 2 == 0 ? Ink.Down(new(0, 0, 1, 276), Tone.C(0xFF8FA0), Tone.C(0xE2436A), Tone.C(0x9C2658)) : Ink.Down(new(0, 0, 1, 276), Tone.C(0xFFF6DE), Tone.C(0xFFDCA8), Tone.C(0xD08A78)));
+            canvas.Fill(cloth, i % 2 == 0
+                ? Ink.Down(new(0, 0, 1, 276), Tone.C(0xFF8FA0), Tone.C(0xE2436A), Tone.C(0x9C2658))
+                : Ink.Down(new(0, 0, 1, 276), Tone.C(0xFFF6DE), Tone.C(0xFFDCA8), Tone.C(0xD08A78)));
             canvas.Line(cloth, 4, Tone.C(0x4A1440));
         }
     }

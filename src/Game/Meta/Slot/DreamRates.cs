@@ -26,7 +26,12 @@ public sealed class DreamRates : Window
                 Width = 576,
                 Height = 74,
                 Surface = Surface.Card,
-                Children = [picture, new Label { Left = 88, Width = 350, Height = 54, Lines = 2, Text = name }, new Label { Right = 20, Text = rate, Style = TextStyle.Strong, Color = Tone.Cyan }],
+                Children =
+                [
+                    picture,
+                    new Label { Left = 88, Width = 350, Height = 54, Lines = 2, Text = name },
+                    new Label { Right = 20, Text = rate, Style = TextStyle.Strong, Color = Tone.Cyan },
+                ],
             });
         }
     }

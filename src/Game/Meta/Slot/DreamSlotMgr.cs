@@ -73,7 +73,8 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         Sprite.UsualAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
         prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));
 
-    static string NameOf(sDreamSlotRewardData prize) => prize.ItemCount == 1 ? SpInfoItem.NameOf(prize.ItemType, prize.SubType) : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
+    static string NameOf(sDreamSlotRewardData prize)
+        => prize.ItemCount == 1 ? SpInfoItem.NameOf(prize.ItemType, prize.SubType) : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
 
     void SetDreamSlotData()
     {

@@ -26,7 +26,16 @@ public sealed class TrophiesWindow : Window
         (Width, Height, Key, OnClose) = (688, 1200, "charach_trophyhave", close);
         Children =
         [
-            new Row { Top = Head, Height = 64, Gap = 12, Children = [new Sprite { Width = 56, Height = 56, Picture = "menu_achieve" }, new Label { Key = "charach_trophycntall", Color = Tone.Soft }, all] },
+            new Row
+            {
+                Top = Head, Height = 64, Gap = 12,
+                Children =
+                [
+                    new Sprite { Width = 56, Height = 56, Picture = "menu_achieve" },
+                    new Label { Key = "charach_trophycntall", Color = Tone.Soft },
+                    all,
+                ],
+            },
             new Panel
             {
                 Left = 16, Right = 16, Top = Head + 76, Bottom = 16, Surface = Surface.Well,

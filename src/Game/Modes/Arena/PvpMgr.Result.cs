@@ -90,7 +90,8 @@ public partial class PvpMgr
         if (isLate || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult();
-        ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)), LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
+        ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),
+            LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
         Screen.goPopupPvpResult.Window.Expect(result);
         yield return new WaitForSeconds(seen);
         PvpFinish();

@@ -46,7 +46,8 @@ public partial class DungeonMgr
         iDgTypeIndex = index;
         Screen.OpenDgDiff();
         var type = DataMgr.dgTypeList![index];
-        difficulties.Show(index, type.BgName, DaysOf(index), [.. DataMgr.dungeonDataWList[index][0].arEnemyIndex.Select(enemy => DataMgr.dgEnemyList!.ElementAtOrDefault(enemy)?.Path).OfType<string>()]);
+        difficulties.Show(index, type.BgName, DaysOf(index),
+            [.. DataMgr.dungeonDataWList[index][0].arEnemyIndex.Select(enemy => DataMgr.dgEnemyList!.ElementAtOrDefault(enemy)?.Path).OfType<string>()]);
         rows.Clear();
         foreach (var row in DataMgr.dungeonDataWList[index])
             rows.Add(new(row.DgDiff + 1, row.SubType, "", 0, type.EBoxType, false));

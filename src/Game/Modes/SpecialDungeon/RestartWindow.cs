@@ -19,7 +19,11 @@ public sealed class RestartWindow : Window
             new Row
             {
                 Bottom = 26, Gap = 16,
-                Children = [new Button { Width = 240, Height = 84, Hue = Hue.Slate, Key = "all_no", OnClick = close }, yes = new() { Width = 280, Height = 84, Hue = Hue.Gold, Key = "all_ok", OnClick = restart }],
+                Children =
+                [
+                    new Button { Width = 240, Height = 84, Hue = Hue.Slate, Key = "all_no", OnClick = close },
+                    yes = new() { Width = 280, Height = 84, Hue = Hue.Gold, Key = "all_ok", OnClick = restart },
+                ],
             },
         ];
     }

@@ -176,11 +176,13 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
     {
         var fall = Gleam.Part(t, Blow - 0.12f, 0.12f);
         if (fall > 0)
-            Tally.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)), isWon ? Stuff.Gold : Stuff.Ice, Ease.Clip(fall * 3), 640);
+            Tally.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)),
+                isWon ? Stuff.Gold : Stuff.Ice, Ease.Clip(fall * 3), 640);
         var come = Ease.Out(Gleam.Part(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
-        canvas.Prop("arena shade", Foot, 0.25f, come, static (canvas, _) => canvas.Fill(Foot, Ink.Down(Foot, Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
+        canvas.Prop("arena shade", Foot, 0.25f, come,
+            static (canvas, _) => canvas.Fill(Foot, Ink.Down(Foot, Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Tone.White.Fade(come), Align.Centre, 600);
         var done = Gleam.Part(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;

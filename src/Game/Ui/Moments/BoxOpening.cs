@@ -52,7 +52,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
 
     public (float At, string Name)[] Sounds => [(Open, "boxopen")];
     public float End => 2.2f;
-    public float[] Firsts => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
+    public float[] Firsts
+        => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
 
     /// <summary>Grey, green, blue, purple, gold, pink: only as far as the prize goes.</summary>
     int GradeAt(float t) => Math.Min(prize.Grade, (int)(Gleam.Part(t, 0, Open - 0.08f) * (prize.Grade + 1)));

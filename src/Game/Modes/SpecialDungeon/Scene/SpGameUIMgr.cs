@@ -49,7 +49,14 @@ public sealed class SpGameUIMgr : Layers
         Node[] managers = [new ConnectDBReadMgr { Toast = popupToast.ShowToast }, battleMgr, settingsMgr, skills];
         foreach (var manager in managers)
             Battle.Add(manager);
-        Battle.Add(new Node { Width = World.Width / Zoom, Height = StageHud.High, Y = (World.Height - FieldHigh) / 2, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Width = World.Width / Zoom }, battleMgr.Hud] });
+        Battle.Add(new Node
+        {
+            Width = World.Width / Zoom,
+            Height = StageHud.High,
+            Y = (World.Height - FieldHigh) / 2,
+            Scale = new(Zoom),
+            Children = [new BattleView(battleMgr) { Width = World.Width / Zoom }, battleMgr.Hud],
+        });
         Screens.Add(fight.Panel);
         Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
         Story.Add(advConnectMgr);
