@@ -60,7 +60,7 @@ public partial class ReinMgr
     }
 
     /// <summary>The table may be shorter than the server's.</summary>
-    static int KnownIcon(int icon) => icon >= 0 && icon < DataMgr.opIconDataList!.Length ? icon : 0;
+    static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
 
     /// <summary>A land that is left for a new one counts as won to its end.</summary>
     static void LeaveWorld(int next)
