@@ -67,7 +67,7 @@ public abstract class PopupShots : IShots
         DataMgr.LoadDBData();
         return new()
         {
-            Gap = 40,
+            Gap = 60,
             Children =
             [
                 .. Goods(20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),

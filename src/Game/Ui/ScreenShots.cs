@@ -111,6 +111,8 @@ public abstract class ScreenShots : IShots
         foreach (var (gear, i) in DataMgr.gearDataList!.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
         (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, 8, 14);
+        DataMgr.CalcOpLevel();
+        DataMgr.CalcCurGold(player.Stage);
         DataMgr.stageDatas[1].StageBest = player.Stage; // or old stories are told first
         DataMgr.CalcScenarioIndex();
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);

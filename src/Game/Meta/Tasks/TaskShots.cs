@@ -68,7 +68,7 @@ public abstract class TaskShots : IShots
         {
             ID = i, Path = step.Icon, Name = $"starter{step.Kind:00}", Con = $"startercon{step.Kind:00}", BaseCond = step.Target,
             CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // which has nothing to tell the server by itself
-            IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = 3 + i % 3 * 50, SortOrder = i,
+            IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = i % 3 == 0 ? 3 : i % 3 * 50, SortOrder = i,
         })]);
     }
 
