@@ -60,9 +60,18 @@ sealed class Snapshot : IDisposable
         shown = lastShown = Clock.Frame;
         if (picture == null)
             return;
-        canvas.Put(picture, box.Left, box.Top, detail, paint);
-        if (paint.Color.Alpha == 255) // while it fades in, both would shine through
-            breath?.Draw(canvas, picture, box, detail);
+        if (breath == null)
+        {
+            canvas.Put(picture, box.Left, box.Top, detail, paint);
+            return;
+        }
+        var isClear = paint.Color.Alpha < 255;
+        if (isClear) // the picture would else shine through those who move in it
+            canvas.SaveLayer(box, paint);
+        canvas.Put(picture, box.Left, box.Top, detail);
+        breath.Draw(canvas, picture, box, detail);
+        if (isClear)
+            canvas.Restore();
     }
 
     /// <summary>Called in each frame.</summary>

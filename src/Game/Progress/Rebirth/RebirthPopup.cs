@@ -73,7 +73,9 @@ public sealed class RebirthPopup : Window
 
         public LandHalf(int side)
         {
-            (X, Width, Height, Clips) = (side * Wide / 4, Wide / 2, High, true);
+            (X, Width, Height, Clips, Kept) = (side * Wide / 4, Wide / 2, High, true, true);
+            const float wide = High * 688 / 300;
+            Breath = People.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), People.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
