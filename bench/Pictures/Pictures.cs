@@ -18,7 +18,12 @@ static class Pictures
         RegisterScreens();
         Gallery.Add(ArtTool.Shots);
         Gallery.Add(
-            new("opening", () => new LanternRoad { Count = 5 }),
+            new("opening", () =>
+            {
+                var road = World.Root.Add(new LanternRoad { Count = 5 });
+                World.RunFrames(2 * World.FrameRate); // until they are lit
+                return road;
+            }),
             new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
     }
 

@@ -56,7 +56,7 @@ sealed class LanternRoad : Node
         using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Ink.Down(r, Tone.Deep, Tone.Abyss));
         canvas.Line(cell, 2.5f, Tone.Edge.Fade(0.3f));
-        canvas.Icon(Dark, r.MidX, r.MidY, 70);
+        canvas.Icon(Dark, r.MidX, r.Bottom - 46, 66); // where it will burn
     });
 
     static void DrawLand(SKCanvas canvas, SKRect r, Land land)
