@@ -83,6 +83,8 @@ public partial class Request<T>
     End? React(ErrorCodeMsg error, bool isLast)
     {
         var code = (eErrorCode)error.code;
+        if (code == ERROR_503_INVALID_TOKEN)
+            DataMgr.Instance.RefreshUserToken(); // a clock that was put right can end one early, and the next would be due in 20 minutes
         if (Reacts.TryGetValue(code, out var react))
         {
             Failed?.Invoke(code);

@@ -22,7 +22,7 @@ sealed class Link
 /// <summary>Sign-in users and their secrets.</summary>
 partial class Store
 {
-    /// <summary>A token outlives the game's own renewals by far, because the game never renews one that was refused.</summary>
+    /// <summary>A token outlives the game's own renewals by far: it renews a refused one too, but what was asked with that has failed.</summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
     static readonly string[] Providers = ["google", "facebook"];

@@ -25,6 +25,21 @@ public partial class RequestTests
     }
 
     [Test]
+    public void A_refused_token_is_renewed()
+    {
+        Preferences.SetText("signin.id", "user");
+        Services.SignIn = new ServerSignIn(Global.PRE_URL);
+        Refuse(2);
+        ReplyPlain("{\"token\":\"new\"}");
+        Reply(Good);
+        Send(Ask());
+        Wait(() => DataMgr.Instance.HasFreshToken);
+        end = null;
+        Send(Ask());
+        Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+    }
+
+    [Test]
     public void A_refresh_that_ends_after_a_sign_in_changes_nothing()
     {
         Preferences.SetText("signin.id", "user");
