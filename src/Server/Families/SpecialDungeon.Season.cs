@@ -11,7 +11,7 @@ static partial class SpecialDungeon
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
     /// <summary>A party carries its wounds through a floor: of the strength that it beats in the first room, it beats so much in each.</summary>
-    static readonly float[] Left = [1, 0.84f, 0.74f, 0.66f, 0.6f, 0.55f, 0.53f];
+    static readonly float[] Left = [1, 0.62f, 0.56f, 0.53f, 0.51f, 0.5f, 0.5f];
 
     /// <summary>A season begins with so much of what the player has beaten: the best fight of a month was a lucky one.</summary>
     const float Ease = 0.85f;
@@ -58,7 +58,7 @@ static partial class SpecialDungeon
     /// </summary>
     static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
     {
-        const float Later = 0.75f, ForRoom = 29;
+        const float Later = 0.75f, ForRoom = 32;
         var own = Copy.To<jSpDgStageData>(stage);
         if (beaten <= 0)
             return own;
