@@ -10,8 +10,11 @@ namespace Desktop;
 /// </summary>
 sealed class AdScreen(Action<AdEnd> end) : Interlude
 {
+    /// <summary>Seconds.</summary>
     const float Length = 5;
-    const float Scale = 9;
+
+    /// <summary>Where the lantern hangs, how high its glass is, and what roof and foot leave of it above and below the middle.</summary>
+    const float Lamp = -90, Glass = 165, Window = 77;
 
     static readonly SKRect Close = Zone.Around(300, -580, 72, 72), Fail = Zone.Around(-300, 580, 64, 64), Claim = Zone.Around(0, 400, 320, 88);
 
@@ -24,22 +27,29 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     public override void Draw(SKCanvas canvas, float seconds)
     {
         passed += seconds;
-        canvas.Fill(Zone.Around(0, 0, World.Width, World.Height), Tone.Midnight);
-        var oil = Math.Clamp(1 - passed / Length, 0, 1);
-        canvas.Glow(0, -60, 90 + 220 * oil, Tone.Amber, 0.25f + 0.35f * oil);
-        canvas.Fill(Form.Hexagon(0, -60, 26 * Scale), Tone.Raised);
-        canvas.Inside(Form.Hexagon(0, -60, 22 * Scale), () =>
-            canvas.Fill(new SKRect(-120, -60 + 11 * Scale - 22 * Scale * oil, 120, 60 + 11 * Scale), Tone.Gold));
-        canvas.Text(LocalizationText.GetText("ad_name"), 0, 180, TextStyle.Heading, Tone.White, Align.Centre, 640);
-        canvas.Text(LocalizationText.GetText("ad_words"), 0, 230, TextStyle.Body, Tone.Soft, Align.Centre, 640);
+        var (oil, room) = (IsWatched ? 1 : 1 - passed / Length, Zone.Around(0, 0, World.Width, World.Height));
+        canvas.Fill(room, Ink.Down(room, Tone.Abyss, Tone.Midnight, Tone.Night));
+        canvas.Net(room, 96, 0.07f);
+        canvas.Glow(0, Lamp, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Tone.Amber, 0.25f + 0.5f * oil);
+        canvas.At(0, Lamp, 1.2f, () =>
+        {
+            canvas.Save();
+            LanternLight.DrawLantern(canvas);
+            canvas.Restore();
+            using var glass = Form.Hexagon(0, 0, Glass, 5);
+            canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Tone.Midnight.Fade(0.8f)));
+        });
+        canvas.Text(LocalizationText.GetText("ad_name"), 0, 180, TextStyle.Title, Tone.White, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText("ad_words"), 0, 232, TextStyle.Body, Tone.Soft, Align.Centre, 640);
         if (IsWatched)
         {
-            canvas.Fill(Form.Cut(Claim, 14), Tone.Gold);
-            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY, TextStyle.Heading, Tone.OnGold, Align.Centre, 290);
+            canvas.Face(Claim, Hue.Gold);
+            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY - 2, TextStyle.Heading, Tone.OnGold, Align.Centre, 290);
         }
         else
-            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Title, Tone.Soft, Align.Centre);
-        canvas.Text("✕", Close.MidX, Close.MidY, TextStyle.Title, Tone.Soft, Align.Centre);
+            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Display, Tone.Lemon, Align.Centre);
+        canvas.HexFace(Close.MidX, Close.MidY, 62, Hue.Night);
+        canvas.Sign(Close.MidX, Close.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
         canvas.Text("~", Fail.MidX, Fail.MidY, TextStyle.Title, Tone.Rail, Align.Centre);
     }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on them, backwards.</summary>
-sealed class LanternLight : Node
+public sealed class LanternLight : Node
 {
     /// <summary>Made once; to draw them as lines is faster than to turn pictures that are mostly empty.</summary>
     static readonly SKPath[] Rings = [.. Enumerable.Range(0, 4).Select(ring => Form.Hexagon(0, 0, 290 + ring * 92, 10))];
@@ -73,8 +73,8 @@ sealed class LanternLight : Node
         }
     }
 
-    /// <summary>The lampwright's own: a hexagon of glass in a golden frame.</summary>
-    static void DrawLantern(SKCanvas canvas)
+    /// <summary>The lampwright's own: a hexagon of glass in a golden frame, 280 high.</summary>
+    public static void DrawLantern(SKCanvas canvas)
     {
         SKColor line = Tone.C(0x4A1E2C), light = Tone.C(0xFFE9A0), gold = Tone.C(0xF2A93B), dark = Tone.C(0xA95A24);
         canvas.Scale(1.25f);
