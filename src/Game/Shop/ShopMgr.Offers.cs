@@ -43,7 +43,7 @@ public partial class ShopMgr
     /// <summary>Each second, and when something has changed.</summary>
     void SetBattleAds()
     {
-        Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2));
+        Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
         var (power, color) = UseTimeMgr.curMgr?.GetSpdBoostType() switch
         {
             STYPE_BOOST_Accel3 => (STR_Time3, Tone.White),
@@ -56,11 +56,14 @@ public partial class ShopMgr
         fill?.Invoke();
     }
 
-    void Show(BattleOffer offer, (int, int, sShopData Row)? place)
+    /// <param name="speedEnd">Over the battle the time is that of the speed it has now, be it only a burst.</param>
+    void Show(BattleOffer offer, (int, int, sShopData Row)? place, DateTime? speedEnd = null)
     {
         offer.Active = place != null;
-        if (place is var (_, _, row))
-            offer.Show(OpenFrom(row) is var from && from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
+        if (place is not var (_, _, row))
+            return;
+        var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : OpenFrom(row);
+        offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
 
     partial void OpenSpdPopup() => Offer(window =>

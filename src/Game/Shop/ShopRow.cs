@@ -61,16 +61,16 @@ static class ShopRow
 
     public static bool IsMonthly(sShopData row) => row is { ItemType: TYPE_DIA, SubType: STYPE_DIA_MONTHLY };
 
-    /// <summary>When a row can be bought again. It can now when that is over.</summary>
+    /// <summary>When a row can be bought again. It can now when that is over. A pack that was bought is gone, until its stall is filled anew.</summary>
     public static DateTime OpenFrom(sShopData row)
     {
         if (IsSoldOut(row))
-            return row.BuyType == TYPE_ADS ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain() : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
+            return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain() : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
         if (SaleEndOf(row) <= TimeUtils.DT_Now)
             return DateTime.MaxValue;
         // An advertisement's speed would gain nothing while another runs, and a pack with a waiting time waits for its boost.
-        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr is { } boosts && boosts.GetSpdBoostType() != STYPE_BOOST_AccelNone)
-            return boosts.GetLimitTimeSpdLevel();
+        if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr?.GetLimitTimeSpd() is { } end && end > TimeUtils.DT_Now)
+            return end;
         if (row is { ItemType: TYPE_PACKAGE, ReBuyTime: > 0 } && PackRules.Boosts.TryGetValue(row.SubType, out var boost))
             return DataMgr.GetLimitTime(LT_BOOST, boost.Boost).LimitTime;
         return row.ReBuyTime > 0 ? DataMgr.GetLimitTime(LT_SHOP, row.ID).LimitTime : DateTime.MinValue;

@@ -123,6 +123,29 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((true, "180")));
     }
 
+    /// <summary>A film pays for each of them once: no countdown promises the pack of the week for tomorrow.</summary>
+    [TestCase(102)]
+    [TestCase(202)]
+    public void A_pack_that_was_bought_is_gone(int id)
+    {
+        Buy(id);
+        var button = PriceOf(id);
+        Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycomp"))));
+    }
+
+    /// <summary>It lasts seconds: only the offer over the battle waits for its end, and a boost bought meanwhile is told with its own.</summary>
+    [Test]
+    public void A_burst_of_speed_closes_no_shelf()
+    {
+        var speed = PriceOf(3);
+        UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(20), false);
+        PassSeconds(1);
+        Assert.That((speed.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
+        Buy(3);
+        PassSeconds(1);
+        Assert.That(PriceOf(3).Price.Text, Does.StartWith("00:29:"));
+    }
+
     /// <summary>Something free waits: told at home, on the banner, and on the tab where it lies.</summary>
     [Test]
     public void Badges_lead_to_what_is_free()
