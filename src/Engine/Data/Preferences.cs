@@ -22,11 +22,11 @@ public static class Preferences
         changed = false;
         World.Ended -= Save;
         World.Ended += Save;
-        if (!File.Exists(path) || Read(path))
+        if (path == null || File.Exists(path) && Read(path))
             return;
         SetAside(path);
-        if (File.Exists(path + Before))
-            Read(path + Before);
+        changed = File.Exists(path + Before) && Read(path + Before);
+        Save(); // whatever ends this run, the next one finds them too
     }
 
     /// <summary>Behind the name of the file as it was before the last save: the key to the player's account is in there.</summary>
@@ -52,6 +52,8 @@ public static class Preferences
     /// <summary>Somebody may mend it: nothing may be written over it.</summary>
     static void SetAside(string path)
     {
+        if (!File.Exists(path))
+            return;
         try { File.Move(path, path + ".damaged", overwrite: true); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Detach(); }
     }

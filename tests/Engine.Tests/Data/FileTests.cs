@@ -73,6 +73,8 @@ public class FileTests : InFolder
         Preferences.Open(In("prefs"));
         Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
         Assert.That((File.ReadAllText(In("prefs.damaged")), Preferences.GetText("key")), Is.EqualTo((text, "to the account")));
+        Preferences.Open(In("prefs"));
+        Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"), "the program ended before anything changed");
         Preferences.SetInt("level", 4);
         Preferences.Save();
         Preferences.Open(In("prefs"));
