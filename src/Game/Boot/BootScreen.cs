@@ -142,14 +142,6 @@ public abstract partial class BootScreen : Node
         Ended = Stop,
     };
 
-    /// <summary>The server first hears how the last run ended: what that brought is in the state.</summary>
-    protected IEnumerator AskState(Request<JsonAllData> state)
-    {
-        yield return Untold.Tell(state.Words, Stop);
-        if (!bError)
-            yield return state.Send();
-    }
-
     /// <summary>For <see cref="Request{T}.Ended"/>: nothing follows a request that only the end of the program answers.</summary>
     protected void Stop(End end) => bError |= end == End.Fatal;
 

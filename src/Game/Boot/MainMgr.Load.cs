@@ -26,7 +26,9 @@ public sealed partial class MainMgr
             yield return null;
         fProgress = 0.22f;
         var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return AskState(request);
+        yield return Untold.Tell(request.Words, Stop); // what the last run brought is in the state
+        if (!bError)
+            yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
         TimeUtils.SetNetworkTime(state.ServerDateTime);

@@ -18,6 +18,7 @@ public sealed class ReloadMgr : BootScreen
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
         DataMgr.ForgetPlayer();
+        ConnectDBMgr.ForgetUntold(); // whose run it was is gone
         DataMgr.ResetAllValuemgr();
         Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
         i_Loading -= 100;
@@ -38,7 +39,7 @@ public sealed class ReloadMgr : BootScreen
     {
         Status = "loading_data";
         var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return AskState(request);
+        yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
         yield return Filling(DataMgr.LoadPlayData(state, bserver: true, _ => { }), 0.06f);

@@ -93,8 +93,10 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Runs without cover, busy flag and dialogs: the player has heard of it already, and goes on meanwhile.</summary>
     bool isUnseen;
 
-    /// <summary>Whose request it is: another player must not get its reply.</summary>
+    /// <summary>Whose request it is: another player must neither ask for it nor get its reply.</summary>
     Mine? asker;
+
+    bool IsOfAnother => asker != DataMgr.mine;
 
     byte[]? Bytes => Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
 
@@ -166,9 +168,9 @@ public partial class Request<T>(string path) where T : class
 
     IEnumerator Try(byte[]? bytes, bool isLast)
     {
-        if (IsTooLate)
+        if (IsTooLate || IsOfAnother && !IsForced)
         {
-            end = End.Fatal;
+            end = IsTooLate ? End.Fatal : End.Failed;
             yield break;
         }
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
@@ -189,7 +191,7 @@ public partial class Request<T>(string path) where T : class
         var address = Global.PRE_URL + path;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
-        if (asker != DataMgr.mine)
+        if (IsOfAnother)
         {
             end = End.Failed;
             yield break;

@@ -209,6 +209,7 @@ public class AccountTests : Journey
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
+        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
         ConcurrentQueue<string> log = []; // other threads write too
         Log.Sink = (_, text) => log.Enqueue(text);
         Click("all_continue");
@@ -216,6 +217,7 @@ public class AccountTests : Journey
         UntilGame();
         AssertMoved();
         Assert.That(log, Has.None.Contains("EventLoad").And.None.Contains("EventOpenGameScene"), "this start was counted at the title");
+        Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "a run of the account that is gone");
 
         // Nor does the next start find anything of the old account.
         CloseProgram();

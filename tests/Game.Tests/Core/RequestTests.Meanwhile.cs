@@ -111,6 +111,17 @@ public partial class RequestTests
     }
 
     [Test]
+    public void The_next_player_doesnt_ask_again_for_the_last_one()
+    {
+        Refuse(12);
+        Screen.Run(Ask(tries: 2).Send());
+        Wait(() => Logged.Count > 0);
+        DataMgr.ForgetPlayer();
+        Pass(5.1);
+        Assert.That((end, Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Failed, 1, false)));
+    }
+
+    [Test]
     public void A_reset_of_the_cover_takes_nothing_from_who_holds_it_next()
     {
         Reply(Good);
