@@ -21,6 +21,7 @@ public sealed partial class SingleMgr
         iUnitCnt = TokenTime;
         if (B_PLAY)
         {
+            TimeUtils.AddAway(Clock.UtcNow - lastSecond);
             DataMgr.Instance.RefreshUserToken();
             ConnectDBMgr.SProcessAtResume();
             SResetNoti();

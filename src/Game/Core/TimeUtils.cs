@@ -49,6 +49,15 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
+    /// <summary>
+    /// Nobody counted seconds while the program was away. The server tells the true time in a moment; if it can't, the absence is paid by this one.
+    /// </summary>
+    public static void AddAway(TimeSpan away)
+    {
+        if (away.TotalSeconds >= 2)
+            SetNetworkTime(DT_Now + away);
+    }
+
     /// <summary>Takes over the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)
     {

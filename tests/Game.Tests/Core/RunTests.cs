@@ -86,6 +86,19 @@ public class RunTests : Online
     }
 
     [Test]
+    public void Whoever_comes_back_finds_the_clock_moved_on_before_the_server_tells_the_time()
+    {
+        World.Frame();
+        Run.Play();
+        Run.Tick();
+        var (left, device) = (TimeUtils.DT_Now, Clock.UtcNow);
+        Clock.Device = () => device.AddHours(8); // a machine that slept hears of it only now
+        World.Pause();
+        World.Resume();
+        Assert.That((TimeUtils.DT_Now - left).TotalHours, Is.EqualTo(8).Within(0.01));
+    }
+
+    [Test]
     public void A_crash_is_written_down()
     {
         CrashReportInit.Keep(SaveFile.Folder!, new InvalidOperationException("the lamp fell"));
