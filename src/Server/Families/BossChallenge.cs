@@ -169,7 +169,7 @@ static class BossChallenge
         var (play, item) = (visit.Player.Play, Array.Find(ShopOf(visit.Now), item => item.ID == ware));
         Need(item != null, NotSold);
         var count = CountsOf(visit.Player, visit.Now).First(row => row.ID == item.ID);
-        Need(count.BuyCount < item.BuyMulti, Differs);
+        Need(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, Differs);
         Need(play.ChallengeCoin >= item.BuyPrice, TooLittle);
         play.ChallengeCoin -= item.BuyPrice;
         play.UseChallengeCoin += item.BuyPrice;

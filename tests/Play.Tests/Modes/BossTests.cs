@@ -59,4 +59,22 @@ class BossTests : Fighting
         Click(price);
         Assert.That((Opened, Asked), Is.EqualTo(("", "")), "sold out");
     }
+
+    [Test]
+    public void Who_comes_back_from_the_stall_sees_what_has_changed_meanwhile()
+    {
+        var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA });
+        Give(player => player.Play.ChallengeCoin = ware.BuyPrice + 98_765);
+        Screen.GoToDungeon();
+        Click("all_bsch");
+        Click("bsch_shop");
+        Click($"{ware.BuyPrice:#,0}");
+        Click("all_yes");
+        PressBack();
+        Own.BossJoin = 1;
+        BossChallengeMgr.SSetBsChJoin();
+        PressBack();
+        Assert.That(Screen.IsOpenBossMain());
+        Assert.That(Texts, Does.Contain("98,765").And.Contain($"{LocalizationText.GetText("all_entercnt")} 1/3"));
+    }
 }

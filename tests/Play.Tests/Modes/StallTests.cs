@@ -1,3 +1,5 @@
+using Bench;
+using Engine;
 using Game;
 
 namespace Play.Tests.Modes;
@@ -22,6 +24,25 @@ class StallTests : Playing
             PressBack();
         }
         Assert.That(told, Is.EqualTo(came).And.Contains(true).And.Contains(false));
+    }
+
+    [Test]
+    public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
+    {
+        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
+        Until(() => Screen.IsOpenCoinShop());
+        using LossyLine line = new() { LosesQuestions = true };
+        TimeUtils.bRenewCoinShop = true;
+        for (var second = 0; second < 20; second++)
+        {
+            BossChallengeMgr.SLoopShopEvent();
+            World.RunFrames(60);
+            Newcomer.WaitForAnswers();
+        }
+        TimeUtils.bRenewCoinShop = false; // for the tests behind this one
+        Assert.That((CoverMgr.IsCoverOn(), Said.Count), Is.EqualTo((false, 1)));
+        PressBack();
+        Assert.That(Screen.IsOpenCoinShop(), Is.False);
     }
 
     int Mails()

@@ -37,7 +37,9 @@ public partial class PvpMgr
     {
         if (!IsOpen)
             ClosePvp(false);
-        else if (Purse.IsOnline() && Selected is { BattleAvail: true } rival)
+        else if (!Purse.IsOnline())
+            return; // he may try again at once
+        else if (Selected is { BattleAvail: true } rival)
         {
             PlayCard(rival);
             Run(SvPostBattleStart(rival));

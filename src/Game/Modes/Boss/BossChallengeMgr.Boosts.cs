@@ -53,5 +53,7 @@ public partial class BossChallengeMgr
     {
         AAtkMgr.Instance.SetAddBsCh(false);
         iChallengeAds = DataMgr.bossChallenge.BsChAdsLimit;
+        if (Screen.IsOpenBoss())
+            SetBossChallengeAtkUI();
     }
 }

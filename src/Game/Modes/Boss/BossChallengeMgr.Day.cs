@@ -8,6 +8,7 @@ public partial class BossChallengeMgr
         if (ConnectDBMgr.IsOther(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
         {
             DataMgr.LoadBossChallenge(reply);
+            curMgr?.ForgetRanking();
             SSetBossChallenge();
             SResetBossChallengeAds();
         }

@@ -35,6 +35,13 @@ public partial class BossChallengeMgr
             InitRank();
     }
 
+    /// <summary>The places of another night are worth nothing.</summary>
+    void ForgetRanking()
+    {
+        DataMgr.LoadRankBsChData(0, -1, null);
+        dtRankInit = default;
+    }
+
     IEnumerator SvGetBsChRank()
     {
         dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME); // also after a failure

@@ -102,6 +102,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         SetBsChJoin();
         SetHaveGoods();
         InitRank();
+        if (dtRankInit <= TimeUtils.DT_Now)
+            Run(SvGetBsChRank());
     }
 
     /// <summary>The stall stays open between two nights.</summary>
@@ -163,8 +165,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         Screen.OpenBossMain();
         ShowMain();
         CheckBossChallenge();
-        if (dtRankInit <= TimeUtils.DT_Now)
-            Run(SvGetBsChRank());
     });
 
     void LoopShopEvent()

@@ -62,7 +62,10 @@ public partial class GameUIMgr
     {
         goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
         if (goPanelBoss.Active)
+        {
             goPanelCoinShop.Active = false;
+            BossChallengeMgr.SSetBossChallenge(); // it showed nothing new while it was hidden
+        }
         else
             BackToMenu(goPanelCoinShop);
     });
