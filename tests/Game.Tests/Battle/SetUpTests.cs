@@ -79,6 +79,26 @@ public class SetUpTests
     }
 
     [Test]
+    public void A_base_that_still_heals_doesn_t_disturb_the_arena()
+    {
+        var log = new List<string>();
+        var usual = Log.Sink;
+        Log.Sink = (kind, text) => log.AddRange(kind == "ERROR" ? [text] : []);
+        var arena = new Arrangement().Stage(1, Arrangement.Foe());
+        foreach (var team in new[] { arena.Friends, arena.Foes })
+        {
+            team.arChar[team.Base].UpdateCharInfo(0, 0, new("1" + new string('0', 40)));
+            team.arChar[team.Base].AutoIncHp(0.1f, 30, -1);
+        }
+        arena.Battle.StopBattle(true);
+        Arrangement.Wait(0.9f); // the next of its heals comes while the parties are dressed
+        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
+        arena.Finish(arena.Battle.SetBattlePvp(party, party));
+        Log.Sink = usual;
+        Assert.That(log, Is.Empty);
+    }
+
+    [Test]
     public void A_shot_of_the_last_battle_meets_nobody_in_the_next()
     {
         var stage = new Arrangement().Stage(1, Arrangement.Foe());

@@ -28,7 +28,7 @@ public partial class BattleMgr
             case BattleMode.Dungeon:
                 DungeonMgr.SUpdateDgChar(index, unit.GetCharHpBattle(), unit.GetCharHpFloat());
                 break;
-            case BattleMode.Pvp:
+            case BattleMode.Pvp when unit.bPvp: // a base goes on healing until the arena has put it aside, and may have more than 64 bits
                 PvpMgr.SUpdateTeamHp(TEAM_FRIENDLY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
                 break;
         }
@@ -42,7 +42,7 @@ public partial class BattleMgr
         var unit = enemy.arChar[index];
         if (bChallange)
             BossChallengeMgr.SUpdateBossHp(unit.GetCharHpFloat());
-        else if (bPvp)
+        else if (bPvp && unit.bPvp)
             PvpMgr.SUpdateTeamHp(TEAM_ENEMY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
     }
 
