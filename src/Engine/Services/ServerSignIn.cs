@@ -21,6 +21,9 @@ public sealed class ServerSignIn(string server) : ISignIn
     /// <summary>Where the preferences keep who is remembered, and who is new here and may not stay.</summary>
     const string Known = "signin", Newcomer = "newcomer";
 
+    /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
+    const string Silent = "signin_silent";
+
     string place = Known;
 
     bool isShutDown;
@@ -64,7 +67,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         {
             yield return null;
             if (AccountName == "")
-                answer.Fail("No name is set for linked accounts: start the game with --account NAME.");
+                answer.Fail("signin_noname");
             else
                 answer.Give(new(provider, AccountName));
         }
@@ -133,21 +136,24 @@ public sealed class ServerSignIn(string server) : ISignIn
             else if (take(reply) is { } value)
                 answer.Give(value);
             else
-                answer.Fail("The sign-in server's answer is incomplete");
+            {
+                Log.Warning("The sign-in server's answer is incomplete");
+                answer.Fail(Silent);
+            }
         }
     }
 
     static SignInReply Read(WebRequest request)
     {
-        if (request.Data == null)
-            return new() { error = "signin_silent" };
         try
         {
-            return Json.Read<SignInReply>(request.Data);
+            if (request.Data != null)
+                return Json.Read<SignInReply>(request.Data);
         }
         catch (JsonException)
         {
-            return new() { error = $"The sign-in server answers with status {request.Status} and no record" };
+            Log.Warning($"The sign-in server answers with status {request.Status} and no record");
         }
+        return new() { error = Silent };
     }
 }

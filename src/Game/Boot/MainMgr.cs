@@ -106,7 +106,7 @@ public sealed partial class MainMgr : PackScreen
         else if (goPpAccount.Active)
             goPpAccount.Active = false;
         else
-            OpenFinishGame(goGroupLoading.Active && !goPpDataDown.Active ? "msg_quitstop" : "msg_quit");
+            OpenFinishGame((goGroupLoading.Active || advConnectMgr.IsPlaying) && !goPpDataDown.Active ? "msg_quitstop" : "msg_quit");
     }
 
     void OpenFinishGame(string key)

@@ -89,7 +89,7 @@ public class ServiceTests : Fresh, IChatListener
         var nobody = signIn.AskProvider("google");
         Assert.That(nobody.IsDone, Is.False);
         World.RunFrames(1);
-        Assert.That(nobody.Error, Does.Contain("--account"));
+        Assert.That(nobody.Error, Is.EqualTo("signin_noname"));
 
         signIn.AccountName = "ann";
         var ann = signIn.AskProvider("google");
@@ -101,9 +101,9 @@ public class ServiceTests : Fresh, IChatListener
     }
 
     /// <summary>Whoever waits gets a value or an error, never neither.</summary>
-    [TestCase("<html>", "no record")]
-    [TestCase("{}", "incomplete")]
-    public void An_answer_of_somebody_else_is_an_error(string text, string error)
+    [TestCase("<html>")]
+    [TestCase("{}")]
+    public void An_answer_of_somebody_else_is_an_error(string text)
     {
         ServerSignIn signIn = new(address);
         _ = Reply(text);
@@ -112,7 +112,7 @@ public class ServiceTests : Fresh, IChatListener
         _ = Reply(text);
         var renewed = signIn.RenewToken();
         RunUntil(() => renewed.IsDone);
-        Assert.That(new[] { guest.Error, renewed.Error }, Has.All.Contains(error));
+        Assert.That(new[] { guest.Error, renewed.Error }, Has.All.EqualTo("signin_silent"));
         Assert.That(signIn.User, Is.Null);
     }
 

@@ -71,14 +71,14 @@ public class AccountTests : Online
         Assert.That((Said[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
     }
 
-    [TestCase(0, "No name")]
-    [TestCase(1, "Auth Error: No name")]
+    [TestCase(0, "signin_noname")]
+    [TestCase(1, "Auth Error: signin_noname")]
     public void A_provider_that_fails_is_quoted(int provider, string text)
     {
         ((ServerSignIn)Services.SignIn).AccountName = "";
         Press(provider);
         Outlast(() => Said.Count == 1);
-        Assert.That(Said[0], Does.StartWith(text));
+        Assert.That(Said[0], Is.EqualTo(text));
     }
 
     [TestCase(" \u3000 ", "setname_con1")]
