@@ -18,7 +18,7 @@ public sealed class ReloadMgr : BootScreen
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
         DataMgr.ForgetPlayer();
-        ConnectDBMgr.ForgetUntold(); // whose run it was is gone
+        ConnectDBMgr.ForgetAccount(); // at once: should this start fail, the next one would give the new account a part of the old one
         DataMgr.ResetAllValuemgr();
         Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
         i_Loading -= 100;

@@ -35,6 +35,14 @@ public partial class ConnectDBMgr
         CreateAllTable();
     });
 
+    /// <summary>The same user gets another account.</summary>
+    internal static void ForgetAccount() => Try(() => Db.Together(() =>
+    {
+        var user = Owner;
+        RenewAllTable();
+        Owner = user;
+    }));
+
     public static void CreateAllTable()
     {
         Log.Message("CREATE ALL TABLE");

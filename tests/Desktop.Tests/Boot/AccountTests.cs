@@ -187,8 +187,9 @@ public class AccountTests : Journey
     }
 
     /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
-    [Test]
-    public void An_account_moves_to_another_device_with_all_it_has()
+    [TestCase(false)]
+    [TestCase(true, Description = "the program is killed before the account has arrived")]
+    public void An_account_moves_to_another_device_with_all_it_has(bool isKilled)
     {
         Progress();
         GoTo("setting_data");
@@ -202,6 +203,8 @@ public class AccountTests : Journey
         Play();
         DataMgr.playData.Stage = DataMgr.playData.StageBest = 99;
         DataMgr.charDataList![0].Level = 50;
+        DataMgr.questDataList![0].AutoReward = true;
+        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, false);
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // saved, and told to the server
         GoTo("setting_account", "login_dataload");
@@ -214,9 +217,15 @@ public class AccountTests : Journey
         Log.Sink = (_, text) => log.Enqueue(text);
         Click("all_continue");
         Until(() => Scenes.Current == "ReloadScene");
+        if (isKilled)
+        {
+            World.RunFrames(1);
+            OpenProgram("other");
+            Click("login_start");
+        }
         UntilGame();
         AssertMoved();
-        Assert.That(log, Has.None.Contains("EventLoad").And.None.Contains("EventOpenGameScene"), "this start was counted at the title");
+        Assert.That(log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene")), Is.EqualTo(isKilled), "this start was counted at the title");
         Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "a run of the account that is gone");
 
         // Nor does the next start find anything of the old account.
@@ -229,7 +238,7 @@ public class AccountTests : Journey
         void AssertMoved()
         {
             AssertProgress();
-            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf), Is.EqualTo((name, code)));
+            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf, DataMgr.questDataList![0].AutoReward), Is.EqualTo((name, code, false)));
         }
     }
 }
