@@ -234,6 +234,21 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Nobody_pays_for_opponents_of_a_season_that_ended_under_the_question()
+    {
+        Enter(player => player.Play.GameDia = 120);
+        Click("arena_match");
+        Click("arena_userrefresh");
+        Click("all_yes");
+        Click("arena_userrefresh");
+        DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
+        SingleMgr.Instance.Tick();
+        _ = Asked;
+        Click("all_usedia");
+        Assert.That((Asked, $"{Player.GameDia}"), Is.EqualTo(("", "120")));
+    }
+
+    [Test]
     public void A_dead_server_is_told_and_nothing_hangs()
     {
         Enter();

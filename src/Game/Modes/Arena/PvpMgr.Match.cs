@@ -97,10 +97,12 @@ public partial class PvpMgr
             Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ReInitPvpPrice, ActionMatchRefresh);
     }
 
-    /// <summary>Time has passed since the question: nobody pays for what is free by now, or gets for nothing what isn't yet.</summary>
+    /// <summary>Time has passed since the question: nobody pays for what is free or gone by now, or gets for nothing what isn't free yet.</summary>
     void ActionMatchRefresh()
     {
-        if (IsRefreshFree)
+        if (!IsOpen)
+            ClosePvp(false);
+        else if (IsRefreshFree)
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));
         else if (Purse.CanPay(DataMgr.constData.ReInitPvpPrice))
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefreshDia));
