@@ -7,10 +7,10 @@ namespace Game;
 /// <summary>Renews what the server changes while the game runs, and tells it of a new language or a logout.</summary>
 public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 {
-    /// <summary>Seconds in which nobody asks again for the stall's goods.</summary>
+    /// <summary>Seconds after a failure in which nobody asks again for the stall's goods.</summary>
     const int StallPause = 60;
 
-    /// <summary>The open stall asks each second, under a cover: without a pause after a failure nobody could leave it.</summary>
+    /// <summary>The open stall asks each second, under a cover: without the pause nobody could leave it.</summary>
     DateTime nextStall;
 
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
@@ -78,7 +78,8 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     public void RenewCoinShop()
     {
         if (TimeUtils.bRenewCoinShop && !bRenewingCoinShop && nextStall <= TimeUtils.DT_Now)
-            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, on => (bRenewingCoinShop, nextStall) = (on, TimeUtils.DT_Now.AddSeconds(StallPause)),
+            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh,
+                on => (bRenewingCoinShop, nextStall) = (on, TimeUtils.bRenewCoinShop ? TimeUtils.DT_Now.AddSeconds(StallPause) : default),
                 reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
                 reply =>
                 {

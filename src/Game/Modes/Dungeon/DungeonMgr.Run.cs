@@ -135,6 +135,7 @@ public partial class DungeonMgr
         Body = run,
         HasCodedErrors = true,
         SignsOutBlocked = false,
+        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {
@@ -150,6 +151,7 @@ public partial class DungeonMgr
         Body = new jIdLvBody(idgtype, idgdiff),
         HasCodedErrors = true,
         SignsOutBlocked = false,
+        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },
         IsComplete = reply => reply.code == 0,
     }.Send();
 }
