@@ -78,9 +78,12 @@ public abstract partial class StoryBridge
     /// <summary>Back to what a lesson waits for.</summary>
     void BtnSkipNoPressed()
     {
-        if (stage.goSubInput.Active)
+        if (IsPlayersTurn)
             ShowStory(false);
     }
+
+    /// <summary>The scene waits for what the player does, or sees, in the game below.</summary>
+    protected virtual bool IsPlayersTurn => false;
 
     protected void SkipScenario()
     {

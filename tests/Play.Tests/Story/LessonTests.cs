@@ -121,9 +121,11 @@ class LessonTests : Telling
         Begin(name);
         if (step > 0)
             Follow(_ => --step == 0);
+        var stage = World.Root.Tree().OfType<StoryStage>().First(stage => stage.Player.IsPlaying);
+        var isCovered = stage.goCover.Active;
         Click("all_skipdo");
         Click("all_cancel");
-        Assert.That(AdvConnectMgr.SIsPlaying);
+        Assert.That((AdvConnectMgr.SIsPlaying, stage.goCover.Active), Is.EqualTo((true, isCovered)));
         Skip();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText("lesson")), Is.EqualTo((false, "")));
         GameMgr.SLeaveRun();

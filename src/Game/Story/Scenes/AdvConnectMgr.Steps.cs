@@ -85,6 +85,8 @@ public partial class AdvConnectMgr
 
     float idle;
 
+    protected override bool IsPlayersTurn => stage.goSubInput.Active || isBegun;
+
     void SetInGameInput(int step)
     {
         ShowStory(false);
