@@ -37,6 +37,9 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
     public object? Body { get; init; }
 
+    /// <summary>In place of a body that what stands before it in turn may still change; needs a <see cref="Deed"/>.</summary>
+    public Func<object>? BodyNow { get; init; }
+
     /// <summary>Posts without a body record.</summary>
     public bool Posts { get; init; }
 
@@ -98,7 +101,7 @@ public partial class Request<T>(string path) where T : class
 
     bool IsOfAnother => asker != DataMgr.mine;
 
-    byte[]? Bytes => Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
+    byte[]? Bytes => Body as byte[] ?? ((BodyNow?.Invoke() ?? Body) is { } body ? AsteriskCode.EncodeJson(body) : Posts ? [] : null);
 
     bool IsTooLate => Global.bForceQuit && !IsForced;
 

@@ -106,6 +106,32 @@ class PartnerTests : Playing
         OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
     }
 
+    /// <summary>The server has moved the others up by then, and the game doesn't know it yet.</summary>
+    [Test]
+    public void Who_was_named_leaves_though_the_answer_to_the_farewell_before_is_lost()
+    {
+        Begin(diamonds: 400);
+        foreach (var hero in Heroes)
+        {
+            Click(Face(hero));
+            Click("all_kano");
+            Skip();
+            Screen.GoToPartners();
+        }
+        using LossyLine line = new(Global.URL_KanoSayo) { Loses = 1 };
+        foreach (var place in new[] { 0, 1 })
+        {
+            Click(Place(place));
+            Click("all_sayo");
+            Click("all_usedia");
+            if (place == 0)
+                PressBack(); // to the others
+        }
+        Skip();
+        OnServer(player => Assert.That(player.Partners.arSlot[..3], Is.EqualTo(new[] { Who(3).ID, -1, -1 })));
+        Assert.That((DataMgr.kanoData.arSlot[0], DataMgr.kanoCharDic.Keys.Single(), Who(1).SayoPlay, Who(2).SayoPlay, Who(3).SayoPlay), Is.EqualTo((Who(3).ID, Who(3).ID, true, true, false)));
+    }
+
     [Test]
     public void A_ceremony_waits_for_the_pen_and_leads_home()
     {

@@ -14,8 +14,9 @@ public partial class KanoMgr
 
     void BtnSayoPressed()
     {
-        if (iSelectedKano >= 0 && !Screen.CheckDataDown(Global.DOWN_VOICE))
-            AskForDiamonds(Rules.PRICE_Sayo, SvPostSayo);
+        var icharindex = iCurKanoChar;
+        if (icharindex >= 0 && !Screen.CheckDataDown(Global.DOWN_VOICE))
+            AskForDiamonds(Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
     }
 
     void AskForDiamonds(long price, Func<IEnumerator> buy)
@@ -31,6 +32,7 @@ public partial class KanoMgr
     IEnumerator SvGetBuySlot() => new Request<JsonKanoGoodsData>(Global.URL_KanoSlot)
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -64,6 +66,7 @@ public partial class KanoMgr
     {
         Body = new jIdLvBody(Hero(icharindex).ID),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "msg_kanoalready" },
         IsComplete = reply => reply.arSlot is { Length: > 0 },
@@ -76,17 +79,19 @@ public partial class KanoMgr
             Take(reply, null);
             SetKanoBonus();
             BattleMgr.curMgr?.AddKano(who.ID);
-            ShowKano(icharindex);
+            Celebrate(icharindex, ShowKano);
         },
     }.Send();
 
-    IEnumerator SvPostSayo()
+    IEnumerator SvPostSayo(int icharindex)
     {
-        var icharindex = DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[iSelectedKano]);
+        var who = Hero(icharindex);
         return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
         {
-            Body = new jIdLvBody(iSelectedKano),
+            BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, who.ID)), // a farewell before this one moves the others up
+            Deed = $"{Global.URL_KanoSayo} {who.ID}",
             Covers = true,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -94,16 +99,27 @@ public partial class KanoMgr
             Done = reply =>
             {
                 AnalyticsMgr.EventUseDia("Sayonara", Rules.PRICE_Sayo);
-                var who = Hero(icharindex);
                 who.SayoPlay = true;
                 ConnectDBMgr.UpdateCharDataSayoP(who.ID, bvalue: true, bnothread: false);
                 DataMgr.kanoCharDic.Remove(who.ID);
                 Take(reply.kanoData!, reply.goods);
                 bReInitKano = true;
                 BattleMgr.curMgr?.RemoveKano(who.ID);
-                ShowSayo(icharindex);
+                Celebrate(icharindex, ShowSayo);
             },
         }.Send();
+    }
+
+    /// <summary>A late answer may find the player elsewhere: then only the lists change.</summary>
+    void Celebrate(int icharindex, Action<int> ceremony)
+    {
+        if (iCurKanoChar == icharindex)
+            ceremony(icharindex);
+        else if (iCurKanoChar >= 0 || Screen.goPopupKanoSet.Active)
+        {
+            CheckKano();
+            ReInitKano();
+        }
     }
 
     static bool IsWhole(JsonKanoGoodsData reply) => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };

@@ -11,9 +11,6 @@ public partial class KanoMgr
     /// <summary>The bonuses still count a partner who has left.</summary>
     bool bReInitKano = true;
 
-    /// <summary>The place that was pressed, for a farewell; -1 for none.</summary>
-    int iSelectedKano = -1;
-
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static PartnersWindow Places => Screen.goPopupKanoSet.Window;
     static sCharData Hero(int icharindex) => DataMgr.charDataList![icharindex];
@@ -73,7 +70,7 @@ public partial class KanoMgr
         else if (state == PlaceState.Open)
             Screen.OpenToast(LocalizationText.GetText(Candidates.Any() ? "kano_choose" : "kano_nochar"), 2);
         else
-            OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[iSelectedKano = place]), bkano: false);
+            OpenKanoCur(DataMgr.CharIDToIndex(DataMgr.kanoData.arSlot[place]), bkano: false);
     }
 
     void AddKanoChar(int icharindex) => RenewHeroes();
