@@ -87,6 +87,26 @@ class PartyTests : Playing
         Assert.That((Party.Contains('-'), Tells("msg_maxbattle", 8)), Is.EqualTo((false, true)), "the ninth");
     }
 
+    [Test]
+    public void A_new_star_leaves_the_arrows_of_the_page_in_order()
+    {
+        Open(PartyMgr.MODE_BOSS, 0, 1, 2);
+        Click(Card(6));
+        Click("all_info");
+        var heroes = CharMgr.curMgr!;
+        List<int> seen = [heroes.iCurChar];
+        heroes.Who.CurStar++;
+        PartyMgr.SChangePartyStar(heroes.iCurChar);
+        PartyMgr.SCheckPartyRefresh();
+        for (var i = 1; i < 10; i++)
+        {
+            heroes.NextCharInfoPp();
+            World.RunFrames(3);
+            seen.Add(heroes.iCurChar);
+        }
+        Assert.That(seen, Is.Unique);
+    }
+
     /// <summary>The season ends while the player is asked whether to keep his party.</summary>
     [Test]
     public void A_question_that_outlives_its_screen_changes_nothing()

@@ -28,6 +28,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>Begins with a party. It may be older than what the player owns: who can't fight leaves it.</summary>
     public void Take(int[] party)
     {
+        var shown = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
         iCurCharMenu = -1;
         partyCharList.Clear();
         for (var index = 0; index < DataMgr.charDataList!.Length; index++)
@@ -37,6 +38,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         foreach (var id in arIPartyID)
             RowOf(id)?.ChangeInfoBattle(true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
+        iSaveCharMenu = GetPartyCharListIndex(shown); // a star moves a hero up while his page is open, and its arrows go on from there
         view().Heroes.Show(partyCharList);
         SetPartyCount();
     }
