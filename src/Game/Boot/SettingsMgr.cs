@@ -16,6 +16,9 @@ public partial class SettingsMgr : Node
     /// <summary>The clock, which runs on while the settings are closed.</summary>
     internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Tone.Muted };
 
+    /// <summary>How much the player could still download. It becomes less while he plays.</summary>
+    internal readonly Label lblDownload = new() { Color = Tone.Gold };
+
     public SettingsMgr()
     {
         arBtnLanguage = [.. LanguageNames.Select((name, language) => new Tab { Width = 290, Height = 80, Text = name, OnClick = () => TglLanguageSelected(language) })];
@@ -58,6 +61,12 @@ public partial class SettingsMgr : Node
         SetAchStBtn();
         ShowViewMode();
         ReInitAccount();
+    }
+
+    internal void ShowMissing()
+    {
+        var missing = DataMgr.conAsset.Size + DataMgr.aniAsset.Size + DataMgr.voiceAsset.Size;
+        lblDownload.Text = missing > 0 ? StringMgr.SizeText(StringMgr.FileSize(missing)) : "";
     }
 
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");

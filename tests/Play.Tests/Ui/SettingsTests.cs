@@ -45,6 +45,20 @@ class SettingsTests : Playing
     }
 
     [Test]
+    public void What_arrives_meanwhile_is_no_longer_to_be_downloaded()
+    {
+        var size = StringMgr.SizeText("5MB");
+        DataMgr.conAsset.Check(new() { items = [new() { Name = "missing", Size = 5 << 20 }] });
+        Press("back");
+        Screen.GoToSetting();
+        Assert.That(Texts, Has.Member(size));
+        DataMgr.conAsset.Finish();
+        Press("back");
+        Screen.GoToSetting();
+        Assert.That(Texts, Has.No.Member(size));
+    }
+
+    [Test]
     public void A_marked_language_can_be_dropped()
     {
         Press("all_language 日本語 all_reset2 all_ok");

@@ -36,7 +36,7 @@ public partial class GameUIMgr
         OnOffAttendSelfBadge(on);
     }
 
-    public void OpenPopupSettings() => Show(goPopupSettings);
+    public void OpenPopupSettings() => Show(goPopupSettings, then: () => SettingsMgr.curMgr?.ShowMissing());
     public void ClosePopupSettings() => HideThenRein(goPopupSettings);
 
     // Each page takes the place of the settings.

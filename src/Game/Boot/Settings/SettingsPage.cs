@@ -15,7 +15,6 @@ static class SettingsPage
         var columns = tiles.Length <= Most ? tiles.Length : 4;
         foreach (var tile in tiles)
             tile.Width = (Wide - (columns - 1) * Theme.Gap) / columns;
-        var missing = DataMgr.conAsset.Size + DataMgr.aniAsset.Size + DataMgr.voiceAsset.Size;
         return new()
         {
             Width = 640,
@@ -49,7 +48,7 @@ static class SettingsPage
                                 new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Tone.Soft }),
                                 new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblAccount),
                                 new SettingsRow("menu_key", "setting_data", settings.OpenTransferPW),
-                                new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, new() { Text = missing > 0 ? StringMgr.SizeText(StringMgr.FileSize(missing)) : "", Color = Tone.Gold }),
+                                new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, settings.lblDownload),
                             ],
                         },
                         new Grid { Columns = columns, Children = tiles },
