@@ -57,7 +57,11 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             {
                 expected.Remove(name);
                 if (open == null)
+                {
+                    if (!isBuiltIn)
+                        Downloads.Discard(folder + name);
                     return;
+                }
                 if (!held.TryGetValue(name, out var known))
                     held.Add(name, known = new());
                 if (known.assetBundle == null)

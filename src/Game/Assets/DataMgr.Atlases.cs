@@ -24,10 +24,12 @@ public partial class DataMgr
             Downloads.OpenAside(() => Bundle.Open(path, shown), found =>
             {
                 IsExpected = false;
-                if (open == null)
+                if (found == null)
+                    Downloads.Discard(name);
+                else if (open == null)
                     open = found;
                 else
-                    found?.Dispose(); // opened in the meantime
+                    found.Dispose(); // opened in the meantime
             });
         }
 

@@ -46,9 +46,16 @@ public static class Downloads
             return null;
         if (Bundle.Open(path, shown) is { } open)
             return new(open);
-        Forget(bundle);
-        World.Guard(() => File.Delete(path));
+        Discard(bundle);
         return null;
+    }
+
+    /// <summary>It is broken. As long as it lay there, whoever waits for it would wait for ever.</summary>
+    public static void Discard(string bundle)
+    {
+        Forget(bundle);
+        if (PathOf(bundle) is { } path)
+            World.Guard(() => File.Delete(path));
     }
 
     /// <summary>For pictures of screens that stand still: nothing is read later.</summary>

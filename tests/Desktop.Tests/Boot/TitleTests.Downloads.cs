@@ -25,6 +25,22 @@ public partial class TitleTests
         Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
     }
 
+    /// <summary>A disk can spoil what was downloaded whole. The next start fetches it again.</summary>
+    [Test]
+    public void A_spoilt_bundle_keeps_nobody_out_of_the_game()
+    {
+        Click("login_guest");
+        string[] spoilt = ["charicon", "index/" + IndexMgr.IndexCharBase];
+        foreach (var name in spoilt)
+        {
+            SafeFile.Write(Downloads.PathOf(name)!, "spoilt");
+            Downloads.Note(new() { Name = name, HashVersion = "1" });
+        }
+        Click("down_ok");
+        UntilGame();
+        Assert.That(spoilt.Any(Downloads.IsPresent), Is.False);
+    }
+
     bool Kept(params string[] names) => names.All(name => File.Exists($"{folder}/downloads/AssetBundles/{name}.abpk")
         && File.ReadAllBytes($"{folder}/downloads/AssetBundles/{name}.abpk").SequenceEqual(host.Files["/XAssetBundles/Android/" + name])
         && Downloads.HasVersion(name));
