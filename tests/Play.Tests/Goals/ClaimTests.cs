@@ -77,6 +77,19 @@ class ClaimTests : Playing
     }
 
     [Test]
+    public void An_answer_after_midnight_takes_nothing_of_the_new_day()
+    {
+        Begin();
+        var quest = Array.FindIndex(DataMgr.dailyQuestDataList!, quest => quest.IHave == Global.IHAVE_GET);
+        DailyQuestMgr.curMgr!.BtnGetRewPressed(quest);
+        DataMgr.ResetDailyData();
+        DataMgr.ResetDailyQuest();
+        Until(() => Asked.Contains("/daily") && !WebRequest.IsAnyOpen);
+        World.RunFrames(3);
+        Assert.That(DataMgr.dailyQuestDataList![quest].IHave, Is.EqualTo(Global.IHAVE_LOCK));
+    }
+
+    [Test]
     public void A_day_whose_quests_are_all_done_pays_once_more_and_the_next_begins_anew()
     {
         DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
