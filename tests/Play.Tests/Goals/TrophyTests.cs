@@ -50,6 +50,28 @@ class TrophyTests : Playing
     }
 
     [Test]
+    public void Trophies_whose_answer_is_lost_are_there_when_the_page_opens_again_and_later_ones_are_paid_too()
+    {
+        Begin();
+        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+        Click("char_ach");
+        using LossyLine line = new("/achieve/char/all") { Loses = 1 };
+        Click("all_getall");
+        PressBack();
+        var won = 0;
+        OnServer(player =>
+        {
+            var row = player.Characters.First(row => row.ID == hero.ID);
+            (won, row.GetCnt) = (row.TrophyCnt, 50);
+        });
+        Click("char_ach");
+        Assert.That((won > 0, State), Is.EqualTo((true, $"{won} of {won}, 100 diamonds, {won} of the grade, more")));
+        Click("all_getall");
+        OnServer(player => Assert.That((player.Characters.First(row => row.ID == hero.ID).TrophyCnt > won, player.Play.GameTrophy, player.Play.GameDia),
+            Is.EqualTo((true, Player.GameTrophy, Player.GameDia))));
+    }
+
+    [Test]
     public void The_list_of_all_leads_to_each_hero_and_hears_of_what_was_taken()
     {
         Begin();

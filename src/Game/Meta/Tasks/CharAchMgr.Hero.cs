@@ -101,9 +101,8 @@ public partial class CharAchMgr
             GoodsGet[] rewards = [.. claimed.SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
             foreach (var entry in claimed)
                 entry.iHave = IHAVE_HAVE;
-            var who = DataMgr.charDataList![hero];
-            DataMgr.arITrophyCnt[who.BaseStar] += reply.charData!.TrophyCnt - who.TrophyCnt;
-            (who.TrophyCnt, DataMgr.playData.GameTrophy) = (reply.charData.TrophyCnt, reply.GameTrophy);
+            CountTrophies(DataMgr.charDataList![hero], reply.charData!.TrophyCnt);
+            DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SSetGoods(reply.goods);
             GameMgr.SSetEquipBox(reply.equipData);
             GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
@@ -112,6 +111,15 @@ public partial class CharAchMgr
             ReinMgr.SUpdateTrophy();
         },
     }.Send();
+
+    /// <returns>How many are new.</returns>
+    static int CountTrophies(sCharData who, int count)
+    {
+        var more = count - who.TrophyCnt;
+        who.TrophyCnt = count;
+        DataMgr.arITrophyCnt[who.BaseStar] += more;
+        return more;
+    }
 
     // What the server counts.
 
@@ -149,6 +157,9 @@ public partial class CharAchMgr
             (who.GetCnt, who.BestLevel, who.BestRein, who.IndexSet, who.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
             who.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
             told.EpWin?.CopyTo(who.EpWin, 0);
+            // A claim whose answer got lost is told by this: asked again, it would be for later trophies.
+            Exchanges.Answered(Exchanges.QuestionOf(URL_CharAchGetAll, AsteriskCode.EncodeJson(new jIdLvBody(who.ID))));
+            DataMgr.playData.GameTrophy += CountTrophies(who, told.TrophyCnt);
             var states = PlayerRows.ById(reply.charAchDatas!.achDatas, row => row.AchId);
             foreach (var entry in entries)
                 entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
