@@ -9,9 +9,11 @@ public partial class ShopMgr
 {
     void Order(sShopData row) => Run(SvPostBuyItem(row));
 
+    static jIdLvBody BodyOf(int id) => new(id, 1);
+
     IEnumerator SvPostBuyItem(sShopData row) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
-        Body = new jIdLvBody(row.ID, 1),
+        Body = BodyOf(row.ID),
         Tries = 2,
         Covers = true,
         Busy = on => bLoading = on,
@@ -54,6 +56,15 @@ public partial class ShopMgr
             if (sent.TYPE is LT_SHOP or LT_BOOST && DataMgr.GetLimitTime(sent.TYPE, sent.NUM) is var known && sent.LimitTime > known.LimitTime)
                 known.LimitTime = sent.LimitTime;
         GameMgr.AddOwnGoods(reply.ownGoods);
+        if (!SbLoading)
+            PayNextFilms(reply.sysShopDatas!);
+    }
+
+    /// <summary>Who presses a price again may mean the purchase that got lost. Who watches another film after this is to be paid for it too.</summary>
+    static void PayNextFilms(dShopData[] rows)
+    {
+        foreach (var row in rows.Where(row => row.BuyType == TYPE_ADS))
+            Exchanges.Answered(Exchanges.QuestionOf(URL_ShopBuy, AsteriskCode.EncodeJson(BodyOf(row.ID))));
     }
 
     static void AskForShop()

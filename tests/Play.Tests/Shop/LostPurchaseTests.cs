@@ -74,5 +74,10 @@ class LostPurchaseTests : Shopping
         var had = Holdings;
         Buy(13, "all_buy");
         Assert.That(Changes(had), Is.EqualTo("diamonds -130, games 5"));
+        OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, 20))!.LimitTime = default);
+        DataMgr.GetLimitTime(Global.LT_SHOP, 20).LimitTime = default;
+        had = Holdings;
+        Buy(20);
+        Assert.That((Changes(had), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next film is another one");
     }
 }
