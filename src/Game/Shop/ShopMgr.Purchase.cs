@@ -57,13 +57,13 @@ public partial class ShopMgr
                 known.LimitTime = sent.LimitTime;
         GameMgr.AddOwnGoods(reply.ownGoods);
         if (!SbLoading)
-            PayNextFilms(reply.sysShopDatas!);
+            ForgetLost(reply.sysShopDatas!);
     }
 
-    /// <summary>Who presses a price again may mean the purchase that got lost. Who watches another film after this is to be paid for it too.</summary>
-    static void PayNextFilms(dShopData[] rows)
+    /// <summary>Who presses a price again may mean the purchase that got lost. The next film is to be paid for too, and the next day has its own gift.</summary>
+    static void ForgetLost(dShopData[] rows)
     {
-        foreach (var row in rows.Where(row => row.BuyType == TYPE_ADS))
+        foreach (var row in rows.Where(row => row.BuyType == TYPE_ADS || row.BuyPriceKO <= 0))
             Exchanges.Answered(Exchanges.QuestionOf(URL_ShopBuy, AsteriskCode.EncodeJson(BodyOf(row.ID))));
     }
 

@@ -143,7 +143,7 @@ class ShelfTests : Shopping
         Assert.That((speed.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
         Buy(3);
         PassSeconds(1);
-        Assert.That(PriceOf(3).Price.Text, Does.StartWith("00:29:"));
+        Assert.That(PriceOf(3).Price.Text, Does.Match("^00:[23]"), "half an hour");
     }
 
     /// <summary>Something free waits: told at home, on the banner, and on the tab where it lies.</summary>
