@@ -5,7 +5,7 @@ public partial class GameUIMgr
 {
     public Popup<HeroPage> goPopupCharInfo => field ??= Place(() => new HeroPage(CharMgr.curMgr ?? new(), this));
     public Popup goPopupStatHelp => field ??= Place(() => new HelpPage("stat_title", ClosePopupStatHelp,
-        ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_3"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")));
+        ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")));
     public Popup<HeroStory> goPopupIllust => field ??= Place(() => new HeroStory(ClosePopupIllust));
     public Popup<VoiceWindow> goPopupVoiceList => field ??= Place(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket));
     public Popup<PosesWindow> goPopupAniInfo => field ??= Place(() => new PosesWindow(ClosePopupAniInfo));

@@ -118,7 +118,8 @@ public partial class GameMgr
     /// <param name="bisub">May be given as a loss, below zero.</param>
     public static void SubReinPoint(BigInteger bisub)
     {
-        var spent = bisub < 0 ? -bisub : bisub;
+        var price = bisub < 0 ? -bisub : bisub;
+        var spent = price < Player.GameReinPoint ? price : Player.GameReinPoint; // an answer that comes late takes what is left
         Player.UseReinPoint += spent;
         Player.GameReinPoint -= spent;
         GameUIMgr.SSetReinPoint();

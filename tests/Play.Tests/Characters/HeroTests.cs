@@ -176,6 +176,19 @@ class HeroTests : Playing
         });
     }
 
+    /// <summary>What the answer would have taken was spent before it came.</summary>
+    [Test]
+    public void Embers_never_fall_below_none()
+    {
+        Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(0, 0));
+        Press("char_abil");
+        using LossyLine line = new(Global.URL_CharAbilUp) { Loses = 1 };
+        Press("0 char_rein 0");
+        Assert.That((hero.ReinStep, hero.arAbilLevel[0]), Is.EqualTo((1, 0)));
+        Until(() => hero.arAbilLevel[0] > 0);
+        Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)0));
+    }
+
     [Test]
     public void Copies_that_came_while_souls_were_asked_for_stay()
     {
