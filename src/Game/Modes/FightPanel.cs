@@ -12,7 +12,7 @@ public sealed class FightPanel : Node
     const float Aside = 132;
 
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
-    readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440 };
+    readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
     readonly Column gains;
     readonly DgCharItem[] fighters;

@@ -77,4 +77,20 @@ class BossTests : Fighting
         Assert.That(Screen.IsOpenBossMain());
         Assert.That(Texts, Does.Contain("98,765").And.Contain($"{LocalizationText.GetText("all_entercnt")} 1/3"));
     }
+
+    [Test]
+    public void Another_night_has_a_ranking_of_its_own()
+    {
+        Click("all_bsch");
+        PressBack();
+        _ = Asked;
+        Click("all_bsch");
+        Assert.That(Asked, Is.Empty, "it is still good");
+        PressBack();
+        JsonAttendData morning = new() { bossChallengeData = Copy.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
+        morning.bossChallengeData.ID++;
+        BossChallengeMgr.OnNewDay(morning);
+        Click("all_bsch");
+        Assert.That(Asked, Is.EqualTo("/challenge/epboss/ranking"));
+    }
 }
