@@ -95,7 +95,7 @@ public partial class GameUIMgr
         if (IsOpenParty())
             ClosePanelParty();
         groupPanelPvpMatch.Active = false;
-        foreach (var panel in new[] { goPanelParty, goPanelPvp, goPanelBoss, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
+        foreach (var panel in new[] { goPanelParty, goPanelPvp, goPanelBoss, goPanelCoinShop, goPanelSpDgParty, goPanelEvent, goPanelEvDg, goPanelWorldmap })
             if (panel.Active)
                 BackToMenu(panel);
         if (IsOpenSpDg())

@@ -26,6 +26,23 @@ class StallTests : Playing
         Assert.That(told, Is.EqualTo(came).And.Contains(true).And.Contains(false));
     }
 
+    [TestCase(Global.TYPE_CHALLENGE_COIN)]
+    [TestCase(Global.TYPE_PVP_JOIN)]
+    public void Who_follows_goods_to_another_mode_leaves_the_stall(int good)
+    {
+        Give(ArenaTests.Ready);
+        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
+        GameUIMgr.SOpenGoodsInfo(good, 0, 1);
+        if (good == Global.TYPE_PVP_JOIN)
+            Screen.BtnGoToGoodsUse();
+        else
+            Screen.BtnGoToGoodsGet();
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        Assert.That((Screen.IsOpenCoinShop(), Screen.IsOpenBoss() || Screen.IsOpenPvp()), Is.EqualTo((false, true)));
+        PressBack();
+        Assert.That(Screen.IsOpenCoinShop() || Screen.IsOpenBoss() || Screen.IsOpenPvp(), Is.False);
+    }
+
     [Test]
     public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
     {

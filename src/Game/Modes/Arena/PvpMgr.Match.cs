@@ -69,8 +69,8 @@ public partial class PvpMgr
                 yield return upload.Send();
                 if (upload.Reply == null)
                     yield break;
-                SetPartyUpdateState(true);
             }
+            SetPartyUpdateState(true);
             yield return new ModeRequest<JsonPvpMatch>(Global.URL_PvpMatch) { IsComplete = IsWhole, Done = SetMatches }.Send();
         }
         finally { hold.Release(); }
