@@ -57,7 +57,10 @@ public partial class GameUIMgr
         CloseSubMenu();
         TimeDealMgr.bChangeBotMenu = true;
         if (IsIndex())
+        {
             CloseAllSubPanel();
+            homeMenu.goBtnDownload.Active = IsPackMissing; // on a first evening they arrive beside the game
+        }
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
         {

@@ -64,7 +64,6 @@ public partial class GameUIMgr : Layers
             homeMenu.Join(settings, this);
         BtnBotMenuPressed(Menu_Index);
         CheckBotMenu();
-        homeMenu.goBtnDownload.Active = IsPackMissing;
     }
 
     protected override void OnStarted()

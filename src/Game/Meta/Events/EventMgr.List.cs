@@ -27,7 +27,12 @@ public partial class EventMgr
         CheckNotice();
     }
 
-    void ReInitImg() => bReInitImg = true;
+    /// <summary>The home shows them at once, the list when it opens.</summary>
+    void ReInitImg()
+    {
+        bReInitImg = true;
+        ShowBanner(anew: true);
+    }
 
     void RefreshItems()
     {
@@ -72,9 +77,12 @@ public partial class EventMgr
                 store.RemoveEventImgLocalize(feast.Item.LargePath);
             return new EventItem(feast.Item, store.GetEventImgLocalize(feast.Item.Path, anew), HeroOf(feast.Item.ArticleId), IsNew(feast.Item), () => OpenEvent(feast.Index));
         }));
-        Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(feast => (feast.EventName, store.GetEventImgLocalize(feast.SmallPath, anew)))]);
+        ShowBanner(anew);
         SetIndexBadge();
     }
+
+    static void ShowBanner(bool anew)
+        => Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(feast => (feast.EventName, DataMgr.Instance.GetEventImgLocalize(feast.SmallPath, anew)))]);
 
     static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));
 }
