@@ -30,7 +30,10 @@ public partial class AdsMgr : Node, IScreenMgr
 
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>An advertisement was on the screen since the last look at the clock: the player wasn't away.</summary>
+    /// <summary>
+    /// An advertisement was on the screen since the last look at the clock: the player wasn't away. Without one it must stay off, or the next
+    /// absence would bring nothing.
+    /// </summary>
     public static bool B_ADS_PLAY;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -54,7 +57,6 @@ public partial class AdsMgr : Node, IScreenMgr
         if (goCoverAds != default || isOffered)
             return;
         film = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
-        B_ADS_PLAY = true;
         if (!Network.IsReachable)
         {
             OnAdsFinished(eAdsFinish.Fail, false);
@@ -67,6 +69,7 @@ public partial class AdsMgr : Node, IScreenMgr
         }
         else
         {
+            B_ADS_PLAY = true;
             ConnectDBMgr.UpdateDataAndTime();
             goCoverAds = CoverMgr.Take();
             SettingsMgr.SMasterSoundOff();
@@ -102,7 +105,6 @@ public partial class AdsMgr : Node, IScreenMgr
         goCoverAds.Release();
         (goCoverAds, isOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
-        B_ADS_PLAY = true;
 
         var (shown, ears) = (film, EarsOf(film.Zone));
         if (bshowreal)
