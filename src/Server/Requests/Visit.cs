@@ -141,12 +141,21 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         foreach (var (name, now) in totals)
             if (parts[name] != null)
                 parts[name] = JsonNode.Parse(Json.WriteSparse(now()));
+        for (var road = 0; road < SummonCounters.Length; road++)
+            if ((int?)parts[SummonCounters[road]] >= 0)
+                parts[SummonCounters[road]] = Player.Summoned[road];
         JsonNode?[] holders = parts["charDatas"] is JsonArray many ? [.. many] : [parts];
         foreach (var part in holders)
             if (part?["charData"] is JsonObject told && told[nameof(jCharData.Level)] != null && HeroOf(told) is { } hero)
                 part["charData"] = JsonNode.Parse(Json.WriteSparse(hero));
         return Encoding.UTF8.GetBytes(parts.ToJsonString());
     }
+
+    /// <summary>How a reply tells <see cref="Player.Summoned"/>; below zero for those that it isn't about.</summary>
+    static readonly string[] SummonCounters =
+    [
+        nameof(JsonCharGoodsData.iContCount50), nameof(JsonCharGoodsData.iContEventACount50), nameof(JsonCharGoodsData.iContEventBCount50), nameof(JsonCharGoodsData.iContEventCCount50),
+    ];
 
     jCharData? HeroOf(JsonObject told) => Array.Find(Player.Characters, hero => hero.ID == ((int?)told[nameof(jCharData.ID)] ?? 0));
 

@@ -143,6 +143,24 @@ class SummonTests : Playing
         OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
 
+    [Test]
+    public void A_reply_that_comes_after_others_doesnt_lead_back_on_the_way_to_the_gifts()
+    {
+        using (LossyLine line = new() { LosesAnswers = true })
+            Summon("char_1summon");
+        Summon("char_11summon");
+        for (; Opened != ""; Aside.Finish())
+            PressBack();
+        Summon("char_1summon");
+        Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));
+
+        static void Summon(string button)
+        {
+            Click(button);
+            Click("all_usedia");
+        }
+    }
+
     /// <summary>The first copy of each got lost on the way, and nobody asked for it again.</summary>
     [Test]
     public void Whoever_comes_joins_even_if_the_server_counts_copies()
