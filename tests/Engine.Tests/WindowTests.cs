@@ -62,6 +62,8 @@ public unsafe class WindowTests : Fresh
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             }
+            else if (frames == 4)
+                Assert.That(Clock.Away, Is.GreaterThan(0.05));
             else if (frames == 5)
                 Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };

@@ -28,6 +28,9 @@ public static class Clock
     /// <summary>The true real time since the start, pauses and long frames included: what real-time waits run on.</summary>
     public static double TrueTime { get; private set; }
 
+    /// <summary>True seconds since the last frame, for whoever hears that the game goes on. Nobody can turn them forward, as the device's clock.</summary>
+    public static double Away { get; set; }
+
     public static long Frame { get; private set; }
 
     /// <summary>Reads the device's clock; a test puts its own in place.</summary>
@@ -54,7 +57,7 @@ public static class Clock
     public static void Reset()
     {
         Scale = 1;
-        (Time, RealTime, TrueTime, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0);
+        (Time, RealTime, TrueTime, Away, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0, 0);
         Device = ReadDevice;
     }
 

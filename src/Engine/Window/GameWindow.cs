@@ -69,6 +69,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             }
             if (now - last > Absence)
                 World.Pause();
+            Clock.Away = now - last;
             World.Resume(); // also below an interlude, which has the game paused for itself
             if (Interlude.Current is { } interlude)
             {

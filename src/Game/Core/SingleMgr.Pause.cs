@@ -21,7 +21,7 @@ public sealed partial class SingleMgr
         iUnitCnt = TokenTime;
         if (B_PLAY)
         {
-            TimeUtils.AddAway(Clock.UtcNow - lastSecond);
+            TimeUtils.AddAway(Clock.Away);
             DataMgr.Instance.RefreshUserToken();
             ConnectDBMgr.SProcessAtResume();
             SResetNoti();

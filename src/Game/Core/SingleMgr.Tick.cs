@@ -42,9 +42,6 @@ public sealed partial class SingleMgr
 
     int iUnitCnt = TokenTime;
 
-    /// <summary>When the game last counted one, by the device's clock: a machine that falls asleep doesn't say so before.</summary>
-    DateTime lastSecond = Clock.UtcNow;
-
     /// <summary>Ends the routines of all managers, its own clock among them. Only the end of the program follows.</summary>
     public void ForceStopCoroutines()
     {
@@ -68,7 +65,6 @@ public sealed partial class SingleMgr
 
     internal void Tick()
     {
-        lastSecond = Clock.UtcNow;
         TimeUtils.AddNowSec1();
         DataMgr.playData.PlayTime += 1;
         if (--iUnitCnt < 0)

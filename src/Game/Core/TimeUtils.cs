@@ -52,10 +52,10 @@ public static class TimeUtils
     /// <summary>
     /// Nobody counted seconds while the program was away. The server tells the true time in a moment; if it can't, the absence is paid by this one.
     /// </summary>
-    public static void AddAway(TimeSpan away)
+    public static void AddAway(double seconds)
     {
-        if (away.TotalSeconds >= 2)
-            SetNetworkTime(DT_Now + away);
+        if (seconds >= 1)
+            SetNetworkTime(DT_Now.AddSeconds(seconds));
     }
 
     /// <summary>Takes over the server's time.</summary>

@@ -90,10 +90,9 @@ public class RunTests : Online
     {
         World.Frame();
         Run.Play();
-        Run.Tick();
-        var (left, device) = (TimeUtils.DT_Now, Clock.UtcNow);
-        Clock.Device = () => device.AddHours(8); // a machine that slept hears of it only now
+        var left = TimeUtils.DT_Now;
         World.Pause();
+        Clock.Away = 8 * 3600;
         World.Resume();
         Assert.That((TimeUtils.DT_Now - left).TotalHours, Is.EqualTo(8).Within(0.01));
     }
