@@ -56,7 +56,8 @@ public partial class ConnectDBMgr
 
     // Tables of one row.
 
-    static T One<T>(Func<T> missing) where T : class, new() => Rows<T>().FirstOrDefault() ?? missing();
+    /// <summary>The only row. Damage can renumber it: then it counts until the next save writes the right one beside it.</summary>
+    static T One<T>(Func<T> missing) where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? missing();
 
     public static sPlayData GetPlayData() => new(One(NewPlayData));
     public static sEquipData GetEquipData() => new(One(NewEquipData));

@@ -41,7 +41,7 @@ public partial class DataMgr
     {
         int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)
-            for (var level = paid[ability]; level < booked[ability]; level++)
+            for (var level = paid[ability]; level >= 0 && level < booked[ability]; level++) // below 0 it is damaged, and no reason to fail each start
             {
                 var price = CalcCharAbilPrice(ability, level);
                 (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);

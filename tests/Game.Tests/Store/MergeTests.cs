@@ -118,6 +118,23 @@ public class MergeTests : FreshSave
         Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList![0].Level), Is.EqualTo((false, 20L, 7L)));
     }
 
+    /// <summary>A few wrong bits, which the database itself can't notice.</summary>
+    [TestCase("UPDATE CharData SET AbilLevel1 = -123")]
+    [TestCase("UPDATE PlayData SET ID = -5")]
+    public void A_damaged_number_stops_neither_the_start_nor_the_saves_after_it(string damage)
+    {
+        Play(stage: 30);
+        SaveFile.Db.Run(damage);
+        for (var stage = 30; stage < 32; stage++)
+        {
+            var reply = Reply(-1);
+            reply.charDatas.items![0].AbilLevel1 = 2;
+            Assert.That((Load(reply), DataMgr.playData.Stage), Is.EqualTo((true, (long)stage)));
+            DataMgr.playData.Stage++;
+            ConnectDBMgr.UpdateDataAndTime();
+        }
+    }
+
     [Test]
     public void A_clock_that_was_set_back_makes_nothing_older()
     {
