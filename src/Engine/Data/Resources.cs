@@ -9,12 +9,23 @@ public static class Resources
 {
     /// <summary>Some are read beside the game, while others are still being added.</summary>
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
+    static readonly ConcurrentDictionary<string, string> Files = [];
 
     /// <summary>Adds all files below a folder.</summary>
     public static void Add(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            Known[PathOf(Path.GetRelativePath(folder, file))] = () => File.OpenRead(file);
+        {
+            var path = PathOf(Path.GetRelativePath(folder, file));
+            (Files[path], Known[path]) = (file, () => File.OpenRead(file));
+        }
+    }
+
+    /// <summary>Its file is broken and goes: whoever makes such files makes those anew that are missing.</summary>
+    public static void Discard(string path)
+    {
+        if (Files.TryRemove(path, out var file) && Known.TryRemove(path, out _))
+            World.Guard(() => File.Delete(file));
     }
 
     /// <summary>Adds all resources of an assembly; their logical names are their paths.</summary>

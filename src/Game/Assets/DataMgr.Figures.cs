@@ -41,7 +41,16 @@ public partial class DataMgr
     }
 
     /// <summary>For whoever closes it again.</summary>
-    internal static OpenBundle? OpenBuiltIn(string path) => Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null;
+    internal static OpenBundle? OpenBuiltIn(string path)
+    {
+        try { return Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null; }
+        catch (InvalidDataException error)
+        {
+            Log.Error($"{path} is made anew at the next start", error);
+            Resources.Discard(path);
+            return null;
+        }
+    }
 
     /// <summary>The looks of the battle's effects; all of them would fill a third of a gigabyte.</summary>
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);

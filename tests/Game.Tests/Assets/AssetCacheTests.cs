@@ -21,6 +21,15 @@ public class AssetCacheTests
     public void Clean() => Directory.Delete(Downloads.Folder, recursive: true);
 
     [Test]
+    public void A_spoilt_file_of_the_program_goes_and_is_made_anew()
+    {
+        var made = Downloads.Folder + "/made";
+        SafeFile.Write(made + "/Test/spoilt.abpk", "spoilt");
+        Resources.Add(made);
+        Assert.That((DataMgr.BuiltIn("Test/spoilt"), File.Exists(made + "/Test/spoilt.abpk")), Is.EqualTo(((OpenBundle?)null, false)));
+    }
+
+    [Test]
     public void An_unused_bundle_closes_at_the_second_sweep_unless_somebody_takes_it_again()
     {
         AssetCache cache = new("bg/", sweepEvery: 2);
