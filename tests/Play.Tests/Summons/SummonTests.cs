@@ -171,6 +171,18 @@ class SummonTests : Playing
         Assert.That(DataMgr.charDataList!.Where((who, index) => who.GetCnt > 0 && (who.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
     }
 
+    /// <summary>The first copy is told again, long after the hero came another way.</summary>
+    [Test]
+    public void Who_is_here_already_keeps_what_he_has_learned()
+    {
+        OnServer(player => Array.ForEach(player.Characters, who => who.Level = 0));
+        foreach (var who in DataMgr.charDataList!)
+            (who.Level, who.BestLevel, who.ReinStep) = (50, 60, 7);
+        Click("char_11summon");
+        Click("all_usedia");
+        Assert.That(DataMgr.charDataList!.Select(who => (who.Level, who.BestLevel, who.ReinStep)), Is.All.EqualTo((50, 60, 7)));
+    }
+
     [Test]
     public void What_the_server_refuses_costs_nothing()
     {

@@ -11,7 +11,7 @@ public partial class CharMgr
     void Receive(int kind, JsonCharGoodsData reply)
     {
         CountDiamonds(kind, "", PriceOf(kind, false));
-        var isNew = IsNew(reply.charData!, reply.isNewChar);
+        var isNew = IsNew(reply.charData!);
         var index = Book(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
         if (kind is DiaSummons or EventSummons)
@@ -33,7 +33,7 @@ public partial class CharMgr
         {
             if (one.charData is not { } row)
                 continue;
-            var isNew = IsNew(row, one.isNewChar);
+            var isNew = IsNew(row);
             if (DataMgr.CharAt(Book(row, isNew)) is { } who)
                 pulls.Add(new(who, isNew ? null : Copies.Of(who)));
         }
@@ -61,8 +61,11 @@ public partial class CharMgr
         Reveal.Show(Reveal.Info, Reveal.OK);
     }
 
-    /// <summary>The server may have counted the first copy when its answer was lost. Here the hero is as new as any.</summary>
-    internal static bool IsNew(jCharData row, bool isNew) => isNew || DataMgr.CharAt(DataMgr.CharIDToIndex(row.ID)) is { Level: < 1 };
+    /// <summary>
+    /// The game doesn't have the hero yet. The server's own mark won't do: when an answer was lost, it knows the hero before the game does, and it
+    /// may tell of the first copy again when the hero has long learned something here.
+    /// </summary>
+    internal static bool IsNew(jCharData row) => DataMgr.CharAt(DataMgr.CharIDToIndex(row.ID)) is { Level: < 1 };
 
     /// <returns>-1 for one whom this game doesn't know.</returns>
     int Book(jCharData row, bool isNew)

@@ -72,7 +72,7 @@ public partial class MailMgr
     IEnumerator Welcome(JsonCharMailGoodsData reply, bool isFourfold)
     {
         yield return ReinMgr.SWait();
-        var (row, isNew) = (reply.charData!, CharMgr.IsNew(reply.charData!, reply.isNewChar));
+        var (row, isNew) = (reply.charData!, CharMgr.IsNew(reply.charData!));
         CharMgr.TakeState(row, isNew);
         GameMgr.SetGoods(reply.goods);
         DataMgr.dailyData.CharGacha++;
