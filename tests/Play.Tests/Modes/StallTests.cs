@@ -46,6 +46,7 @@ class StallTests : Playing
     [Test]
     public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
     {
+        TimeUtils.bRenewCoinShop = false; // a test before this one may have lived through the end of a week
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
         using LossyLine line = new() { LosesQuestions = true };
