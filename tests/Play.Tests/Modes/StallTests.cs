@@ -50,9 +50,9 @@ class StallTests : Playing
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
         using LossyLine line = new() { LosesQuestions = true };
-        TimeUtils.bRenewCoinShop = true;
         for (var second = 0; second < 20; second++)
         {
+            TimeUtils.bRenewCoinShop = true; // a late answer from before the cut may end it once
             BossChallengeMgr.SLoopShopEvent();
             World.RunFrames(60);
             Newcomer.WaitForAnswers();
