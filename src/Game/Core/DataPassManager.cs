@@ -7,12 +7,6 @@ namespace Game;
 /// <summary>Renews what the server changes while the game runs, and tells it of a new language or a logout.</summary>
 public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 {
-    /// <summary>Seconds after a failure in which nobody asks again for the stall's goods.</summary>
-    const int StallPause = 60;
-
-    /// <summary>The open stall asks each second, under a cover: without the pause nobody could leave it.</summary>
-    DateTime nextStall;
-
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
 
     public static void SForceStopCoroutines() => Scenes.Find<DataPassManager>()?.StopRoutines();
@@ -77,9 +71,8 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 
     public void RenewCoinShop()
     {
-        if (TimeUtils.bRenewCoinShop && !bRenewingCoinShop && nextStall <= TimeUtils.DT_Now)
-            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh,
-                on => (bRenewingCoinShop, nextStall) = (on, TimeUtils.bRenewCoinShop ? TimeUtils.DT_Now.AddSeconds(StallPause) : default),
+        if (TimeUtils.bRenewCoinShop && !bRenewingCoinShop)
+            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, on => bRenewingCoinShop = on,
                 reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
                 reply =>
                 {

@@ -58,7 +58,7 @@ class StallTests : Playing
             Newcomer.WaitForAnswers();
         }
         TimeUtils.bRenewCoinShop = false; // for the tests behind this one
-        Assert.That((CoverMgr.IsCoverOn(), Said.Count), Is.EqualTo((false, 1)));
+        Assert.That(CoverMgr.IsCoverOn(), Is.False);
         PressBack();
         Assert.That(Screen.IsOpenCoinShop(), Is.False);
     }

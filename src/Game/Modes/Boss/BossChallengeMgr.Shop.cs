@@ -6,6 +6,11 @@ namespace Game;
 /// <summary>The stall that takes the coins of the Long Night. It is filled anew each week.</summary>
 public partial class BossChallengeMgr
 {
+    /// <summary>Seconds until a server that couldn't fill the stall is asked again. It is asked under a cover: without the pause nobody could leave.</summary>
+    const int StallPause = 60;
+
+    DateTime nextGoods;
+
     NightStall stall => field ??= Screen.goPanelCoinShop.Add(new NightStall(Screen.ClosePanelCoinShop, BtnCoinShopBuy));
 
     static dCoinShopData[] Wares => DataMgr.coinShopDataList ?? [];
@@ -20,6 +25,7 @@ public partial class BossChallengeMgr
         Screen.OpenPanelCoinShop();
         ReInitShopItems();
         SetHaveGoods();
+        nextGoods = default;
         LoopShop();
     }
 
@@ -29,6 +35,9 @@ public partial class BossChallengeMgr
         if (!Screen.IsOpenCoinShop())
             return;
         stall.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
+        if (!TimeUtils.bRenewCoinShop || nextGoods > TimeUtils.DT_Now)
+            return;
+        nextGoods = TimeUtils.DT_Now.AddSeconds(StallPause);
         DataPassManager.Instance.RenewCoinShop();
     }
 
