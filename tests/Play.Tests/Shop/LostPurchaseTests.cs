@@ -76,6 +76,7 @@ class LostPurchaseTests : Shopping
         Assert.That(Changes(had), Is.EqualTo("diamonds -130, games 5"));
         OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, 20))!.LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_SHOP, 20).LimitTime = default;
+        PassSeconds(10); // so long a row rests that got no answer
         had = Holdings;
         Buy(20);
         Assert.That((Changes(had), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next film is another one");
