@@ -105,7 +105,28 @@ class ArchiveSceneTests : Playing
         Dive(beaten: 5);
         StopServer();
         Click("all_quitdo");
-        Back(() => Input.Tap(World.Root.Tree().OfType<Button>().Last(one => one.IsLive && one.Text == LocalizationText.GetText("all_yes"))));
+        Input.Tap(World.Root.Tree().OfType<Button>().Last(one => one.IsLive && one.Text == LocalizationText.GetText("all_yes")));
+        Back(() => Read("msg_networknst"));
         Assert.That(Stand, Is.EqualTo("0 0 5 0"));
+    }
+
+    [Test]
+    public void Who_leaves_after_the_season_hears_that_it_is_over()
+    {
+        Dive(beaten: 5);
+        OnServer(player => player.ArchiveSeason--);
+        Click("all_quitdo");
+        Click("all_yes");
+        Read("msg_notspdg");
+        Until(() => GameUIMgr.curMgr != null && !CoverSceneMgr.Instance.IsCoverOn());
+    }
+
+    /// <summary>The scene waits with its end until the player has pressed the dialog away.</summary>
+    static void Read(string key)
+    {
+        Until(() => Texts.Contains(LocalizationText.GetText(key)));
+        World.RunFrames(World.FrameRate);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText(key)));
+        PressBack();
     }
 }

@@ -74,6 +74,9 @@ public partial class BattleMgr
     /// <summary>The side that has lost. When both bases fall, the friendly side wins.</summary>
     Team? Loser => IsBeaten(enemy) ? enemy : IsBeaten(friendly) || OnlyBasesAreLeft ? friendly : null;
 
+    /// <summary>Else they stand still where they are.</summary>
+    protected virtual bool WinnersPose => !CountsDecide;
+
     bool IsBeaten(Team team) => CountsDecide ? team.iCnt <= 0 : !team.arChar[team.Base].Stands;
 
     bool OnlyBasesAreLeft => !CountsDecide && friendly.iCnt == 1 && enemy.iCnt == 1;
@@ -93,10 +96,10 @@ public partial class BattleMgr
         {
             if (unit.IsDead())
                 continue;
-            if (CountsDecide)
-                unit.StopBattle();
-            else
+            if (WinnersPose)
                 unit.SetClear();
+            else
+                unit.StopBattle();
         }
         judging = false;
         if (loser == enemy)

@@ -112,6 +112,6 @@ public sealed partial class SpBattleMgr
         if (Screen.IsResultOpen)
             return; // the fight ended while the player thought about it
         End(isLost: false);
-        Run(SpDgRun.SvPostSave(units.sFriendlyList, Screen.GoBack));
+        Run(SpDgRun.SvPostSave(units.sFriendlyList, Screen.GoBackWhenRead));
     }
 }

@@ -33,6 +33,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     protected override bool KeepsCooldowns => true;
 
+    protected override bool WinnersPose => true;
+
     /// <summary>Who has nobody left to fight goes on to where the next ones come from.</summary>
     public override int GetTarget(int iatkteam, Vector3 v3pos) => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
 

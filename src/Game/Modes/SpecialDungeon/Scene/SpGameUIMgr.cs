@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -121,6 +122,16 @@ public sealed class SpGameUIMgr : Layers
             return;
         isLeaving = true;
         CoverSceneMgr.Instance.LoadScene(GameScene.Name);
+    }
+
+    /// <summary>The same, once the player has read what became of his fight: the dialogs of this scene end with it.</summary>
+    public void GoBackWhenRead() => Run(LeaveWhenRead());
+
+    IEnumerator LeaveWhenRead()
+    {
+        while (arPopup1Button.Open != null)
+            yield return null;
+        GoBack();
     }
 
     protected override void OnFrame()
