@@ -47,6 +47,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     protected override void CountFoe()
     {
+        if (bStageBoss)
+            return; // he is no step on the way to himself
         base.CountFoe();
         Screen.fight.SetEnemyCount();
     }
