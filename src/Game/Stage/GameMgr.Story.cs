@@ -17,7 +17,7 @@ public partial class GameMgr
         if (bScenarioCalcSkip)
             return;
         var scene = iworldmap < imaxworldmap ? null : SceneAt(iworldmap, DataMgr.iScenarioIndex);
-        if (scene == null || IsHome && scene.PostStage != 0)
+        if (scene == null || scene.PostStage != 0 && (IsHome || GameUIMgr.curMgr is { IsTaken: true }))
             bScenarioPlay = false;
         else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {

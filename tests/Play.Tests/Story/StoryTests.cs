@@ -48,6 +48,23 @@ class StoryTests : Telling
         scene.ScenarioName = name;
     }
 
+    /// <summary>The stages go on meanwhile.</summary>
+    [Test]
+    public void A_story_waits_for_who_reads_a_question()
+    {
+        DataMgr.iScenarioIndex = 1;
+        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.scenarioDataWList![0][1].PostStage + 1;
+        Screen.GoToQuest();
+        Screen.OpenPopup2Button("Pay?");
+        GameMgr.curMgr!.RestartBattle();
+        Until(() => Player.Stage != stage);
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
+        PressBack();
+        Player.Stage = stage; // the party may have lost meanwhile
+        GameMgr.curMgr!.RestartBattle();
+        Until(() => AdvConnectMgr.SIsPlaying);
+    }
+
     [TestCase("", false)]
     [TestCase("after", true)]
     public void A_script_says_what_follows_when_it_is_skipped(string next, bool isTold)

@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>When something may open that nobody asked for.</summary>
 public partial class GameUIMgr
 {
+    /// <summary>The player reads a question, or sees who has come: even a story waits.</summary>
+    internal bool IsTaken => IsDialogOpen || bPn11Gacha;
+
     /// <summary>Nothing lies over what the player looks at, and nothing is on its way.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsPlayView && !goPanelChat.Active && !bPn11Gacha && !IsDialogOpen && !IsPopupOpen;
+        && !IsPlayView && !goPanelChat.Active && !IsTaken && !IsPopupOpen;
 
     /// <summary>The player looks at a menu, not at a page beyond it such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
