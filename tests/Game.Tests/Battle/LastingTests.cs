@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests.Battle;
 
 /// <summary>What works on a unit for a time, counted in ticks of 0.2 seconds.</summary>
@@ -55,6 +57,30 @@ public class LastingTests
             Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
             Arrangement.Wait(1.8f);
         }
+    }
+
+    /// <summary>A faster game has longer frames, and none of them ends with a tick.</summary>
+    [TestCase(1)]
+    [TestCase(1.9f)]
+    public void It_lasts_as_long_at_every_speed_of_the_game(float speed)
+    {
+        var begun = Clock.Time;
+        Clock.Scale = speed;
+        for (unit.IncAtk(0.2f, 20, -1); unit.GetCharAtkBattle() > 1000;)
+            World.RunFrames(1);
+        Assert.That(Clock.Time - begun, Is.EqualTo(20).Within(0.3));
+    }
+
+    /// <summary>The campaign's heroes grow while they fight; other modes have fighters of their own.</summary>
+    [TestCase(false, 7000)]
+    [TestCase(true, 1000)]
+    public void Growth_reaches_the_campaign_at_once(bool isDungeon, int attack)
+    {
+        if (isDungeon)
+            duel.Finish(duel.Battle.SetBattleDg(Arrangement.Party(1), [Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), false, true));
+        DataMgr.charDataList![0].CurAtk = 7000;
+        duel.Battle.UpdateCharStat(0);
+        Assert.That(duel.Friends.arChar[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
     }
 
     [Test]

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 
 namespace Game;
 
@@ -12,9 +13,12 @@ public partial class CharFSM
 
     IEnumerator CheckTime()
     {
-        while (true)
+        for (var left = F_SkillCheckTime; ;)
         {
-            yield return YieldInstructionCache.WaitForSeconds(F_SkillCheckTime);
+            yield return null;
+            if ((left -= Clock.Step) > 1e-5f)
+                continue;
+            left += F_SkillCheckTime; // what is over counts for the next one: a fast game must not slow skills down
             if (Fights && !IsClear())
                 Tick();
         }
