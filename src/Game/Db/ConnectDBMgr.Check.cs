@@ -96,7 +96,7 @@ public partial class ConnectDBMgr
     {
         if (totalsec >= 1)
         {
-            if (bstart)
+            if (bstart || totalsec >= QuestMgr.Aside)
                 QuestMgr.SDecreaseTime(totalsec);
             BootyMgr.SReInitTime();
             ShopMgr.SReInitTime();

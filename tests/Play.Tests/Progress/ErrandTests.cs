@@ -148,10 +148,13 @@ class ErrandTests : Playing
         Click("quest_run", Card(1));
         Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
 
+        GameMgr.curMgr!.Active = false;
         BigInteger gold = 90; // the first waits, the second pays once
-        Assert.That(QuestMgr.SGetOfflineQGold(3600) == gold, Is.True);
+        Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
         var before = Player.GameGold;
-        QuestMgr.SDecreaseTime(3600);
+        World.RunFrames(1, seconds: 300);
+        Assert.That(Player.GameGold, Is.EqualTo(before), "the server has to tell the time first, or who is killed now is paid again");
+        ConnectDBMgr.DecreaseTime(300, bstart: false);
         Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "as it was told");
         World.RunFrames(1);
         Assert.That(CanPress("quest_run", 1), Is.True);

@@ -89,6 +89,18 @@ class RebirthTests : Playing
         WaitForEnd();
     }
 
+    /// <summary>Nothing else goes on there.</summary>
+    [Test]
+    public void Where_a_land_is_won_the_way_out_comes_back_to_who_declines_the_shop()
+    {
+        (GameMgr.curMgr!.bEpLastStageClear, Player.GameDia) = (true, 0);
+        Click("goto_battle");
+        Click(Way);
+        Click("+100%", Screen.goPopupRein);
+        Click("all_ok"); // not to the shop
+        Until(Screen.IsOpenPopupRein);
+    }
+
     /// <summary>What a killed program leaves: its save file with the log of changes, and what the server keeps.</summary>
     sealed record Rest(byte[] File, byte[] Log, string Player);
 

@@ -95,6 +95,16 @@ class ShelfTests : Shopping
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmoverwrite")), Changes(had).Replace("boost 0 -30, ", "")), Is.EqualTo((false, brings)));
     }
 
+    [Test]
+    public void Who_finishes_errands_begins_when_he_is_bought()
+    {
+        QuestMgr.curMgr!.LvUpForce(0);
+        Buy(DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_SPECIAL, SubType: Global.STYPE_SPECIAL_Quest }).ID, "all_buy");
+        var gold = Player.GameGold;
+        PassSeconds(70);
+        Assert.That(Player.GameGold, Is.GreaterThan(gold));
+    }
+
     /// <summary>Only what has a waiting time rests after a film that wasn't watched to its end.</summary>
     [TestCase(1, false)]
     [TestCase(102, true)]

@@ -6,7 +6,7 @@ namespace Game;
 public partial class QuestMgr
 {
     /// <summary>A frame of so many seconds was none: the program had been put aside.</summary>
-    const double Aside = 60;
+    internal const double Aside = 60;
 
     /// <summary>The true time of the last frame.</summary>
     double last = Clock.TrueTime;
@@ -22,10 +22,7 @@ public partial class QuestMgr
         if (ReinMgr.SIsRein)
             return; // what is earned now would belong to no evening
         if (passed >= Aside)
-        {
-            DecreaseTime((long)passed);
-            return;
-        }
+            return; // paid with the rest of the absence
         foreach (var item in questItemList)
         {
             if (item.Timer.Pass((float)passed))
@@ -54,13 +51,13 @@ public partial class QuestMgr
 
     partial void GetOfflineQGold(int seconds, ref BigInteger gold)
     {
-        foreach (var item in questItemList)
+        foreach (var item in questItemList.TakeWhile(item => item.IsOpen))
             gold += item.Reward * item.Timer.Away(Math.Min(seconds, Global.OfflineCalcMax)).Times;
     }
 
     // The helper from the shop.
 
-    /// <summary>One that is bought meanwhile begins at the next start.</summary>
+    /// <summary>One that is bought meanwhile begins in the next second.</summary>
     void SetAutoQComp()
     {
         iAutoQComp = QCompMgr.Instance.iAddShopAll;
@@ -70,6 +67,8 @@ public partial class QuestMgr
     /// <summary>Each second.</summary>
     partial void LoopShowEvent()
     {
+        if (!bAutoQComp)
+            SetAutoQComp();
         if (!bAutoQComp || ReinMgr.SIsRein || --iAutoQComp > 0)
             return;
         iAutoQComp = QCompMgr.Instance.iAddShopAll;

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Abilities">What the abilities of all heroes give.</param>
 sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.Fine)
 {
-    const string Fine = "+{0:0.0%}", Whole = "+{0:0%}", Count = "+{0:#,0}";
+    const string Fine = "+{0:0.0%}", Whole = "+{0:0%}", Less = "-{0:#,0}";
 
     public string Name => Global.arEFC_TextColon[Effect];
 
@@ -33,7 +33,7 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         Of<ReinStageMgr>(34),
         new(35, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
         Of<SSpdMgr>(36), Of<OSkillMgr>(37),
-        new(38, null, () => MStageMgr.Instance.iTotalCountAbil, Count),
+        new(38, null, () => MStageMgr.Instance.iTotalCountAbil, Less),
         .. ByRole(39, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(42, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(45, role => AHpMgr.Instance.GetTotalPercentAbilPType(role)),

@@ -132,6 +132,8 @@ public partial class ReinMgr
         Purse.OfferDiamonds();
         GameUIMgr.curMgr?.CloseJustPopupRein();
         bWantGoToShop = true;
+        if (GameMgr.SIsEpLastStageClear)
+            Run(OfferAgain());
     }
 
     void ActionStartReinDia()
