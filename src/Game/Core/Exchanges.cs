@@ -28,6 +28,9 @@ static class Exchanges
     /// <summary>A program that has just begun has asked nothing.</summary>
     public static void Forget() => unanswered.Clear();
 
+    /// <summary>The server may have done it, and nobody knows: asked again, it tells without doing it twice.</summary>
+    public static bool IsAwaited(string path) => unanswered.ContainsKey(QuestionOf(path, null));
+
     /// <summary>Any answer ends it, also a refusal.</summary>
     public static void Answered(string question) => unanswered.Remove(question);
 }

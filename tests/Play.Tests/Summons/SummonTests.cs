@@ -144,6 +144,22 @@ class SummonTests : Playing
     }
 
     [Test]
+    public void Who_paid_his_last_diamonds_and_heard_nothing_presses_again()
+    {
+        Begin(200);
+        var before = Came;
+        using (LossyLine line = new() { LosesAnswers = true })
+        {
+            Click("char_1summon");
+            Click("all_usedia");
+        }
+        Player.GameDia = 0; // other news have told it
+        Click("char_1summon");
+        Click("all_usedia");
+        Assert.That((Held, Came - before), Is.EqualTo(("0 12 12", 1)));
+    }
+
+    [Test]
     public void A_reply_that_comes_after_others_doesnt_lead_back_on_the_way_to_the_gifts()
     {
         using (LossyLine line = new() { LosesAnswers = true })

@@ -20,7 +20,7 @@ public partial class CharMgr
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
         if (bLoading)
             return;
-        if (DataMgr.playData.GameDia < PriceOf(kind, isEleven))
+        if (DataMgr.playData.GameDia < PriceOf(kind, isEleven) && !IsAwaited(kind, isEleven))
             Purse.OfferDiamonds();
         else
             Screen.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
@@ -47,11 +47,14 @@ public partial class CharMgr
     {
         var window = Screen.goPopupUseTicket.Window;
         (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
+        (window.bcTicketUseOne.IsOwed, window.bcTicketUseEleven.IsOwed) = (IsAwaited(one, false), IsAwaited(eleven, true));
     }
 
     /// <summary>Says so when there are too few, or no network.</summary>
-    static bool CanPay(int kind, bool isEleven)
+    bool CanPay(int kind, bool isEleven)
     {
+        if (IsAwaited(kind, isEleven))
+            return Purse.IsOnline();
         if (kind is DiaSummons or EventSummons)
             return Purse.CanPay(PriceOf(kind, isEleven));
         if (!Purse.IsOnline())
@@ -61,6 +64,9 @@ public partial class CharMgr
             TellTooLittle(kind);
         return held >= (isEleven ? 11 : 1);
     }
+
+    /// <summary>Its answer got lost: it may be paid already, and the next press brings who came.</summary>
+    bool IsAwaited(int kind, bool isEleven) => Exchanges.IsAwaited(PathOf(kind, isEleven));
 
     static void TellTooLittle(int kind)
     {

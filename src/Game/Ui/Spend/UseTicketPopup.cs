@@ -41,9 +41,12 @@ public sealed class UseTicketPopup : Window
             Children = [border, picture, label];
         }
 
+        /// <summary>They may be spent already, and nobody has come yet.</summary>
+        public bool IsOwed { private get; set; }
+
         public void Show(string ticket, int held)
         {
-            IsEnabled = held >= count;
+            IsEnabled = held >= count || IsOwed;
             (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Tone.White, Bright) : (Surface.Quiet, Grey, Grey);
             (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
         }
