@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Below the fight of a mode: what it is about, who fights and how well they are, the time, and the way out.</summary>
-public sealed class FightPanel : Node
+public sealed class FightPanel : Cover
 {
     /// <summary>Of a fighter's card.</summary>
     public const float High = 224;

@@ -76,7 +76,7 @@ public partial class GameUIMgr
             message.BtnYesPressed();
         else if ((arPopup2ButtonSp.Open ?? arPopup2Button.Open) is { } question)
             question.BtnNoPressed();
-        else if (Array.Find(BackOrder, static entry => entry.Open.Active).Close is { } close)
+        else if ((Array.Find(BackOrder, entry => entry.Open == TopPopup).Close ?? Array.Find(BackOrder, static entry => entry.Open.Active).Close) is { } close)
             close();
         else if (bPnDgDiff)
             CloseDgDiff();
@@ -89,6 +89,9 @@ public partial class GameUIMgr
         else
             SettingsMgr.SBtnViewModePressed();
     }
+
+    /// <summary>What opened last lies on top, and closes first.</summary>
+    Node? TopPopup => coverRein.Active ? null : Popups.Children.LastOrDefault(static popup => popup.Active);
 
     void BackHome()
     {

@@ -52,10 +52,10 @@ public partial class GameUIMgr
         flag = false;
     }
 
-    /// <summary>The home screen is quiet; everywhere else the battle is heard again.</summary>
+    /// <summary>The home screen and the modes' own views are quiet; everywhere else the battle is heard again.</summary>
     void BattleSoundBack()
     {
-        if (iCurMenu != Menu_Index)
+        if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)
             SettingsMgr.SBattleSoundOn();
     }
 }

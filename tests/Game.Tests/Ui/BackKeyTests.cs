@@ -21,6 +21,15 @@ public class BackKeyTests : ScreenFixture
     }
 
     [Test]
+    public void What_opened_last_lies_on_top_and_closes_first()
+    {
+        Screen.OpenPopupSettings();
+        Screen.OpenPopupDgResult();
+        PressBack();
+        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+    }
+
+    [Test]
     public void Every_popup_takes_the_press()
     {
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

@@ -35,6 +35,16 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
     }
 
+    /// <summary>Or a press beside its buttons would begin another run.</summary>
+    [Test]
+    public void No_touch_gets_through_a_fight()
+    {
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        var panel = World.Root.Tree().OfType<FightPanel>().Single(panel => panel.IsLive);
+        Assert.That(Input.ObjectAt(panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0))), Is.SameAs(panel));
+    }
+
     /// <summary>A long silence frees the screen, and the server hears of the win all the same; only then another run can begin.</summary>
     [TestCase("all_enter", "/dungeon/clear")]
     [TestCase("event_name_snow", "/evdungeon/clear")]

@@ -55,6 +55,7 @@ public partial class GameUIMgr
         bReturnBoss = IsOpenBoss();
         goPanelBoss.Active = false;
         Open(goPanelCoinShop);
+        ShowSelection();
     });
 
     /// <summary>Back to the boss challenge, if the player came from there and it still runs.</summary>

@@ -65,6 +65,8 @@ public partial class GameUIMgr
             return;
         }
         Open(goPanelSpDg);
+        ShowBattle(false);
+        SettingsMgr.SBattleSoundOff();
         BGMMgr.Instance.PlayEVHomeBGM(dungeon.MainBGM, 0, true);
         SpDgMgr.SSetSpDgStage();
         PlayOpeningStory(dungeon.ID, dungeon.OpenScenario);

@@ -1,0 +1,21 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Modes;
+
+/// <summary>The campaign fights on below.</summary>
+class LobbyTests : Fighting
+{
+    [TestCase("help_spdg")]
+    [TestCase("all_bsch")]
+    public void The_campaign_isnt_heard_there(string door)
+    {
+        var fight = Mixer.Get("efmvolume");
+        Click(door);
+        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight));
+        CharMgr.SBtnCharInfoLv1PpPressed(0);
+        World.RunFrames(10);
+        PressBack();
+        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight), "after a look at a hero");
+    }
+}
