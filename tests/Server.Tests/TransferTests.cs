@@ -20,6 +20,9 @@ class TransferTests : ServerFixture
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;
         Assert.That(key, Does.Match("^....-....-....-....$"));
         Assert.That((await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc, Is.EqualTo(key));
+        Now = Now.AddDays(30); // nobody was told of an end
+        foreach (var client in new[] { old, other, third })
+            await client.SignIn("token", new() { refresh = client.Refresh });
 
         jIdDescBody told = new() { strDesc = key.Replace("-", ""), strDesc2 = "pass" };
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);

@@ -53,24 +53,29 @@ public sealed class LogoutMgr : BootScreen
     IEnumerator SignOut()
     {
         yield return null;
-        if (bSendAllData && DataMgr.bLoad)
+        if (isUnheard = bSendAllData && DataMgr.bLoad)
         {
             yield return Untold.Tell(RequestWords.None);
             yield return SvPostAllPlayData();
         }
         bSendAllData = false;
-        connectDBMgr.SignOut(LogoutType);
+        connectDBMgr.SignOut(LogoutType, keepsFile: isUnheard);
         yield return new WaitForRealSeconds(1);
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
         fBackTick = BackPause; // a key pressed during the wait shouldn't answer unread
     }
 
-    static IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
+    /// <summary>The server doesn't know what was played last. Who plays elsewhere by now goes on from there.</summary>
+    bool isUnheard;
+
+    IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
         Body = ConnectDBMgr.TellState(),
         Tries = 4,
         Words = RequestWords.None,
-        Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
+        Says = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
+        Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
         IsComplete = reply => reply.code == 0,
+        Done = _ => isUnheard = false,
     }.Send();
 }

@@ -94,11 +94,11 @@ public sealed partial class MainMgr
         if (isHere())
             yield break;
         AnalyticsMgr.EventDelayAssetDown();
-        for (var end = Clock.TrueTime + seconds; !isHere() && !bError && Clock.TrueTime < end;)
+        for (var end = Clock.RealTime + seconds; !isHere() && !bError && Clock.RealTime < end;)
         {
             if (required == null && Downloads.Made < 1)
             {
-                end = Clock.TrueTime + seconds;
+                end = Clock.RealTime + seconds;
                 (Status, fProgress) = ("open_first", Downloads.Made);
             }
             if (required is { Part: < 1 })

@@ -43,8 +43,17 @@ public sealed partial class MainMgr
 
     void AuthAnonymous() => Run(Auth(SavedUser.Guest, null));
 
-    void BtnGooglePressed() => Run(Auth(AUTH_GOOGLE, "google"));
-    void BtnFacebookPressed() => Run(Auth(AUTH_FACEBOOK, "facebook"));
+    void BtnGooglePressed() => AskGuest(() => Run(Auth(AUTH_GOOGLE, "google")));
+    void BtnFacebookPressed() => AskGuest(() => Run(Auth(AUTH_FACEBOOK, "facebook")));
+
+    /// <summary>The device keeps one account: a guest who is still remembered here, though he couldn't be asked for, would lose his.</summary>
+    void AskGuest(Action then)
+    {
+        if (Services.SignIn.User is { Name: "" })
+            OpenPopup2Button(LocalizationText.GetText("login_leave"), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then);
+        else
+            then();
+    }
 
     IEnumerator Auth(int way, string? provider)
     {
@@ -127,6 +136,8 @@ public sealed partial class MainMgr
     static void TakeUser(string userid, string usertoken, int way)
     {
         AnalyticsMgr.EventGetToken();
+        if (!SavedUser.Is("") && !SavedUser.Is(userid))
+            Global.ResetPrefs(); // lessons and parties of the one before, as at a sign-out
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);
         AnalyticsMgr.EventGetTokenComp();

@@ -29,6 +29,9 @@ public sealed partial class MainMgr : PackScreen
     {
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
+        SoundSwitches sounds = new(); // what the player has muted isn't heard here either
+        sounds.Music(true);
+        sounds.Battle(true);
         BGMMgr.Instance.PlayMainBGM(0, true);
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();

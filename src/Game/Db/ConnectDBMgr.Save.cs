@@ -129,14 +129,19 @@ public partial class ConnectDBMgr
     protected override void OnHidden() => SaveNow(() => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Boxes, Today);
 
     /// <summary>Leaves a new player's file behind.</summary>
-    public void SignOut(int itype)
+    /// <param name="itype">Why.</param>
+    /// <param name="keepsFile">It holds what no server has heard of, and waits for its player (<see cref="SaveFile.GiveTo"/>).</param>
+    public void SignOut(int itype, bool keepsFile = false)
     {
+        if (keepsFile)
+            UpdateDataAndTime();
         LogoutMgr.SetLogoutType(itype);
         Services.SignIn.SignOut();
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         DataMgr.ForgetPlayer();
-        Try(RenewAllTable);
+        if (!keepsFile)
+            Try(RenewAllTable);
         Services.SignIn.ShutDown();
     }
 }

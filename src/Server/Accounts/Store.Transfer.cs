@@ -21,7 +21,8 @@ partial class Store
 {
     const int MostTries = 10;
 
-    static readonly TimeSpan KeyLife = TimeSpan.FromDays(7);
+    /// <summary>Nobody is told of an end, and a guest may have signed out with it. Guesses wear a key out long before.</summary>
+    static readonly TimeSpan KeyLife = TimeSpan.FromDays(3650);
 
     /// <summary>The device of an account that was taken away; no game says so.</summary>
     const string Moved = "moved";

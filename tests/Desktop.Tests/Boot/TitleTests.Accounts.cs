@@ -97,6 +97,31 @@ public partial class TitleTests
         Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.Stage), Is.EqualTo((name, 30L)));
     }
 
+    /// <summary>The device keeps one account. Its lessons aren't the other's.</summary>
+    [Test]
+    public void A_guest_is_asked_before_another_takes_his_place()
+    {
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
+        Preferences.SetInt(Global.PREFS_BGMMute, 1);
+        CloseProgram();
+
+        OpenProgram();
+        LoseSignIn(true);
+        Click("all_ok");
+        Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "muted is muted here too");
+        LoseSignIn(false);
+        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Click("all_login");
+        Click("login_google");
+        Until(() => Texts.Contains(LocalizationText.GetText("login_leave")));
+        Click("all_continue");
+        UntilGame();
+        Assert.That(Preferences.Has(Global.PREFS_Tutorial5), Is.False);
+    }
+
     [TestCase("/info/constant")]
     [TestCase("/info/play")]
     [TestCase("/mail/readall")]

@@ -25,6 +25,22 @@ public partial class TitleTests
         Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
     }
 
+    /// <summary>A minimised window has no frames, and the first one afterwards has taken all that time. It is no time that anybody waited.</summary>
+    [Test]
+    public void Who_minimises_the_start_finds_all_that_the_game_needs()
+    {
+        var (isSlow, isAwaited) = (true, false);
+        host.Instead = path => isSlow && path.EndsWith("/base/4") ? Wrong("503") : null;
+        Log.Sink = (_, text) => isAwaited |= text.Contains("EventDelayAssetDown");
+        Click("login_guest");
+        Click("down_ok");
+        Until(() => isAwaited, seconds: 0.01);
+        World.RunFrames(1, seconds: 60);
+        isSlow = false;
+        UntilGame();
+        Assert.That(Downloads.IsPresent("base/4"));
+    }
+
     /// <summary>A disk can spoil what was downloaded whole. The next start fetches it again.</summary>
     [Test]
     public void A_spoilt_bundle_keeps_nobody_out_of_the_game()
