@@ -59,14 +59,14 @@ public partial class ConnectDBMgr
         try
         {
             // A check of the day that runs beside this one moves the stamp.
-            var left = DataMgr.playData.LatestConnectN;
+            var (left, back) = (DataMgr.playData.LatestConnectN, Clock.RealTime);
             var away = Away(left);
             var isAsked = false;
             yield return AskDay(accepted => reply = accepted, () => isAsked = true);
             if (reply != null)
             {
                 TimeUtils.SetNetworkTime(reply.ServerDateTime);
-                away = Away(left);
+                away = Math.Max(0, Away(left) - (long)(Clock.RealTime - back)); // he has been here since, and the party fought
                 Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {StringMgr.GetTimeString(away)}");
             }
             if (isAsked || !DataMgr.bLoad)

@@ -17,8 +17,8 @@ static class Attendance
 
     const int Week = 7, Away = 14;
 
-    /// <summary>Seconds after the first check of a day in which another one is the same again: its reply was lost. Any later one is a regular check.</summary>
-    const int AgainFrom = 4, AgainTo = 30;
+    /// <summary>Seconds after which another check can't have been under way beside the first one of the day.</summary>
+    const int AgainFrom = 4;
 
     static readonly int Round = Master.Tables.attendDatas!.Length;
 
@@ -30,7 +30,7 @@ static class Attendance
             Begin(visit, today);
         var age = (visit.Now - player.DayBegun).TotalSeconds;
         // The game counts a connection when it has the day's news, and an upload tells it.
-        var isAgain = !isNew && player.Play.ConnectCount == player.ConnectsBeforeDay && (age is >= AgainFrom and <= AgainTo || player.MayRepeatDay);
+        var isAgain = !isNew && player.Play.ConnectCount == player.ConnectsBeforeDay && (age >= AgainFrom || player.MayRepeatDay);
         player.MayRepeatDay = false;
 
         JsonAttendData reply = new()

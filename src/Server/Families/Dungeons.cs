@@ -17,7 +17,7 @@ static class Dungeons
             Close(visit);
             return Ok;
         }) with { HasCodedErrors = true },
-        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { Again = (0, 30) },
+        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsNumbered = true },
     ];
 
     /// <summary>No run.</summary>

@@ -85,6 +85,23 @@ public class DayTests : Online
         Assert.That(Asked[1], Does.Contain(Global.URL_MainDaily));
     }
 
+    /// <summary>He is back, and his party fights.</summary>
+    [Test]
+    public void Waiting_for_the_network_is_no_absence()
+    {
+        Network.IsReachable = false;
+        var manager = Begin();
+        Pass(900);
+        ReplyDay(day => day.ServerDateTime = Noon.AddMinutes(15));
+        Network.IsReachable = true;
+        Wait(() =>
+        {
+            World.RunFrames(1, seconds: 0.02);
+            return !manager.IsAttendChecking();
+        });
+        Assert.That(Logged, Has.Some.Contains("2030-05-01 03:15:00 : 02:00:00").Or.Some.Contains("2030-05-01 03:15:00 : 01:59:59"));
+    }
+
     [Test]
     public void Who_closes_the_game_before_the_server_answers_gets_his_absence_next_time()
     {
