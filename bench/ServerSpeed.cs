@@ -33,6 +33,8 @@ static class ServerSpeed
     {
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.WriteLine(text); };
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "server.json"), $$"""{"MostSignIns":{{int.MaxValue}}}"""); // all come from here
         using var server = LocalServer.Start(folder);
         List<(Client Client, JsonAllData All)> players = [];
 
@@ -63,7 +65,7 @@ static class ServerSpeed
             await Alone(name, () => ask(players[0].Client, players[0].All));
 
         double few = 0;
-        for (var count = 10; ; count *= 2)
+        for (var count = 10; count < new ServerSettings().MostLines; count *= 2)
         {
             while (players.Count < count)
                 await Join();

@@ -19,7 +19,7 @@ static class Start
         Memory.ForgetLetterings();
         BuiltIn.Install();
         Folder = options.Data ?? Home;
-        MakePrivate(Folder);
+        SafeFile.MakePrivate(Folder); // the key to the player's account lies in there
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
@@ -42,14 +42,5 @@ static class Start
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain";
         Services.Connect(server, account);
-    }
-
-    /// <summary>The key to the player's account lies in there.</summary>
-    static void MakePrivate(string folder)
-    {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 }

@@ -12,6 +12,13 @@ sealed class ServerSettings : IJsonSteps
 {
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
+    /// <summary>How many may sign in anew from one address in an hour, as each can leave an account behind. A school that begins to play needs more.</summary>
+    public int MostSignIns = 100;
+    /// <summary>
+    /// How many lines stay open, read at the start; a game has three to seven. Each may be fetching a file, and with those they have to stay below
+    /// the open files that the system allows: 4,096 on small machines.
+    /// </summary>
+    public int MostLines = 1900;
     /// <summary>How much the games are to log.</summary>
     public int LogLevel;
     /// <summary>What players read during maintenance; empty while the server is open.</summary>

@@ -70,8 +70,10 @@ class StartTests : ServerFixture
         Assert.That(Server.Store.CodeOf(client.Token), Is.Null);
     }
 
-    [Test]
-    public async Task A_damaged_file_gives_way_to_its_copy()
+    [TestCase(5000)]
+    [TestCase(0, Description = "empty")]
+    [TestCase(-1, Description = "gone")]
+    public async Task A_damaged_file_gives_way_to_its_copy(int left)
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -81,8 +83,9 @@ class StartTests : ServerFixture
         for (var watch = Stopwatch.StartNew(); !File.Exists(copy) && watch.Elapsed.TotalSeconds < 20;)
             await Task.Delay(50);
         Server.Dispose();
-        using (var broken = File.OpenWrite(file))
-            broken.Write(new byte[5000]);
+        File.Delete(file);
+        if (left >= 0)
+            File.WriteAllBytes(file, new byte[left]);
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
         Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));

@@ -56,6 +56,8 @@ public sealed class Bundle : IDisposable
     static ReadOnlyMemory<byte> Data(BinaryReader reader, string kind)
     {
         var length = reader.ReadInt32();
+        if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
+            throw new InvalidDataException("An item is longer than the file"); // before there is room made for it
         if (kind is not (Image.Kind or Atlas.PageKind) || length == 0)
             return reader.ReadBytes(length);
         PassingBytes bytes = new(length);

@@ -41,6 +41,15 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Makes a folder that nobody else on this machine can read; one that exists stays as it is.</summary>
+    public static void MakePrivate(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     /// <summary>The path of a file whose name came from outside, or nothing when that would leave the folder.</summary>
     public static string? Inside(string folder, string name)
     {

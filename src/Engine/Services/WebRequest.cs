@@ -14,6 +14,9 @@ public sealed class WebRequest : Work
     /// <summary>How long a transfer may stand still. There is no limit for the whole.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(60);
 
+    /// <summary>Several times the largest download. Without it a server could send until the memory is full.</summary>
+    const int LargestAnswer = 256 << 20;
+
     static int open;
 
     readonly long sentIn = Clock.Frame;
@@ -89,6 +92,8 @@ public sealed class WebRequest : Work
             var part = new byte[0x10000];
             while (await stream.ReadAsync(part, standstill.Token) is > 0 and var count)
             {
+                if (whole.Length > LargestAnswer)
+                    throw new HttpRequestException("it has no end");
                 whole.Write(part, 0, count);
                 Interlocked.Exchange(ref received, whole.Length);
                 standstill.CancelAfter(Patience);

@@ -19,17 +19,23 @@ partial class Store
     string FilePath => Path.Combine(folder, "players.db");
     string CopyPath => Path.Combine(folder, "players.copy");
 
-    /// <summary>A damaged file is put aside for its last copy: an hour less is better than no player.</summary>
+    /// <summary>
+    /// A damaged file is put aside for its last copy: an hour less is better than no player. One that is empty or gone is damaged too, and
+    /// the next copy would hold nobody.
+    /// </summary>
     SqlDatabase Open()
     {
         try
         {
+            if (File.Exists(CopyPath) && new FileInfo(FilePath) is not { Exists: true, Length: > 0 })
+                throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
             return new(FilePath, Version);
         }
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
             Log.Error("The players' file is damaged; its last copy takes its place", error);
-            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+            if (File.Exists(FilePath))
+                File.Move(FilePath, FilePath + ".damaged", overwrite: true);
             File.Delete(FilePath + "-wal");
             File.Delete(FilePath + "-shm");
             File.Copy(CopyPath, FilePath);
@@ -59,7 +65,11 @@ partial class Store
 
     void Copy(SqlDatabase beside)
     {
-        if (File.Exists(CopyPath) && Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath) < BetweenCopies)
+        // The clock may have gone back since.
+        if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < BetweenCopies)
+            return;
+        // A copy that doesn't fit would take the last room from the players, again and again.
+        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MostBeside)
             return;
         var made = CopyPath + ".new";
         File.Delete(made);

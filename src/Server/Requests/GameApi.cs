@@ -31,9 +31,12 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
     }
 
+    /// <summary>The number of an exchange is kept with its answer, so a long one would fill the account.</summary>
+    const int LongestNumber = 64;
+
     static Caller CallerOf(IHeaderDictionary headers)
         => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString(),
-            headers[Global.HEADER_Exchange].ToString(), headers[Global.HEADER_Back].Count > 0);
+            headers[Global.HEADER_Exchange].ToString() is { Length: <= LongestNumber } number ? number : "", headers[Global.HEADER_Back].Count > 0);
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)
     {
@@ -63,7 +66,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         }
         catch (Refusal refusal)
         {
-            if (operation != null)
+            if (user != "") // or anybody could fill the disk with lines
                 Log.Message($"{path} {user} {(int)refusal.Code}");
             return Error(refusal.Code, refusal.Message, operation);
         }

@@ -165,7 +165,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>The user's game ends here; the next start begins a new one.</summary>
     public void Delete()
     {
-        store.Delete(user);
+        store.Forget(user);
         player = null;
     }
 

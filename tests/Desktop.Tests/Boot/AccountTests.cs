@@ -44,14 +44,16 @@ public class AccountTests : Journey
     {
         (DataMgr.playData.GameGold, DataMgr.playData.Stage) = (new BigInteger("12345678901234567890"), 42);
         DataMgr.charDataList![0].Level = 7;
+        ConnectDBMgr.UpdateCharDataLevel([DataMgr.charDataList[0]]);
     }
 
     /// <summary>The party fights on meanwhile, for a few coins.</summary>
     static void AssertProgress()
         => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", 42L, 7)));
 
-    [Test]
-    public void A_linked_account_survives_the_logout()
+    [TestCase(false)]
+    [TestCase(true, Description = "the server never hears what was played last")]
+    public void A_linked_account_survives_the_logout(bool isCut)
     {
         ((ServerSignIn)Services.SignIn).AccountName = "mira";
         GoTo("setting_account", "login_google");
@@ -61,8 +63,10 @@ public class AccountTests : Journey
         GameUIMgr.curMgr!.ClosePopupAccount();
         Click("setting_logout");
         Assert.That(IsSaid("msg_logout"));
+        host.Instead = path => isCut && path.StartsWith("/api") ? (0, []) : null;
         Click("all_continue");
-        Until(() => IsSaid("msg_logoutfinish"));
+        Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
+        host.Instead = null;
         Restart();
 
         ((ServerSignIn)Services.SignIn).AccountName = "mira";

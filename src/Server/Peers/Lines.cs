@@ -1,0 +1,65 @@
+using System.Net;
+using Microsoft.AspNetCore.Connections;
+
+namespace Server;
+
+/// <summary>
+/// All open lines. Each is an open file of the program, which ends when the system gives it no more. Of too many the oldest goes of whoever
+/// has most, so that nobody keeps the others out, and a whole school behind one address can play.
+/// </summary>
+/// <param name="most">How many stay open.</param>
+sealed class Lines(int most)
+{
+    readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> open = [];
+    int count;
+
+    public async Task Admit(ConnectionContext line, Func<Task> next)
+    {
+        var from = HouseOf(((IPEndPoint)line.RemoteEndPoint!).Address);
+        LinkedListNode<ConnectionContext> own = new(line);
+        ConnectionContext? surplus = null;
+        lock (open)
+        {
+            if (!open.TryGetValue(from, out var lines))
+                open.Add(from, lines = []);
+            lines.AddLast(own);
+            if (++count > most)
+            {
+                var (crowd, its) = open.MaxBy(house => house.Value.Count);
+                surplus = its.First!.Value;
+                Remove(crowd, its.First);
+            }
+        }
+        surplus?.Abort();
+        try
+        {
+            await next();
+        }
+        finally
+        {
+            lock (open)
+                if (own.List != null)
+                    Remove(from, own);
+        }
+    }
+
+    void Remove(IPAddress from, LinkedListNode<ConnectionContext> line)
+    {
+        var lines = line.List!;
+        lines.Remove(line);
+        count--;
+        if (lines.Count == 0)
+            open.Remove(from);
+    }
+
+    /// <summary>Each house has more addresses of the newer kind than there are players.</summary>
+    internal static IPAddress HouseOf(IPAddress address)
+    {
+        const int house = 8;
+        var bytes = address.GetAddressBytes();
+        if (address.IsIPv4MappedToIPv6 || bytes.Length <= house)
+            return address;
+        bytes.AsSpan(house).Clear();
+        return new(bytes);
+    }
+}
