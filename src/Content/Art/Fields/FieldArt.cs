@@ -35,13 +35,33 @@ public static class FieldArt
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
             land.Path.Mix(brush.Shade, 0.4f));
         using var path = Form.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
-        canvas.Fill(path, land.Path);
+        canvas.Fill(path, Ink.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         FarEdge(brush, path);
-        for (var i = 0; i < 22; i++)
-            brush.Fill(Form.Oval(brush.Dice.Next(1280), brush.Dice.Next(656, 800), 10 + brush.Dice.Next(28), 2.5f + brush.Dice.Next(3)),
-                land.Path.Mix(brush.Shade, 0.14f));
+        canvas.Inside(path, () => Worn(brush));
         land.Before(brush);
     });
+
+    /// <summary>What feet and wheels have left on the path: ruts, and paving that grows towards the viewer.</summary>
+    static void Worn(FieldBrush brush)
+    {
+        var (path, shade) = (brush.Land.Path, brush.Shade);
+        Random dice = new(11); // of its own: what stands before it must not move
+        foreach (var (y, thick) in new[] { (688f, 5f), (738, 9) })
+            brush.Fill(FormattableString.Invariant($"M-20 {y} C160 {y - 10} 330 {y + 9} 560 {y - 2} C800 {y - 12} 1010 {y + 8} 1300 {y - 5} V{y - 5 + thick} C1010 {y + 8 + thick * 1.5f} 800 {y - 12 + thick} 560 {y - 2 + thick * 1.6f} C330 {y + 9 + thick} 160 {y - 10 + thick * 1.5f} -20 {y + thick} Z"),
+                0, 0, 1, path.Mix(shade, 0.3f).Fade(0.5f));
+        for (var patch = 0; patch < 15; patch++)
+        {
+            var (x, y) = (patch * 88f + dice.Next(-30, 30), 664f + dice.Next(142));
+            var near = (y - 640) / 170;
+            var size = 9 + 17 * near;
+            for (var stone = dice.Next(3, 8); stone > 0; stone--)
+            {
+                var (left, top, wide) = (x + dice.Next(-4, 5) * size * 1.15f, y + dice.Next(-1, 2) * size * 0.56f, size * (0.8f + dice.NextSingle() * 0.5f));
+                brush.Fill(Form.Oval(left, top + 2 + 2 * near, wide * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f));
+                brush.Fill(Form.Oval(left, top, wide * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
+            }
+        }
+    }
 
     /// <summary>The path lies lower than the land behind it, whose tufts hang over it.</summary>
     static void FarEdge(FieldBrush brush, SKPath path)

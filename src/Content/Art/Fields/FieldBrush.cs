@@ -8,6 +8,9 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 {
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
 
+    /// <summary>Where lamps light the path.</summary>
+    readonly List<float> pools = [];
+
     public Land Land => place.Land;
     public Hour Hour => place.Hour;
     public Random Dice { get; } = new(seed);
@@ -33,9 +36,21 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     public void DrawLights()
     {
         var strength = Land.Cave ? 0.8f : Hour switch { Hour.Day => 0.12f, Hour.Dusk => 0.6f, _ => 0.85f };
+        foreach (var x in pools)
+            DrawPool(x, strength);
         foreach (var (x, y, radius, color) in lights)
             canvas.Fill(Zone.Around(x, y, radius * 2, radius * 2),
                 Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
+    }
+
+    /// <summary>The light that a lamp throws on the path: whoever walks through it stands out.</summary>
+    void DrawPool(float x, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneLow) / 2);
+        canvas.Scale(1, 0.3f);
+        canvas.Fill(Zone.Around(0, 0, 640, 640), Ink.Spot(0, 0, 320, Tone.Lemon.Fade(strength * 0.7f), Tone.Amber.Fade(strength * 0.46f), Tone.Amber.Fade(strength * 0.15f), Tone.Amber.Fade(0)));
+        canvas.Restore();
     }
 
     /// <summary>A row of soft hills from edge to edge, filled down to the lower edge.</summary>
@@ -92,5 +107,6 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
         Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Tone.Cream : Tone.Lemon);
         Light(x + 26 * s, y - 96 * s, 74 * s, Tone.Amber);
+        pools.Add(x + 26 * s);
     }
 }
