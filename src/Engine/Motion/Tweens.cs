@@ -12,6 +12,14 @@ public sealed class TweenPosition : Tween
     protected override void Apply(float share) => Node.Position = Vector3.Lerp(From, To, share);
 }
 
+/// <summary>Lets its object come to its place from aside, also one that keeps to edges.</summary>
+public sealed class TweenSlide : Tween
+{
+    public Vector2 From { get; set; }
+
+    protected override void Apply(float share) => Node.Slide = From * (1 - share);
+}
+
 public sealed class TweenScale : Tween
 {
     public Vector2 From { get; set; } = Vector2.One;

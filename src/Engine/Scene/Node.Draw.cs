@@ -123,6 +123,11 @@ public partial class Node
             return;
         var (matrix, rest) = (CanvasMatrix, Kept.Rest);
         var before = canvas.SaveCount;
+        if (Slide != default)
+        {
+            canvas.Save();
+            canvas.Translate(Slide.X, -Slide.Y);
+        }
         if (!matrix.IsIdentity)
         {
             if (IsSwelling)

@@ -68,6 +68,17 @@ public partial class Node
         }
     } = Vector2.One;
 
+    /// <summary>How far from its place it is drawn. Edges, touches and all that counts on its place don't notice.</summary>
+    public Vector2 Slide
+    {
+        get;
+        set
+        {
+            if (Changes(ref field, value))
+                RedrawAround();
+        }
+    }
+
     /// <summary>Degrees, counter-clockwise.</summary>
     public float Turn
     {

@@ -11,13 +11,17 @@ public class Layers : Node
     public Layers()
     {
         Left = Right = Top = Bottom = 0;
-        foreach (var sheet in new[] { Battle, Screens, Popups, InputCover, RebirthCover, Story, Dialogs })
+        foreach (var sheet in new[] { Battle, Screens, Popups, Closed, InputCover, RebirthCover, Story, Dialogs })
             Add(sheet);
     }
 
     public Sheet Battle { get; } = new() { Name = "Battle" };
     public Sheet Screens { get; } = new() { Name = "Screens" };
     public Sheet Popups { get; } = new() { Name = "Popups" };
+
+    /// <summary>Popups that still fade.</summary>
+    public Sheet Closed { get; } = new() { Name = "Closed" };
+
     public Sheet InputCover { get; } = new() { Name = "InputCover" };
     public Sheet RebirthCover { get; } = new() { Name = "RebirthCover" };
     public Sheet Story { get; } = new() { Name = "Story" };

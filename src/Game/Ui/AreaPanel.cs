@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -7,6 +8,7 @@ public sealed class AreaPanel : Node
 {
     readonly string key, icon;
     readonly string? about;
+    readonly TweenSlide way = new() { Duration = 0.2f, Curve = Ease.Out, WhenShown = true };
 
     /// <param name="key">The key of its name.</param>
     /// <param name="about">The key of a line that tells what waits here.</param>
@@ -14,7 +16,11 @@ public sealed class AreaPanel : Node
     {
         (this.key, this.icon, this.about, Active) = (key, icon, about, false);
         Left = Right = Top = Bottom = 0;
+        Attach(way);
     }
+
+    /// <summary>From where it comes when it is shown next.</summary>
+    public Vector2 ComesFrom { set => way.From = value; }
 
     public Node? Content
     {

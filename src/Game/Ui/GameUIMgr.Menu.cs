@@ -51,7 +51,7 @@ public partial class GameUIMgr
     void OpenMenu(int index)
     {
         (from, bReturnIndex) = (default, false);
-        var wasHome = IsIndex();
+        var (wasHome, last) = (IsIndex(), iCurMenu);
         CurMenuPanel.Active = false;
         iCurMenu = index; // what closes now returns there
         CloseSubMenu();
@@ -72,6 +72,8 @@ public partial class GameUIMgr
         goPnMenuBar.Choose(index);
         LayOutMenu();
         OpenBootyBanner();
+        if (!IsIndex()) // home brings in its parts by itself
+            CurMenuPanel.ComesFrom = wasHome ? new(0, -160) : new(index > last ? 200 : -200, 0);
         CurMenuPanel.Active = true;
         if (bOpenRate)
         {

@@ -33,6 +33,17 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, GameUIMgr.i_Loading), Is.EqualTo((open, 0)));
     }
 
+    [Test]
+    public void What_closes_fades_and_is_gone()
+    {
+        Screen.OpenPopupSettings();
+        World.RunFrames(2);
+        Screen.ClosePopupSettings();
+        Assert.That((Opened, Screen.Closed.Children.Count), Is.EqualTo(("", 1)));
+        World.RunFrames(10);
+        Assert.That(Screen.Closed.Children, Is.Empty);
+    }
+
     [TestCase("OpenPopupBook SetReturnBook OpenPopupCharInfo")]
     [TestCase("OpenPopupMail OpenPopupCharNew SetReturnCharNew ClosePopupCharNewNoUnload OpenPopupCharInfo")]
     [TestCase("OpenPopupCharSel SetReturnCharSel OpenPopupCharInfo")]

@@ -14,8 +14,12 @@ public sealed class MenuBarButton : PlaceButton
     {
         (Width, Height) = (Wide, MenuBar.High);
         (name.Bottom, name.Width) = (8, 134);
+        Attach(jump);
         ShowState();
     }
+
+    readonly TweenSlide jump = new() { From = new(0, -34), Duration = 0.24f, Curve = Ease.Pop };
+    bool wasChosen;
 
     protected override string UsualSound => "tab";
 
@@ -25,6 +29,9 @@ public sealed class MenuBarButton : PlaceButton
         var isChosen = State == ButtonState.Disabled;
         picture.Width = picture.Height = isChosen ? 74 : State switch { ButtonState.Hover => 66, ButtonState.Pressed => 58, _ => 62 };
         picture.Y = isChosen ? 26 : 16;
+        if (isChosen && !wasChosen)
+            jump.Replay();
+        wasChosen = isChosen;
         (name.Style, name.Color) = isChosen ? (Chosen, Tone.White) : (Quiet, IsLocked ? Tone.Muted : Tone.Soft);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -66,7 +67,12 @@ public sealed class HomeMenu : Node
         foreach (var place in MenuPlace.Menus)
             menus[place.Menu] = new(place.Picture, place.Key, true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
         AddComb(1121, [.. menus.Values.Take(4), arena, .. menus.Values.Skip(4)]);
+        left.Attach(Coming(new(-130, 0)));
+        right.Attach(Coming(new(130, 0)));
     }
+
+    /// <summary>Whoever comes home sees its places arrive, one after the other.</summary>
+    static TweenSlide Coming(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
     /// <summary>Who waits there.</summary>
     public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
@@ -163,6 +169,9 @@ public sealed class HomeMenu : Node
     void AddComb(float y, CombButton[] cells)
     {
         for (var i = 0; i < cells.Length; i++)
+        {
             Add(cells[i]).Position = new((i - (cells.Length - 1) / 2f) * CombButton.Step, World.Height / 2 - y, 0);
+            cells[i].Attach(Coming(new(0, -300), i * 0.025f));
+        }
     }
 }
