@@ -9,6 +9,7 @@ static class Start
     static readonly Dictionary<string, Func<string[], int>> Tools = new()
     {
         ["gallery"] = Pictures.Draw,
+        ["film"] = FilmTool.Make,
         ["balance"] = BalanceTool.Run,
         ["texts"] = TextRoom.Run,
         ["month"] = MonthTool.Run,

@@ -26,6 +26,7 @@ static class Start
         Page.RestingPlace = Folder;
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
+        World.Surroundings = Surroundings.Draw;
         Label.Translate = LocalizationText.GetText;
         SettingsMgr.ReadLanguage();
         Scenes.Register(nameof(Opening), () => new Opening(options));

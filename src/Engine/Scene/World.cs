@@ -80,12 +80,23 @@ public static partial class World
     /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it.</summary>
     public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
 
+    /// <summary>Draws what lies beside the game in a window of another shape; the sizes are the window's.</summary>
+    public static Action<SKCanvas, int, int>? Surroundings { get; set; }
+
     /// <summary>Runs a drawing in units of the screen, whose middle is (0, 0).</summary>
     internal static void OnScreen(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
         canvas.Clear(SKColors.Black);
-        canvas.Save();
         var scale = Math.Min(width / (float)Width, height / (float)Height);
+        var (wide, high) = (Width * scale, Height * scale);
+        if (Surroundings != null && (width - wide > 2 || height - high > 2))
+        {
+            canvas.Save();
+            canvas.ClipRect(SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high), SKClipOperation.Difference);
+            Surroundings(canvas, width, height);
+            canvas.Restore();
+        }
+        canvas.Save();
         canvas.Translate(width / 2f, height / 2f);
         canvas.Scale(scale);
         canvas.ClipRect(Root.Box);

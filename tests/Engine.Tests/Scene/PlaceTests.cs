@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Tests.Scene;
 
@@ -12,6 +13,18 @@ public class PlaceTests : Fresh
         var world = inner.ToWorld(new(1, 1, 0));
         Assert.That(Vector3.Distance(world, new(7, 15, 5)), Is.LessThan(1e-4));
         Assert.That(Vector3.Distance(inner.ToLocal(world), new(1, 1, 0)), Is.LessThan(1e-4));
+    }
+
+    [TestCase(200, true)]
+    [TestCase(72, false, TestName = "A window of the game's own shape has nothing beside it")]
+    public void Beside_the_screen_lies_what_the_program_paints_there(int width, bool isSeen)
+    {
+        using SKBitmap bitmap = new(width, 128);
+        using SKCanvas canvas = new(bitmap);
+        World.Surroundings = (canvas, _, _) => canvas.Clear(SKColors.Red);
+        try { World.Draw(canvas, bitmap.Width, bitmap.Height); }
+        finally { World.Surroundings = null; }
+        Assert.That((bitmap.GetPixel(5, 64) == SKColors.Red, bitmap.GetPixel(width / 2, 64) == SKColors.Red), Is.EqualTo((isSeen, false)));
     }
 
     [Test]

@@ -1,0 +1,69 @@
+using Content.Art;
+using Engine;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>The harbour town in the evening, beside the game in a wide window: the player looks out of it through his own.</summary>
+static class Surroundings
+{
+    const int Wide = 1600, High = 900;
+
+    /// <summary>Half of the game's width here, and a little more.</summary>
+    const float Game = High * 9 / 32f + 8;
+
+    static readonly IconArt Lantern = IconThings.Lantern(Stuff.Gold, Tone.Amber);
+
+    /// <summary>Painted once, beside the game: it is soft, so any size will do.</summary>
+    static volatile SKImage? picture;
+
+    /// <summary>The same as large as the window, so that a frame only has to copy it.</summary>
+    static SKImage? shown;
+
+    static Surroundings() => Task.Run(() => picture = Paint());
+
+    public static void Draw(SKCanvas canvas, int width, int height)
+    {
+        if (picture is not { } image)
+            return;
+        if (shown == null || (shown.Width, shown.Height) != (width, height))
+        {
+            shown?.Dispose();
+            shown = Fit(image, width, height);
+        }
+        canvas.DrawImage(shown, 0, 0, SKSamplingOptions.Default);
+    }
+
+    static SKImage Fit(SKImage image, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var scale = Math.Max(width / (float)Wide, height / (float)High);
+        surface.Canvas.DrawImage(image, SKRect.Create((width - Wide * scale) / 2, (height - High * scale) / 2, Wide * scale, High * scale), new SKSamplingOptions(SKFilterMode.Linear));
+        return surface.Snapshot();
+    }
+
+    static SKImage Paint()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Wide, High));
+        var (canvas, all) = (surface.Canvas, new SKRect(0, 0, Wide, High));
+        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), Wide / FieldArt.Size, 0, 215, soft: 3);
+        canvas.Fill(all, Ink.Down(all, Tone.C(0x1B2756).Fade(0.55f), Tone.C(0x2B2466).Fade(0.35f), Tone.C(0x0B1130).Fade(0.9f)));
+        // the eight lanterns, four on each side
+        foreach (var (aside, down) in new[] { (92f, 200f), (218, 92), (344, 268), (470, 140) })
+            foreach (var side in new[] { -1, 1 })
+            {
+                var x = Wide / 2f + side * (Game + aside);
+                canvas.Fill(Zone.Around(x, down / 2, 2, down), Tone.Abyss.Fade(0.8f));
+                canvas.Fill(Zone.Around(x, down + 30, 420, 420), Ink.Spot(x, down + 30, 210, Tone.Lemon.Fade(0.5f), Tone.Amber.Fade(0.22f), Tone.Amber.Fade(0)));
+                canvas.Icon(Lantern, x, down + 28, 74);
+            }
+        // the game's own light ends in a soft shadow
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (near, far) = (Wide / 2f + side * (Game - 12), Wide / 2f + side * (Game + 60));
+            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), High);
+            canvas.Fill(edge, side < 0 ? Ink.Across(edge, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.85f)) : Ink.Across(edge, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0)));
+        }
+        return surface.Snapshot();
+    }
+}
