@@ -25,6 +25,9 @@ public partial class Request<T>
     /// <summary>The good reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
     public T? Reply { get; private set; }
 
+    /// <summary>The tries are only for answers that get lost. Else the server is asked again until it has refused each of them.</summary>
+    public bool TakesRefusals { get; init; }
+
     /// <summary>Dialogs by error code, in place of the general one.</summary>
     public Dictionary<eErrorCode, RequestWord> Says { get; init; } = [];
 
@@ -95,7 +98,8 @@ public partial class Request<T>
         if (word == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
-        return isLast || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
+        var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a new token helps, and a server recovers
+        return isLast || isRefused || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
     }
 
     /// <summary>The only way on is the dialog's button, which ends the program.</summary>

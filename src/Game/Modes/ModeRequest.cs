@@ -30,7 +30,7 @@ public sealed class ModeRequest<T> : Request<T> where T : class
 {
     public ModeRequest(string path, RunStep step = RunStep.None) : base(path)
     {
-        (Covers, Tries) = (true, 3);
+        (Covers, Tries, TakesRefusals) = (true, 3, true);
         Says[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
         if (step == RunStep.None)
             return;

@@ -38,6 +38,22 @@ public partial class RequestTests : Online
         Wait(() => end != null);
     }
 
+    /// <summary>A battle mode's tries are for lost answers. Only a server that has failed is asked again.</summary>
+    [TestCase(9, 1)]
+    [TestCase(1, 3)]
+    public void A_mode_hears_a_refusal_at_once(int code, int times)
+    {
+        for (var i = 0; i < times; i++)
+            Refuse(code);
+        var run = Screen.Run(new ModeRequest<ErrorCodeMsg>("/mode").Send());
+        Wait(() =>
+        {
+            World.RunFrames(1, seconds: 0.1);
+            return run.IsDone;
+        });
+        Assert.That((Asked.Count, Said.Count), Is.EqualTo((times, 1)));
+    }
+
     [Test]
     public void A_good_reply_is_used_behind_the_cover_and_then_the_screen_is_free()
     {
