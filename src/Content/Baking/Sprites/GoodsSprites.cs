@@ -152,10 +152,6 @@ static class GoodsSprites
         Picture.Of("icon_reingray", Goods.Asleep(Goods.Rebirth), 56, 58),
         Picture.Of("icon_gearbox_all_gray", Goods.Asleep(Goods.Boxes[0]), 64, 44),
         .. Goods.Souls.Index().Select(soul => Picture.Of($"icon_so{soul.Index + 1}", soul.Item)),
-        .. Enumerable.Range(1, 10).Select(limit => Picture.Of($"icon_monthly{limit}", canvas =>
-        {
-            Goods.Heap(Goods.Diamond, Math.Min(8, limit))(canvas);
-        }, 80, 80)),
     ];
 
     static IEnumerable<Picture> Shapes(IconArt art, params (string Name, float Width, float Height)[] shapes)

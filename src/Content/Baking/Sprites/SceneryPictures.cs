@@ -139,7 +139,7 @@ static class SceneryPictures
 
     public static Picture Logo => new("img_logo", GameLogo.Width, GameLogo.Height, GameLogo.Draw);
 
-    /// <summary>Summoning: banners and tabs.</summary>
+    /// <summary>What stands behind a summon.</summary>
     public static IEnumerable<Picture> Summons =>
     [
         Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
@@ -147,8 +147,6 @@ static class SceneryPictures
         Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
         Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
         Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
-        Tab("bn_n00.png", Goods.Diamond), Tab("bn_t00.png", Goods.SpecialTicket), Tab("bn_e00", Goods.FiveStarTicket),
-            Tab("bn_c00.png", Symbol(Kind.TimerSand, Stuff.Copper, 86)),
     ];
 
     /// <summary>What is on in the town: for the button at home, the list and the popup.</summary>
@@ -162,12 +160,6 @@ static class SceneryPictures
     }.SelectMany(one => new[]
     {
         Banner(one.Name + "_small", 330, 92, one.Scene), Banner(one.Name, 688, 196, one.Scene with { HasText = true }), Banner(one.Name + "_large", 688, 472, one.Scene),
-    });
-
-    static Picture Tab(string name, IconArt art) => new(name, 224, 66, canvas =>
-    {
-        canvas.Panel(new(2, 2, 222, 64), Surface.Quiet, 12);
-        canvas.Fit(art, new(86, 8, 138, 58));
     });
 
     static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.All.Length).Select(draw);

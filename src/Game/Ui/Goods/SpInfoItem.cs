@@ -15,6 +15,9 @@ public sealed partial class SpInfoItem : Button
     /// <summary>Whether a press does anything, and whether that of a character opens its page.</summary>
     public bool bEnable = true, bOpenCharInfo = true;
 
+    /// <summary>Many diamonds look like many.</summary>
+    public bool HasHeaps { get; init; }
+
     readonly Sprite sprIcon;
 
     /// <summary>Keeps an amount apart from the face above it.</summary>
@@ -63,6 +66,8 @@ public sealed partial class SpInfoItem : Button
         if (GoodsIcon.Show(sprIcon, iType, iSubType, iSelected) is not { } frame)
             return;
         grade = frame;
+        if (HasHeaps && iType == Global.TYPE_DIA)
+            sprIcon.Picture = GoodsIcon.HeapOf(iCount);
         lblCnt.Text = GoodsIcon.CountOf(iType, iSubType, iCount, biCount);
         Relayout();
     }
