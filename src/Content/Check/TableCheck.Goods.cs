@@ -27,6 +27,9 @@ partial class TableCheck
             if (row.Desc != "")
                 Text(place, row.Desc);
         }
+        var highest = tables.worldmapDatas!.Max(land => land.MaxStage) / 100 + 1;
+        foreach (var (pack, levels) in PackRules.Levels)
+            Ask(levels.All(level => level <= highest), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highest}");
         foreach (var deal in tables.timeDealDatas!)
             Ask(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
         Ask(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");

@@ -28,11 +28,11 @@ public static class PackRules
         [STYPE_PACK_7Pack6_14] = (LT_B_Accel3, 14),
     };
 
-    /// <summary>Operator levels at which the parts of these packs arrive.</summary>
+    /// <summary>Operator levels at which the parts of these packs arrive. The last land ends at level 81.</summary>
     public static readonly Dictionary<int, int[]> Levels = new()
     {
         [STYPE_PACK_LvUpA] = [1, 10, 20, 30],
-        [STYPE_PACK_LvUpB] = [1, 50, 70, 90],
-        [STYPE_PACK_LvUpC] = [1, 100, 110, 120],
+        [STYPE_PACK_LvUpB] = [1, 50, 70, 80],
+        [STYPE_PACK_LvUpC] = [1, 60, 70, 80],
     };
 }
