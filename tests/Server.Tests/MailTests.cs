@@ -62,7 +62,7 @@ class MailTests : PlayerFixture
         Now = Now.AddDays(31);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
-        Assert.That(client.Code, Is.EqualTo(Differs), "expired");
+        Assert.That(client.Code, Is.EqualTo(Unknown), "expired, and nobody took it");
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));
     }
 }

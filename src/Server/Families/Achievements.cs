@@ -35,7 +35,12 @@ static class Achievements
         var state = Array.Find(visit.Player.Achievements, achievement => achievement.ID == id) ?? throw new Refusal(Unknown);
         var achievement = Master.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
         Need(state.Level == level && state.IHave != Global.IHAVE_HAVE, Differs);
-        var known = achievement.CondType is Global.COND_ReinStage or Global.COND_ReinCnt or Global.COND_OpLevel or Global.COND_DungeonCnt ? Progress.Of(visit.Player, achievement.CondType) : -1;
+        var known = achievement.CondType switch
+        {
+            Global.COND_ReinStage or Global.COND_ReinCnt or Global.COND_OpLevel or Global.COND_DungeonCnt => Progress.Of(visit.Player, achievement.CondType),
+            Global.COND_EBoxCnt => BigInteger.ToInt64(visit.Player.Boxes.AccumEBox),
+            _ => -1,
+        };
         Need(known < 0 || known >= TargetOf(achievement, state.Level), Senseless);
         if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
             state.IHave = Global.IHAVE_HAVE;

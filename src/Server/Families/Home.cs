@@ -61,7 +61,7 @@ static class Home
     static object Marry(Visit visit, int hero)
     {
         var character = visit.Player.Owned(hero);
-        Need(!visit.Player.Partners.arSlot.Contains(character.ID), Unknown);
+        Need(character.CurStar >= KanoMgr.Stars && !visit.Player.Partners.arSlot.Contains(character.ID), Unknown);
         Replace(visit, Open, character.ID, Senseless);
         character.KanoPlay = true;
         visit.Player.Counts[Global.COND_CharKano]++;

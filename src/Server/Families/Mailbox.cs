@@ -94,7 +94,8 @@ static class Mailbox
     {
         Need(id > 0 && id <= visit.Player.MailCount, Unknown);
         var mail = Array.Find(visit.Player.Mails, mail => mail.ID == id);
-        Need(mail != null && mail.MailExpired > visit.Now, Differs);
+        Need(mail != null, Differs);
+        Need(mail.MailExpired > visit.Now, Unknown);
         Need(kinds is [] || kinds.Contains(mail.ItemType1), Senseless);
         return mail;
     }

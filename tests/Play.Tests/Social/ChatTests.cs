@@ -100,6 +100,16 @@ partial class ChatTests : Playing
         Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // on the line over the bar of goods
     }
 
+    /// <summary>The answer to his new name got lost.</summary>
+    [Test]
+    public void Whoever_has_a_new_name_and_doesnt_know_it_is_heard_all_the_same()
+    {
+        OnServer(player => player.Play.PlayerName = "Rosa");
+        Write("Good evening");
+        Soon(() => ann.Heard.Count > 0, ann);
+        Sees($"Lv.{Player.OperatorLevel} Rosa Good evening");
+    }
+
     [Test]
     public void Nothing_of_others_is_more_than_text()
     {

@@ -4,7 +4,7 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>Who may stay has this many stars.</summary>
-    const int Stars = 6;
+    public const int Stars = 6;
 
     bool bLoading;
 
