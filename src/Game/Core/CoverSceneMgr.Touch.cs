@@ -17,6 +17,9 @@ public sealed partial class CoverSceneMgr
     /// <summary>Its nib stands where the finger is.</summary>
     readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Picture = "img_pen" };
 
+    /// <summary>The finger didn't come down to answer a dialog.</summary>
+    bool isWriting;
+
     /// <summary>Gives the player the pen, or takes it away.</summary>
     public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);
 
@@ -47,7 +50,9 @@ public sealed partial class CoverSceneMgr
             ptcTouchTrail.Begin(touch.Position);
         else
             ptcTouchTrail.Move(touch.Position);
-        if (!trfSprPen.Active)
+        if (touch.Phase == Phase.Began)
+            isWriting = GameUIMgr.curMgr is not { IsDialogOpen: true };
+        if (!trfSprPen.Active || !isWriting)
             return;
         trfSprPen.Position = touch.Position;
         if (!isOver)

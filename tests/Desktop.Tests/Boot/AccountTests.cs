@@ -81,7 +81,7 @@ public class AccountTests : Journey
     public void A_deleted_account_is_gone()
     {
         var name = DataMgr.playData.PlayerName;
-        GoTo("setting_contact", "setting_delete");
+        GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
         Click("setting_delete");
         Until(() => IsSaid("msg_logoutfinish"));

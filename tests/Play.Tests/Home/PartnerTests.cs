@@ -47,7 +47,7 @@ class PartnerTests : Playing
         foreach (var hero in Heroes)
         {
             Click(Face(hero));
-            Click("all_kano");
+            Click("kano_make");
             Assert.That((Asked, Who(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
             Skip();
             Screen.GoToPartners();
@@ -90,8 +90,8 @@ class PartnerTests : Playing
         Assert.That((Said.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
         Click(Face(2));
         line.Loses = 1;
-        Click("all_kano");
-        Click("all_kano");
+        Click("kano_make");
+        Click("kano_make");
         Assert.That((Said.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
         Skip();
         Screen.GoToPartners();
@@ -114,7 +114,7 @@ class PartnerTests : Playing
         foreach (var hero in Heroes)
         {
             Click(Face(hero));
-            Click("all_kano");
+            Click("kano_make");
             Skip();
             Screen.GoToPartners();
         }
@@ -137,10 +137,14 @@ class PartnerTests : Playing
     {
         Begin();
         Click(Face(1));
-        Click("all_kano");
+        Click("kano_make");
         Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it has no end of its own");
+        PressBack(); // asks whether to skip the rest
+        Click("all_cancel");
+        World.RunFrames(300);
+        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "an answer is no signature");
         foreach (var (x, phase) in new[] { (0, Phase.Began), (50, Phase.Moved), (90, Phase.Ended) })
         {
             Input.Pointer(x, 0, phase);
@@ -159,7 +163,7 @@ class PartnerTests : Playing
     {
         Begin();
         Click(Face(1));
-        Click("all_kano");
+        Click("kano_make");
         World.RunFrames(60);
         Screen.CloseAllPopup();
         World.RunFrames(600);

@@ -30,9 +30,8 @@ class SettingsTests : Playing
             ("all_language", "goPopupLang", ""),
             ("back", "goPopupSettings", ""),
             ("setting_account", "goPopupAccount", ""),
-            ("back setting_contact", "goPopupContact", ""),
-            ("setting_delete", "goPopupContact goPopupDeleteAccount", ""),
-            ("back back", "goPopupContact", ""), // the first leaves the text
+            ("setting_delete", "goPopupAccount goPopupDeleteAccount", ""),
+            ("back back", "goPopupAccount", ""), // the first leaves the text
             ("back all_credit", "goPopupCredit", ""),
             ("back setting_download", "goPopupSettings QzPp2Button", ""),
             ("back setting_logout", "goPopupSettings QzPp2Button", ""),

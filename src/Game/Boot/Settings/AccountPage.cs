@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Providers to link the account to.</summary>
+/// <summary>Providers to link the account to, another game in its place, and its end.</summary>
 static class AccountPage
 {
     public static Window Build(GameUIMgr ui)
@@ -20,7 +20,16 @@ static class AccountPage
             [
                 new Label { Left = 50, Right = 50, Top = Window.Head + 10, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft, Key = Global.Here("login_con") },
                 .. rows,
-                new Button { Bottom = 36, Width = 290, Height = 68, Hue = Hue.Slate, Key = "login_dataload", OnClick = ui.ClosePopupAccount + (Action)settings.OpenDataLoad },
+                new Row
+                {
+                    Bottom = 36,
+                    Gap = 20,
+                    Children =
+                    [
+                        new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "login_dataload", OnClick = ui.ClosePopupAccount + (Action)settings.OpenDataLoad },
+                        new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "setting_delete", OnClick = ui.OpenPopupDeleteAccount },
+                    ],
+                },
             ],
         };
     }

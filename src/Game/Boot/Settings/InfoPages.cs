@@ -21,15 +21,12 @@ static class InfoPages
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
-        Mail("menu_help", "email_game", Settings.ContactGame),
-        Mail("menu_shop", "email_iap", Settings.ContactIAP),
-        Mail("menu_star", "email_opinion", Settings.ContactOpinion),
-        Mail("menu_mail", "email_etc", Settings.ContactEtc),
-        new SettingsRow("menu_account", "setting_delete", ui.OpenPopupDeleteAccount),
+        new SettingsRow("menu_help", "email_game", Settings.ContactGame),
+        new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
+        new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
+        new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Tone.Muted },
     ]);
-
-    static SettingsRow Mail(string icon, string key, Action action) => WayOut.Of(Game.Settings.Current.ContactAddress, new SettingsRow(icon, key, action));
 
     public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, Act("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
 

@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The end of an account. The way there begins among the contacts, where one asks for help first.</summary>
+/// <summary>The end of an account.</summary>
 static class LeavePages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;

@@ -78,7 +78,7 @@ static class SettingsPage
         Tile("menu_book", "setting_story", ui.GoToStories),
         Tile("menu_storage", "setting_item", ui.GoToStorageGear),
         WayOut.Of(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
-        Tile("menu_help", "setting_contact", ui.OpenPopupContact),
+        WayOut.Of(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
         WayOut.Of(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.MayTakeConsentBack ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
         Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
         WayOut.Of(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),

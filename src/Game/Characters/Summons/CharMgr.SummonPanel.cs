@@ -52,6 +52,8 @@ public partial class CharMgr
         SetGachaBtn();
         if (renewed && iGachaTab == SummonPanel.Event)
             TabGachaDia();
+        else
+            ShowBanner();
     }
 
     /// <summary>The pictures were downloaded anew.</summary>

@@ -48,7 +48,7 @@ public sealed class ProfilePopup : Window
                             Fact("all_opmaxstage", () => $"{DataMgr.playData.StageBest:#,0}"),
                             Fact("goods_trophy", () => $"{DataMgr.playData.GameTrophy:#,0}"),
                             Fact("all_opsspd", () => LocalizationText.GetText("all_stagepermin", (1 + SSpdMgr.Instance.GetTotalPercent()) * DataMgr.constData.OFFLINE_Speed)),
-                            Fact("all_qgoldhour", () => LocalizationText.GetText("all_perhour", QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0))),
+                            Fact("all_qgoldhour", () => QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0)),
                         ],
                     },
                     new Panel

@@ -77,6 +77,7 @@ public sealed class NarrationView : Node, ITouch
                     Fresh = seen;
                     yield return VeilStep;
                 }
+                Fresh = 1;
                 break;
             default:
                 if (Active)

@@ -43,7 +43,7 @@ public sealed class SpGameUIMgr : Layers
 
         Chip gold = new("icon_gold", 190), dia = new("icon_dia", 190), rein = new("icon_rein", 190);
         (lblGold, lblDia, lblReinPoint) = (gold.Amount, dia.Amount, rein.Amount);
-        battleMgr.Hud.goGroupSkill.Add(new SpUseTimeMgr { Left = 8, Top = 446 });
+        battleMgr.Hud.goGroupSkill.Add(new SpUseTimeMgr { Left = 8, Top = 446, Pivot = new(0, 0.5f), Scale = new(0.6f) });
         SpSkillMgr skills = new(battleMgr);
         battleMgr.Hud.goGroupSkill.Add(skills.Buttons);
 
