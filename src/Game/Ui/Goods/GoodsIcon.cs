@@ -58,6 +58,11 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     /// <summary>The large picture, in the atlas that is always there.</summary>
     public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
 
+    /// <summary>Up to how many diamonds each picture is shown; the last one is for more.</summary>
+    static readonly int[] Heaps = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];
+
+    public static string HeapOf(long diamonds) => SICON_DIAS[Heaps.Count(most => diamonds > most)];
+
     /// <summary>The character that the goods name by its number, -1 for none.</summary>
     public static int CharacterOf(int type, int subtype) => type switch
     {
@@ -65,11 +70,6 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         TYPE_CSUMMON_NEW when subtype > 0 => DataMgr.CharIDToIndex(subtype), // else the player chooses
         _ => -1,
     };
-
-    /// <summary>Up to how many diamonds each picture is shown; the last one is for more.</summary>
-    static readonly int[] Heaps = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];
-
-    public static string HeapOf(long diamonds) => SICON_DIAS[Heaps.Count(most => diamonds > most)];
 
     /// <summary>The same for a relic.</summary>
     /// <param name="selected">The relic that the player has chosen.</param>
