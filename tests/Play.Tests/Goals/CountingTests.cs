@@ -110,7 +110,7 @@ class CountingTests : Playing
             DataMgr.voiceAsset.Check(new());
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
-            Click("all_kano");
+            Click("kano_make");
             Skip();
         },
         ["farewell"] = () =>

@@ -100,7 +100,7 @@ class StoryTests : Telling
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
         DataMgr.voiceAsset.Check(new()); // nothing is missing
         KanoMgr.SCharSelected(1);
-        Click("all_kano");
+        Click("kano_make");
         var story = DataMgr.scenarioDataWList![0][1].ScenarioName;
         Assert.That((KanoMgr.SbShowing, AdvConnectMgr.SPlayScenario(story, false, false)), Is.EqualTo((true, false)));
         Screen.CloseAllPopup();

@@ -151,7 +151,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         const float Purse = 926;
         var come = Ease.Out(Gleam.Part(t, From, 0.2f));
-        if (come <= 0)
+        if (come <= 0 || coin == null)
             return;
         var landed = 0;
         var reached = Reached;
@@ -172,10 +172,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
                 Gleam.Glow(canvas, x, y, 50, Tone.Gold, 0.7f);
-                canvas.Draw(coin!, Zone.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
+                canvas.Draw(coin, Zone.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
             }
         }
-        canvas.Draw(coin!, Zone.Around(X - 92, Purse, 92, 92));
+        canvas.Draw(coin, Zone.Around(X - 92, Purse, 92, 92));
         Tally.Number(canvas, reached == 0 ? coins : coins * landed / (reached * 5), X + 36, Purse, 60, Stuff.Gold, come);
     }
 
