@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>
-/// The program's own advertisement: a lantern that burns down. Watched to its end it pays; it can be closed before, and
-/// the small mark in the corner makes it fail, as a real one may.
-/// </summary>
+/// <summary>The program's own advertisement: a lantern that burns down. Watched to its end it pays; it can be closed before.</summary>
 sealed class AdScreen(Action<AdEnd> end) : Interlude
 {
     /// <summary>Seconds.</summary>
@@ -16,7 +13,7 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     /// <summary>Where the lantern hangs, how high its glass is, and what roof and foot leave of it above and below the middle.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
-    static readonly SKRect Close = Zone.Around(300, -580, 72, 72), Fail = Zone.Around(-300, 580, 64, 64), Claim = Zone.Around(0, 400, 320, 88);
+    static readonly SKRect Close = Zone.Around(300, -580, 72, 72), Claim = Zone.Around(0, 400, 320, 88);
 
     float passed;
 
@@ -50,7 +47,6 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
             canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Display, Tone.Lemon, Align.Centre);
         canvas.HexFace(Close.MidX, Close.MidY, 62, Hue.Night);
         canvas.Sign(Close.MidX, Close.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
-        canvas.Text("~", Fail.MidX, Fail.MidY, TextStyle.Title, Tone.Rail, Align.Centre);
     }
 
     public override void Press(SKPoint at)
@@ -59,8 +55,6 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
             Leave(AdEnd.Watched);
         else if (Close.Contains(at))
             Leave(AdEnd.ClosedEarly);
-        else if (Fail.Contains(at))
-            Leave(AdEnd.Failed);
     }
 
     void Leave(AdEnd how)

@@ -96,6 +96,19 @@ class ModeTests : PlayerFixture
         Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));
     }
 
+    /// <summary>Her picture and name stand on its banners.</summary>
+    [Test]
+    public async Task An_event_keeps_its_hero_with_its_name()
+    {
+        Dictionary<string, int> heroes = [];
+        for (var season = 0; season < 3; season++, Now = Now.AddDays(14))
+        {
+            await client.SignIn("guest", new() { refresh = client.Refresh });
+            var dungeon = (await client.Get<JsonAllData>(Global.URL_PlayData))!.evDgData!;
+            Assert.That(heroes.TryAdd(dungeon.DgName, dungeon.CharID) || heroes[dungeon.DgName] == dungeon.CharID);
+        }
+    }
+
     [Test]
     public async Task Rewards_that_a_table_gained_during_an_event_can_be_had()
     {

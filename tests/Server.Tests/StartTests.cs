@@ -36,6 +36,22 @@ class StartTests : ServerFixture
         Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
     }
 
+    [Test]
+    public async Task Notices_are_read_in_every_language()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+        HashSet<string> read = [];
+        for (var language = 0; language < Global.arStrLangName.Length; language++)
+        {
+            await client.Post<ErrorCodeMsg>(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[language] });
+            read.Add((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.noticeDatas![0].GetMsg(language));
+            read.Add((await client.Get<JsonNoticeData>(Global.URL_NoticeRefresh))!.noticeDatas![0].GetMsg(language));
+        }
+        Assert.That(read, Has.Count.EqualTo(12), "a text for each, the same at the start and later");
+    }
+
     [TestCase("""{"Maintenance":"Back so""", TestName = "A half written setting leaves the server closed")]
     [TestCase("""{"Maintenance":"Back soon.","MaintenanceEnd":"tomorrow"}""", TestName = "A time that is none leaves the server closed")]
     public async Task Maintenance(string edited)

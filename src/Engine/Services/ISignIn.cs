@@ -36,6 +36,9 @@ public interface ISignIn
     /// <summary>A new token for the current user; it proves to the game server who asks.</summary>
     Answer<string> RenewToken();
 
+    /// <summary>A guest is about to sign out, and will come back: the next <see cref="SignInAsGuest"/> opens his account again.</summary>
+    void ExpectBack();
+
     void SignOut();
 
     /// <summary>Until the next sign-in, signing out does nothing.</summary>

@@ -18,8 +18,8 @@ public sealed class SignInReply
 /// <summary>Accounts kept by the game's own server. Its providers take anybody by name.</summary>
 public sealed class ServerSignIn(string server) : ISignIn
 {
-    /// <summary>Where the preferences keep who is remembered, and who is new here and may not stay.</summary>
-    const string Known = "signin", Newcomer = "newcomer";
+    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, and the key of the guest who will come back.</summary>
+    const string Known = "signin", Newcomer = "newcomer", Expected = "guest.refresh";
 
     /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
     const string Silent = "signin_silent";
@@ -55,7 +55,19 @@ public sealed class ServerSignIn(string server) : ISignIn
         Keep(user, refresh);
     }
 
-    public Answer<SignInUser> SignInAsGuest() => Ask("guest", new() { refresh = User is { Name: "" } ? Preferences.GetText(Refresh) : "" }, reply => Remember(reply, ""));
+    public Answer<SignInUser> SignInAsGuest()
+    {
+        var key = User is { Name: "" } ? Refresh : place == Known ? Expected : "";
+        return Ask("guest", new() { refresh = Preferences.GetText(key) }, reply =>
+        {
+            var user = Remember(reply, "");
+            if (user != null && key == Expected)
+                Preferences.Delete(Expected);
+            return user;
+        });
+    }
+
+    public void ExpectBack() => Preferences.SetText(Expected, Preferences.GetText(Refresh));
 
     public Answer<Credential> AskProvider(string provider)
     {

@@ -11,6 +11,9 @@ public sealed partial class StoryPlayer : Component
     /// <summary>A page turns by itself after this time and so much more for each letter.</summary>
     const float PageTime = 1.5f, LetterTime = 0.06f;
 
+    /// <summary>Seconds in which a touch was still meant for what the story has covered.</summary>
+    const float Surprise = 0.7f;
+
     readonly Dictionary<string, string> parameters = [];
     StoryLine[]? story;
     StoryLine? command;
@@ -21,6 +24,7 @@ public sealed partial class StoryPlayer : Component
     Hold hold;
     bool released;
     float left;
+    double begun;
 
     public required IStoryBridge Bridge { get; init; }
 
@@ -85,7 +89,14 @@ public sealed partial class StoryPlayer : Component
     protected override void OnCreated()
     {
         foreach (var one in Windows)
-            one.OnClick = TurnPage;
+            one.OnClick = Touch;
+    }
+
+    /// <summary>Turns the page for a player who has seen it.</summary>
+    public void Touch()
+    {
+        if (Clock.RealTime - begun > Surprise)
+            TurnPage();
     }
 
     protected override void OnMotion()
@@ -112,7 +123,7 @@ public sealed partial class StoryPlayer : Component
     void Begin(string label)
     {
         if (Stories.Find(label) is { } found)
-            (story, next) = (found, null);
+            (story, next, begun) = (found, null, Clock.RealTime);
         else if (!isLoading)
         {
             Log.Error($"There is no story \"{label}\"");

@@ -124,6 +124,7 @@ public abstract partial class BootScreen : Node
     protected Request<T> StartUp<T>(string path, Func<T, bool> isComplete) where T : class => new(path)
     {
         Tries = 3,
+        Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage])],
         Words = RequestWords.StartUp(FinishGame),
         Quits = FatalExits,
         IsComplete = isComplete,
@@ -175,8 +176,8 @@ public abstract partial class BootScreen : Node
         => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
 
     /// <inheritdoc cref="OpenPopup1Button"/>
-    public void OpenPopup2Button(string strmsg, int icon, string stryes, string strno, Action? actionyes, Action? actionno = null)
-        => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno);
+    public void OpenPopup2Button(string strmsg, int icon, string stryes, string strno, Action? actionyes, Action? actionno = null, bool isLoss = false)
+        => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno, isLoss);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
 

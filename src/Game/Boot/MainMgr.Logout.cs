@@ -6,10 +6,19 @@ namespace Game;
 /// <summary>Makes room for another player before the game has begun.</summary>
 public sealed partial class MainMgr
 {
-    void ConfirmLogout() => OpenPopup2Button(LocalizationText.GetText(Services.SignIn.User is { Name: "" } ? "login_leave" : "msg_logout"), -1,
-        LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), LogoutUser);
+    void ConfirmLogout()
+    {
+        var isGuest = Services.SignIn.User is { Name: "" };
+        OpenPopup2Button(LocalizationText.GetText(isGuest ? LeavingGuest.Question("login_leave") : "msg_logout"), -1,
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => LogoutUser(isGuest), isLoss: isGuest);
+    }
 
-    void LogoutUser() => Run(LogOut());
+    void LogoutUser(bool isGuest)
+    {
+        if (isGuest)
+            LeavingGuest.KeepGame();
+        Run(LogOut());
+    }
 
     /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>
     IEnumerator LogOut()

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// The language. A new one is stored, told to the server and read at the next start: pictures and notes of the server come in it
-/// too, so the game ends.
+/// too, so the game begins anew.
 /// </summary>
 public partial class SettingsMgr
 {
@@ -67,13 +67,13 @@ public partial class SettingsMgr
         Later(CheckLangChange, 1);
     }
 
-    /// <summary>Ends the game as soon as the server knows. Without a network it hears of it at the next start.</summary>
+    /// <summary>Restarts the game as soon as the server knows. Without a network it hears of it at the next start.</summary>
     void CheckLangChange()
     {
         if (DataPassManager.Instance.IsChangingLang() && Network.IsReachable)
             Later(CheckLangChange, 0.5f);
         else
-            SingleMgr.Instance.GameFinishWithSave();
+            SingleMgr.Instance.GameRestart();
     }
 
     /// <summary>

@@ -8,7 +8,19 @@ public partial class SettingsMgr
 {
     internal readonly TextField inputDelete = new();
 
-    public void ConfirmLogout() => Ask(IsLinked ? "msg_logout" : "msg_logoutguest", "all_continue", "all_cancel", () => GameUIMgr.curMgr?.GoToLogoutScene());
+    public void ConfirmLogout()
+    {
+        if (IsLinked)
+            Ask("msg_logout", "all_continue", "all_cancel", Leave);
+        else
+            Ask(LeavingGuest.Question("msg_logoutguest"), "all_continue", "all_cancel", () =>
+            {
+                LeavingGuest.KeepGame();
+                Leave();
+            }, isLoss: true);
+
+        static void Leave() => GameUIMgr.curMgr?.GoToLogoutScene();
+    }
 
     internal static bool MayTakeConsentBack => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 

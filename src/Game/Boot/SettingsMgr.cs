@@ -76,8 +76,8 @@ public partial class SettingsMgr : Node
 
     static void Say(string key, Action? then = null) => Dialogs.Show(LocalizationText.GetText(key), null, then);
 
-    static void Ask(string key, string yes, string no, Action then)
-        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then);
+    static void Ask(string key, string yes, string no, Action then, bool isLoss = false)
+        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then, isLoss: isLoss);
 
     /// <summary>Time stands still while an exchange about the account runs.</summary>
     static void StopTime(bool on)

@@ -90,7 +90,15 @@ public partial class CharMgr
 
     // All slots
 
-    public void BtnOpenPpCharEquipBetterSetPressed() => Screen.OpenPopupCharBetterSet("all_equipall", "msg_equipchar", BtnGearSetAllByCharPressed);
+    /// <summary>Only somebody who wears something is asked: the player may have chosen it.</summary>
+    public void BtnOpenPpCharEquipBetterSetPressed()
+    {
+        if (Who.arEquipLevel.Any(gear => gear >= 0))
+            Screen.OpenPopupCharBetterSet("all_equipall", "msg_equipchar", BtnGearSetAllByCharPressed);
+        else
+            BtnGearSetAllByCharPressed();
+    }
+
     public void BtnOpenPpCharUnsetPressed() => Screen.OpenPopupCharBetterSet("all_unequipall", "msg_unequipchar", BtnGearUnsetAllByCharPressed);
 
     void BtnGearSetAllByCharPressed()

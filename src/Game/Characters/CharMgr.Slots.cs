@@ -9,7 +9,7 @@ public partial class CharMgr
     /// <summary>Seconds in which the player may change more of the party before the field follows.</summary>
     const float FollowTime = 0.8f;
 
-    /// <summary>Sends a hero to battle; without a place the player hears why.</summary>
+    /// <summary>Sends a hero to battle; without a place the player hears why, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
     {
         var (party, slots) = (DataMgr.iCharBattleList!.Count, DataMgr.playData.BattleSlot);
@@ -18,7 +18,7 @@ public partial class CharMgr
         if (party >= Global.CNT_BattleMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", Global.CNT_BattleMax));
         else if (party >= slots)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocharslot"));
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), -1, LocalizationText.GetText("all_addslot"), LocalizationText.GetText("all_ok"), BtnBattleSlotPressed);
         else
             SetCharState(icharindex, Global.CSTATE_Battle);
     }
@@ -41,16 +41,16 @@ public partial class CharMgr
         RemoveCharState(icharindex);
         AddCharState(icharindex, charstate);
         ReInitBattleItems();
-        SetReInitCharWait();
-        ReInitCharWait();
+        isWaitUnsorted = true;
+        ReInitSimpleCharWait();
         CancelLater(Follow);
         Later(Follow, FollowTime);
     }
 
-    /// <summary>A stage that was being prepared may have the old party.</summary>
+    /// <summary>The stage doesn't begin anew with each hero that is sent: the player may go on choosing. One that was being prepared may have the old party.</summary>
     void Follow()
     {
-        if (GameMgr.curMgr is { } stage && !stage.FollowParty())
+        if (waitingRoom.IsLive || GameMgr.curMgr is { } stage && !stage.FollowParty())
             Later(Follow, FollowTime);
     }
 

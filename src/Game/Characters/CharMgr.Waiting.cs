@@ -8,6 +8,9 @@ public partial class CharMgr
     /// <summary>The tab shown: 1 for the party, 0 for the waiting room.</summary>
     int iCurTab = 1;
 
+    /// <summary>Somebody went to battle or to rest. His card stays where it is as long as the list is open: the next press is on its way to another.</summary>
+    bool isWaitUnsorted;
+
     /// <summary>The heroes of the list, as the filter lets them through.</summary>
     internal IEnumerable<int> WaitList => waitingRoom.Heroes;
 
@@ -23,10 +26,11 @@ public partial class CharMgr
             ResetNew();
             MoveToFirst();
         }
-        else if (bReInitWait)
-            ReInitCharWait();
         else
-            waitingRoom.Renew();
+        {
+            bReInitWait |= isWaitUnsorted;
+            ReInitSimpleCharWait();
+        }
         ForgetOrigins();
     }
 
@@ -68,7 +72,7 @@ public partial class CharMgr
     {
         if (!bReInitWait)
             return;
-        bReInitWait = false;
+        bReInitWait = isWaitUnsorted = false;
         waitingRoom.IsFiltered = FilterMgr.SIsOn;
         waitingRoom.SetRows(DataMgr.iCharHaveList!
             .Where(index => FilterMgr.SIsFilterShow(DataMgr.charDataList![index]))

@@ -83,6 +83,16 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         SResetNoti();
     }
 
+    /// <summary>The program that ends is to begin anew, by whoever runs it.</summary>
+    public static bool StartsAgain { get; private set; }
+
+    /// <summary>Saves, and starts the program once more.</summary>
+    public void GameRestart()
+    {
+        StartsAgain = true;
+        GameFinishWithSave();
+    }
+
     /// <summary>Ends the program as it is.</summary>
     public void GameFinishOnly()
     {

@@ -26,6 +26,12 @@ public abstract class StoryShots : IShots
             screen.GoToQuest();
         }),
         Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
+        Close("dungeon", 123, screen =>
+        {
+            screen.OpenPopupDgResult();
+            screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Ring Well", "Difficulty 1", "Cleared", new Loot("icon_artf", 40, Tone.Teal, 12)));
+        }),
+        Close("evening", 1131, screen => screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], [])),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
         ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
         ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.TellWhereItWaits(), 1),
@@ -39,6 +45,14 @@ public abstract class StoryShots : IShots
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         Play("step");
     }, 1);
+
+    /// <summary>A result that the lesson closes.</summary>
+    static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, 6, screen =>
+    {
+        Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
+        Play("step");
+        open(screen);
+    }, 3);
 
     static void Play(string story)
     {

@@ -19,15 +19,16 @@ public partial class GameUIMgr
     });
 
     /// <inheritdoc cref="SOpenPopup2Button"/>
-    public void OpenPopup2Button(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
-        => Ask(arPopup2Button, message, icon, yes, no, onYes, onNo);
+    public void OpenPopup2Button(
+        string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null, bool isLoss = false)
+        => Ask(arPopup2Button, message, icon, yes, no, onYes, onNo, isLoss);
 
     /// <inheritdoc cref="SOpenPopup2ButtonSp"/>
     public void OpenPopup2ButtonSp(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
         => Ask(arPopup2ButtonSp, message, icon, yes, no, onYes, onNo);
 
-    static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo)
-        => Framed(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo));
+    static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo, bool isLoss = false)
+        => Framed(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
 
     /// <summary>Without running what the buttons would do.</summary>
     void CloseAllDialogs()

@@ -36,9 +36,11 @@ public partial class GameUIMgr : Layers
     }
 
     /// <summary>Asks yes or no; the buttons say so when they get no text.</summary>
-    public static bool SOpenPopup2Button(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
+    /// <inheritdoc cref="QzPp2Button.Open"/>
+    public static bool SOpenPopup2Button(
+        string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null, bool isLoss = false)
     {
-        curMgr?.OpenPopup2Button(message, icon, yes, no, onYes, onNo);
+        curMgr?.OpenPopup2Button(message, icon, yes, no, onYes, onNo, isLoss);
         return curMgr != null;
     }
 

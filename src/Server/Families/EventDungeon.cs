@@ -18,6 +18,9 @@ static class EventDungeon
 
     const int Entries = 5;
 
+    /// <summary>Whose dungeon it is: she stands on its banners.</summary>
+    const int Kesta = 15;
+
     static readonly jEvDgStageData[] Stages = TimedModes.EventDungeonStages();
     static readonly jEvDgRewData[] Rewards = TimedModes.EventDungeonRewards();
 
@@ -25,7 +28,7 @@ static class EventDungeon
     {
         ID = number,
         DgName = "event_name_snow",
-        CharID = Modes.StarOf(number).ID,
+        CharID = Kesta,
         DgJoinMax = Entries,
         DgMonConst1 = (float)Master.Constants.F_DgMonConst1,
         StartAt = Season.OfWeeks(Weeks, number).Start,

@@ -15,7 +15,7 @@ static class StartUp
         Get(Global.URL_PlayData, Play) with { IsForAnyDevice = true },
         Get(Global.URL_Time, visit => new JsonTimeData { ServerDateTime = visit.Now }),
         Get(Global.URL_ShopRefresh, ShopOfToday),
-        Get(Global.URL_NoticeRefresh, _ => new JsonNoticeData { noticeDatas = Master.Tables.noticeDatas }),
+        Get(Global.URL_NoticeRefresh, visit => new JsonNoticeData { noticeDatas = NoticesFor(visit) }),
         Get(Global.URL_EventRefresh, visit => Events.Running(visit.Now)),
     ];
 
@@ -30,12 +30,31 @@ static class StartUp
     {
         var tables = Copy.To<JsonSystemData>(Master.Tables);
         tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now));
+        tables.noticeDatas = NoticesFor(visit);
         (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (visit.Now, Calendar.NextDay(visit.Now), Calendar.NextWeek(visit.Now));
         tables.generalPickupDatas = new() { items = Summons.Pickup(visit.Now) };
         tables.sysCoinShopDatas = BossChallenge.ShopOf(visit.Now);
         (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(visit.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
         return tables;
     }
+
+    /// <summary>Games show five of the languages that a notice travels in, and English in place of the others: who reads one of those gets it there.</summary>
+    static dNoticeData[] NoticesFor(Visit visit) => Array.ConvertAll(Master.Tables.noticeDatas!, notice =>
+    {
+        var read = Copy.To<dNoticeData>(notice);
+        (read.TitleEN, read.MsgEN) = (visit.Caller.Language != "" ? visit.Caller.Language : visit.HasPlayer ? visit.Player.Language : "") switch
+        {
+            "ES" => (notice.TitleES, notice.MsgES),
+            "PT" => (notice.TitlePT, notice.MsgPT),
+            "DE" => (notice.TitleDE, notice.MsgDE),
+            "FR" => (notice.TitleFR, notice.MsgFR),
+            "RU" => (notice.TitleRU, notice.MsgRU),
+            "IT" => (notice.TitleIT, notice.MsgIT),
+            "IN" => (notice.TitleIN, notice.MsgIN),
+            _ => (notice.TitleEN, notice.MsgEN),
+        };
+        return read;
+    });
 
     static JsonShopRefreshData ShopOfToday(Visit visit) => new()
     {

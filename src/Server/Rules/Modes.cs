@@ -36,11 +36,4 @@ static class Modes
         MonthEvent.Tell(visit.Player, reply);
         reply.playDreamSlotData = SlotMachine.Of(visit.Player);
     }
-
-    /// <summary>The character that an event is about; another one each time.</summary>
-    public static dCharData StarOf(int number)
-    {
-        var best = Master.Tables.charDatas!.Where(row => row.BaseStar == 5).ToArray();
-        return best[number % best.Length];
-    }
 }

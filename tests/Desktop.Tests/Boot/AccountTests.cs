@@ -108,6 +108,7 @@ public class AccountTests : Journey
     {
         GoTo("all_language", "Deutsch", "all_ok", "all_yes");
         Restart(null);
+        Assert.That(SingleMgr.StartsAgain, "the player doesn't have to");
         Click("login_start");
         UntilGame();
         Assert.That((Global.iLanguage, LocalizationText.Language, Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo((4, "DE", 4)));
@@ -149,6 +150,35 @@ public class AccountTests : Journey
         Assert.That((host.Asked.Count(path => path.EndsWith("/maindaily")), Services.SignIn.User), Is.EqualTo((4, (SignInUser?)null)));
         Restart();
         Until(() => IsSaid("login_guest"));
+    }
+
+    /// <summary>Nobody else plays on the server inside the program.</summary>
+    [Test]
+    public void A_guest_finds_the_game_that_he_has_left_on_his_own_server()
+    {
+        var name = DataMgr.playData.PlayerName;
+        foreach (var way in new[] { "settings", "title" })
+        {
+            Global.HasOwnServer = true;
+            try
+            {
+                if (way == "settings")
+                    GoTo("setting_logout");
+                else
+                    Click("setting_logout");
+                Assert.That(IsSaid("login_stays"));
+                Click("all_continue");
+            }
+            finally { Global.HasOwnServer = false; }
+            Until(() => IsSaid("msg_logoutfinish"));
+            Restart();
+            Click("login_guest");
+            UntilGame();
+            Assert.That(DataMgr.playData.PlayerName, Is.EqualTo(name), way);
+            CloseProgram();
+            OpenProgram();
+            Until(() => IsSaid("login_start"));
+        }
     }
 
     [Test]

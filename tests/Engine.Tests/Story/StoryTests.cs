@@ -97,6 +97,19 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(player.IsPlaying, Is.False);
     }
 
+    /// <summary>It was on its way to something that the story has just covered.</summary>
+    [Test]
+    public void The_first_touch_of_a_surprised_player_turns_no_page()
+    {
+        Play("Mira: Hello!\nMira: Good night!");
+        foreach (var text in new[] { "Hello!", "Good night!" })
+        {
+            Input.Tap(window);
+            World.RunFrames(30);
+            Assert.That(window.Text, Is.EqualTo(text));
+        }
+    }
+
     [Test]
     public void Waits_and_turned_pages_run_on_real_time()
     {

@@ -22,6 +22,41 @@ public class NoticeTests : ScreenFixture
         Assert.That(answers, Is.EqualTo("end210"));
     }
 
+    /// <summary>A message closes, the uppermost first; what something hangs on waits for its button.</summary>
+    [Test]
+    public void What_only_tells_something_closes_by_enter_or_a_touch_beside_it([Values] bool isTouch)
+    {
+        Screen.OpenPopup2Button("?");
+        Screen.OpenPopup1Button("!", action: () => { });
+        Screen.OpenPopup1Button("first");
+        Screen.OpenPopup1Button("second");
+        if (isTouch)
+            Answer();
+        Assert.That(Said, Is.EqualTo(4), "a touch that was meant for what the message has just covered");
+        World.RunFrames(World.FrameRate);
+        foreach (var left in new[] { 3, 2, 2 })
+        {
+            Answer();
+            Assert.That(Said, Is.EqualTo(left));
+        }
+
+        void Answer()
+        {
+            if (isTouch)
+            {
+                Input.Pointer(0, 600, Phase.Began);
+                Input.Pointer(0, 600, Phase.Ended);
+            }
+            else
+                Input.Key(Keys.Enter);
+            World.RunFrames(3);
+            Input.Key(Keys.Enter, false);
+            World.RunFrames(World.FrameRate / 2);
+        }
+    }
+
+    int Said => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
+
     [Test]
     public void News_come_one_after_the_other_and_no_ten_wait_behind_a_broken_one()
     {

@@ -112,7 +112,9 @@ class HeroTests : Playing
         Play(() => Gear,
             ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
-            ("all_equipall all_no", "", "-1 -1 -1 -1 -1"),
+            ("all_equipall", "/data/gear/char/set", "15 1 -1 -1 -1"), // who wears nothing has nothing to lose
+            ("char_equipunset", "/data/gear/unsetgear", "-1 1 -1 -1 -1"),
+            ("all_equipall all_no", "", "-1 1 -1 -1 -1"),
             ("all_equipall all_yes", "/data/gear/char/set", "15 1 -1 -1 -1"),
             ("all_unequipall all_yes", "/data/gear/char/unset", "-1 -1 -1 -1 -1"));
         Assert.That(gears.Select(gear => gear.EquipCount), Is.All.Zero);

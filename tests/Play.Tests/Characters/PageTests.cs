@@ -106,7 +106,6 @@ class PageTests : Playing
         IndexMgr.SIndexCharApply(2);
         Click("all_apply");
         Assert.That((Asked, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
-        Click("all_ok");
         IndexMgr.SIndexCharApply(2);
         Click("all_ok");
         Assert.That(Asked, Is.Empty, "already at home");

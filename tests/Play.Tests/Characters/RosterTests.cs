@@ -73,6 +73,7 @@ class RosterTests : Playing
     {
         Own(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
+        var cards = CharMgr.curMgr!.WaitList.ToArray();
         foreach (var (hero, press, party, said) in new[]
         {
             (3, "all_arrange", "0 1 2 3", ""),
@@ -84,6 +85,7 @@ class RosterTests : Playing
             Click(Seen<HeroCard>()[CharMgr.curMgr!.WaitList.ToList().IndexOf(hero)]);
             Click(press);
             Assert.That(string.Join(' ', DataMgr.iCharBattleList!), Is.EqualTo(party), $"{hero} {press}");
+            Assert.That(CharMgr.curMgr.WaitList, Is.EqualTo(cards), "no card moves under the finger");
             if (said != "")
             {
                 Assert.That(Texts, Does.Contain(LocalizationText.GetText(said, Global.CNT_BattleMin)));
@@ -92,6 +94,39 @@ class RosterTests : Playing
         }
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!) && !GameMgr.curMgr!.bStageChange);
         Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
+        PressBack();
+        Click("all_waitroom");
+        Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList!), "those in battle first");
+    }
+
+    /// <summary>The stage goes on while the player chooses, and begins anew once.</summary>
+    [Test]
+    public void The_stage_waits_until_the_party_is_chosen()
+    {
+        Own(6, player => player.Play.BattleSlot = 4);
+        Click("all_waitroom");
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        CharMgr.curMgr!.BtnSetBattlePressedAt(3);
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((false, false)));
+        PressBack();
+        World.RunFrames(2 * World.FrameRate);
+        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!));
+    }
+
+    [Test]
+    public void Who_finds_no_place_can_buy_one()
+    {
+        Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
+        var offer = Seen<Button>().First(button => button.Key == "all_addslot");
+        var list = Heroes.Find<Scroll>()!;
+        bool IsInView() => offer.WorldPosition.Y - offer.Height / 2 > list.WorldPosition.Y - list.Height / 2;
+        Click((Button)Heroes.Find("more places")!);
+        Assert.That(IsInView());
+        CharMgr.curMgr!.BtnSetBattlePressedAt(4);
+        foreach (var button in new[] { "all_addslot", "all_usedia" })
+            Click(button, Screen);
+        Assert.That(Player.BattleSlot, Is.EqualTo(4));
     }
 
     [Test]

@@ -221,7 +221,7 @@ class CountingTests : Playing
     [TestCase("hero prom_title grow all_ok", 19)]
     [TestCase("partner", 23)]
     [TestCase("partner farewell", 24)]
-    [TestCase("hero home all_apply all_ok", 25)]
+    [TestCase("hero home all_apply", 25)]
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]
     [TestCase("hero char_abil special all_usedia", 35)]

@@ -40,8 +40,7 @@ class HomeTests : Playing
         Assert.That((Asked, Said[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
-        Assert.That((Asked, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "QzPp1Button")));
-        Click("all_ok");
+        Assert.That((Asked, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
 
         Change("menu_char");
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);

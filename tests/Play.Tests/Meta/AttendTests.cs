@@ -53,12 +53,12 @@ class AttendTests : Playing
         var had = Gifts;
         BeginDay(day: 1, starterDay: 2);
         Assert.That(SeeAll(), Is.EqualTo(new[] { "first week", "day", "feast" }));
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("attend_mailmsg") }), "the first of all days");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("attend_mailmsg")), "the first of all days");
         Assert.That(Gifts - had, Is.EqualTo(4), "two of the first week, one of the day, one of the feast");
-        World.RunFrames(120);
+        World.RunFrames(150);
         ConnectDBMgr.SProcessAttendSelf();
         World.RunFrames(120);
-        Assert.That((Opened, Gifts - had, Said.Count), Is.EqualTo(("", 4, 1)));
+        Assert.That((Opened, Gifts - had, Texts.Contains(LocalizationText.GetText("attend_mailmsg"))), Is.EqualTo(("", 4, false)));
     }
 
     [TestCase(14, "1 d", "1 d")]

@@ -77,12 +77,7 @@ class ArenaTests : Playing
         Assert.That(Tells("msg_partyneed"));
         Click("all_ok");
         PressBack();
-        Click("all_partysetting");
-        foreach (var card in Screen.goPanelParty.Tree().OfType<HeroCard>().Where(card => card.IsLive).Take(3).ToArray())
-        {
-            Click(card);
-            Click("all_combatin");
-        }
+        Click("all_partysetting"); // those who fight on the stages stand there already
         _ = Asked;
         Click("all_presetsave");
         Click("all_yes");

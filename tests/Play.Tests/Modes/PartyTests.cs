@@ -128,15 +128,15 @@ class PartyTests : Playing
 
     static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
 
-    [TestCase("")]
-    [TestCase("{\"chars\":[1,2]")]
-    [TestCase("{\"chars\":[99999,0,0]}")]
-    public void A_party_that_cant_be_read_is_empty(string kept)
+    [TestCase("", true)]
+    [TestCase("{\"chars\":[1,2]", true)]
+    [TestCase("{\"chars\":[99999,0,0]}", false)]
+    public void Without_a_party_of_its_own_the_night_begins_with_that_of_the_stages(string kept, bool isNone)
     {
         Preferences.SetText(Global.PREFS_PartyBoss, kept);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         World.RunFrames(12);
-        Assert.That(PartyMgr.SGetParty().Count(id => id >= 0), Is.LessThan(2));
+        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), isNone ? Is.EqualTo(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)) : Has.Exactly(1).Zero);
         Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(8));
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using SkiaSharp;
 
 namespace Play.Tests.Story;
 
@@ -52,6 +53,21 @@ class LessonTests : Telling
     {
         Begin(name);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
+    }
+
+    /// <summary>The white of its title isn't dimmed.</summary>
+    [Test]
+    public void A_result_that_a_lesson_closes_can_be_read()
+    {
+        Stories.Add("step", "== step\n@SetInGameInput 1131\n@hold");
+        AdvConnectMgr.SPlayScenario("step", bforce: true, bclosepopup: true);
+        Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
+        World.RunFrames(World.FrameRate);
+        Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
+        using SKBitmap picture = new(World.Width, World.Height);
+        using (SKCanvas canvas = new(picture))
+            World.Draw(canvas, World.Width, World.Height);
+        Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
     }
 
     /// <summary>After each button the program dies. The next start takes the lesson up again, and never twice what can be done only once.</summary>

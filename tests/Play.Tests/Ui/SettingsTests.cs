@@ -73,7 +73,9 @@ class SettingsTests : Playing
         Name("https://terms/", "https://policy/", "https://news/", "https://forum/", "https://update/", "help@lunavere");
         try
         {
+            Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("setting_community")), "at home, before anybody has named one");
             Open();
+            Assert.That(Texts, Does.Contain(LocalizationText.GetText("setting_community")));
             Screen.GoToSetting();
             foreach (var (buttons, place) in new[]
             {

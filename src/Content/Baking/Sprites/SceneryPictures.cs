@@ -154,7 +154,7 @@ static class SceneryPictures
     {
         ("event_feast", new(Lands.Town, Hour.Dusk, ("Betta", 0.7f, 0.9f)) { Light = Tone.Amber }),
         ("event_snow", new(Lands.Harbour, Hour.Night, ("Kesta", 0.7f, 0.9f)) { Light = Tone.Sky }),
-        ("event_blossom", new(Lands.Orchard, Hour.Day, ("Hisa", 0.7f, 0.9f)) { Light = Tone.Rose }),
+        ("event_blossom", new(Lands.Orchard, Hour.Day, ("Mirelle", 0.7f, 0.9f)) { Light = Tone.Rose }),
         ("event_archive", new(Lands.Archive, Hour.Day, ("Odeth", 0.7f, 0.9f)) { Light = Tone.Teal }),
         ("event_games", new(Lands.Bridge, Hour.Dusk, ("Mikka", 0.7f, 0.9f)) { Light = Tone.Gold }),
     }.SelectMany(one => new[]

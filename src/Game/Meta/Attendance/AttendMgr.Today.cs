@@ -125,6 +125,6 @@ public partial class AttendMgr
             return;
         Preferences.SetInt(Global.PREFS_ATTEND, 1);
         Preferences.Save();
-        Dialogs.Show(LocalizationText.GetText("attend_mailmsg"));
+        GameUIMgr.SOpenToast(LocalizationText.GetText("attend_mailmsg"), 3);
     }
 }

@@ -8,7 +8,7 @@ public partial class GameUIMgr
 
     /// <summary>Nothing lies over what the player looks at, and nothing is on its way.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsPlayView && !goPanelChat.Active && !IsTaken && !IsPopupOpen;
+        && !IsPlayView && !goPanelChat.Active && !IsTaken && !IsPopupOpen && !popupToast.Active;
 
     /// <summary>The player looks at a menu, not at a page beyond it such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();

@@ -70,7 +70,7 @@ public partial class PvpMgr
             MeetRivals();
     }
 
-    void SavePreset(int ipreset) => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Tell("msg_saved")).Send());
+    void SavePreset(int ipreset) => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), 2)).Send());
 
     void SelectPreset(int ipreset)
     {

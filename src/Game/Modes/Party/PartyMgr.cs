@@ -75,8 +75,11 @@ public partial class PartyMgr : Node, IScreenMgr
             view.Active = view == shown;
         shown.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
         Screen.OpenPanelParty();
-        Run(SetPartyInfo(Kept.chars));
+        Run(SetPartyInfo(Kept.chars.Any(id => id >= 0) ? Kept.chars : StageParty));
     }
+
+    /// <summary>Whoever has formed none for this mode yet begins with those who fight for him anyway.</summary>
+    static int[] StageParty => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
 
     /// <summary>The screen is closed, by whoever closes it. What was neither kept nor led into battle is forgotten.</summary>
     public void CloseParty()

@@ -113,7 +113,7 @@ public partial class IndexMgr
             var who = Array.FindIndex(DataMgr.charDataList!, hero => hero.Path == (Hero(icharindex)?.Path ?? IndexCharBase));
             Hero(who)?.IndexSet += 1;
             SetIndexImage();
-            Screen.OpenPopup1Button(LocalizationText.GetText("msg_applied"));
+            Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
             Screen.ClosePopupIndexCharOnly();
             CharMgr.curMgr?.ReInitCharAchBadge(who);
             AchieveStarterMgr.SAddOneProgress(Global.COND_HomeChange);

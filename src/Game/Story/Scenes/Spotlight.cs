@@ -40,6 +40,9 @@ public sealed class Spotlight : Node, ITouch
 
     public bool IsHexagon { set => ring.IsHexagon = value; }
 
+    /// <summary>The target only closes something that the player wants to read: it stays bright, and the hand keeps off it.</summary>
+    public bool LeavesBright { get; set => Redraw(ref field, value); }
+
     /// <summary>After everything has moved, and before it is drawn.</summary>
     protected override void OnAfterFrame() => Follow();
 
@@ -59,7 +62,10 @@ public sealed class Spotlight : Node, ITouch
         Redraw();
         // The hand never hangs out of the screen.
         var isLow = lit.Bottom > Box.Bottom - 110;
-        tutoPoint.SetPoint(new(lit.MidX, isLow ? -lit.Top - 12 : -lit.Bottom + 12, 0), isLow ? TutoPoint.PointAngle.BottomRight : TutoPoint.PointAngle.Normal);
+        if (LeavesBright && isLow)
+            tutoPoint.SetPoint(new(lit.Right - 12, -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+        else
+            tutoPoint.SetPoint(new(lit.MidX, isLow ? -lit.Top - 12 : -lit.Bottom + 12, 0), isLow ? TutoPoint.PointAngle.BottomRight : TutoPoint.PointAngle.Normal);
     }
 
     public override bool Contains(Vector3 point) => true;
@@ -74,7 +80,7 @@ public sealed class Spotlight : Node, ITouch
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var (all, dark) = (Box, Tone.Abyss.Fade(0.5f));
-        if (target == null)
+        if (target == null || LeavesBright)
             return;
         canvas.Fill(all with { Bottom = lit.Top }, dark);
         canvas.Fill(all with { Top = lit.Bottom }, dark);

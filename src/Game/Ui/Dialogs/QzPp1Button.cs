@@ -2,15 +2,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A message, beside it perhaps the goods that it is about, and a button. As high as its text needs.</summary>
-public class QzPp1Button : Window
+/// <summary>
+/// A message, beside it perhaps the goods that it is about, and a button. As high as its text needs. One that only tells something also closes
+/// with the enter key and with a touch beside it.
+/// </summary>
+public class QzPp1Button : Window, ITouch
 {
     const float Edge = 48, Foot = 194;
+
+    /// <summary>Seconds in which a touch beside it was still meant for what lies below.</summary>
+    const float Glance = 0.6f;
 
     readonly SpInfoItem goods;
     readonly Label lblMsg;
     protected readonly Button btnYes;
     Action? actionBtnYes;
+    double opened;
 
     public QzPp1Button()
     {
@@ -31,8 +38,27 @@ public class QzPp1Button : Window
     {
         (lblMsg.Text, btnYes.Text, actionBtnYes) = (strmsg, stryes ?? "", actionyes);
         goods.SetPicture(icon);
-        Active = true;
+        (Active, opened) = (true, Clock.RealTime);
         Relayout();
+    }
+
+    /// <summary>Nothing hangs on the answer.</summary>
+    protected virtual bool OnlyTells => actionBtnYes == null;
+
+    /// <summary>Of several that lie over each other, only the uppermost is meant.</summary>
+    bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.Open == this;
+
+    protected override void OnFrame()
+    {
+        if (Input.WentDown(Keys.Enter) && OnlyTells && IsOnTop)
+            BtnYesPressed();
+    }
+
+    void ITouch.Click()
+    {
+        var at = ToLocal(Input.Position);
+        if (OnlyTells && Clock.RealTime - opened > Glance && !Box.Contains(at.X, -at.Y))
+            BtnYesPressed();
     }
 
     public void BtnYesPressed() => Answer(actionBtnYes);

@@ -15,9 +15,13 @@ public sealed class QzPp2Button : QzPp1Button
         btnNo = Add(new Button { Left = 40, Bottom = 36, Width = 250, Height = 76, Hue = Hue.Slate, OnClick = BtnNoPressed });
     }
 
-    public void Open(string strmsg, int icon, string? stryes, string? strno, Action? actionyes, Action? actionno)
+    protected override bool OnlyTells => false;
+
+    /// <param name="isLoss">Yes would lose something for good: the golden button is the one that keeps it.</param>
+    public void Open(string strmsg, int icon, string? stryes, string? strno, Action? actionyes, Action? actionno, bool isLoss = false)
     {
         (btnNo.Text, actionBtnNo) = (strno ?? "", actionno);
+        (btnYes.Hue, btnNo.Hue) = isLoss ? (Hue.Slate, Hue.Gold) : (Hue.Gold, Hue.Slate);
         Open(strmsg, icon, stryes, actionyes);
     }
 

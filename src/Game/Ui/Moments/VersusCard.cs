@@ -133,7 +133,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Translate(slide, 0);
         canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
         canvas.Restore();
-        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 290);
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 250); // the plate is slanted
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Tone.Cyan : Tone.Lemon, Align.Centre, 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
