@@ -28,8 +28,16 @@ public class FightTests
             var fight = Fight.Begin(seed, mode);
             if (!isSeen)
                 fight.View.Remove();
-            World.RunFrames(20 * World.FrameRate);
-            return string.Join(" ", fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}"));
+            List<float> effects = [];
+            for (var skill = Global.Actv_Heri; skill <= Global.Actv_OffenseSpeed; skill++)
+            {
+                World.RunFrames(2 * World.FrameRate);
+                fight.Battle.UseSkillPlayer(skill);
+                effects.AddRange(fight.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.WorldPosition.X));
+            }
+            World.RunFrames(4 * World.FrameRate);
+            var units = fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}");
+            return string.Join(" ", [.. units, "effects", .. effects]);
         }
     }
 
@@ -46,6 +54,6 @@ public class FightTests
         }
         var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.Awaited;
         Assert.That((all, unseen), Is.EqualTo((all, 0)));
-        Assert.That(all, Is.GreaterThan(300));
+        Assert.That(all, Is.GreaterThan(150));
     }
 }

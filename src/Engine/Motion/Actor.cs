@@ -48,7 +48,7 @@ public class Actor : Node
     }
 
     /// <summary>Shows one moment of a clip, for whoever keeps the time.</summary>
-    internal void Show(string clip, float time)
+    public void Show(string clip, float time)
     {
         if (tracks is not [{ Clip: { } now }] || now.Name != clip)
         {

@@ -23,6 +23,8 @@ public sealed class Effect(EffectData data, Figure look)
     /// <summary>Cast to the left.</summary>
     public bool IsMirrored { get; set; }
 
+    public float Alpha { get; set; } = 1;
+
     /// <summary>
     /// Draws one plane of all effects that run: Ground and Back, then come the units, then Front. All at once, because of several
     /// flashes only the strongest counts: many skills must neither blind nor darken the view.
@@ -43,6 +45,8 @@ public sealed class Effect(EffectData data, Figure look)
 
     void Draw(SKCanvas canvas, EffectPlane plane)
     {
+        if (Alpha <= 0)
+            return;
         foreach (var strip in data.Strips)
         {
             if (strip.Plane != plane || look[strip.Clip] is not { } clip)
@@ -56,7 +60,7 @@ public sealed class Effect(EffectData data, Figure look)
     }
 
     /// <summary>What stays before a unit grows pale after a moment: it is known by then, and the unit must be seen.</summary>
-    float Presence(Frames clip, EffectPlane plane) => clip.Loops && plane == EffectPlane.Front ? 1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f) : 1;
+    float Presence(Frames clip, EffectPlane plane) => Alpha * (clip.Loops && plane == EffectPlane.Front ? 1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f) : 1);
 
     void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha = 1)
     {

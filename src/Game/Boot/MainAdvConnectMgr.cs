@@ -7,17 +7,32 @@ namespace Game;
 public sealed class MainAdvConnectMgr : Node, IStoryBridge
 {
     readonly StoryPlayer player;
+    readonly StoryWindow window = new() { Bottom = 190 };
+    readonly LanternRow lanterns = new();
+    string said = "";
+    int lines;
 
     public MainAdvConnectMgr()
     {
         Left = Right = Top = Bottom = 0;
+        Add(lanterns);
+        Add(window);
         player = Attach(new StoryPlayer
         {
             Bridge = this,
-            Windows = [Add(new StoryWindow { Bottom = 190 })],
+            Windows = [window],
             Missing = AnalyticsMgr.TellStoryFault,
             Loaded = () => B_Download = true,
         });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!player.IsPlaying)
+            (lines, said) = (0, "");
+        else if (window.Text != said)
+            (lines, said) = (lines + 1, window.Text);
+        lanterns.Line = lines;
     }
 
     /// <summary>The stories are here: the game waits a while for them.</summary>

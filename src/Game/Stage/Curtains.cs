@@ -8,30 +8,35 @@ namespace Game;
 /// </summary>
 public sealed class Curtains : Node
 {
-    const float CoverSeconds = 0.4f;
+    internal const float CoverSeconds = 0.4f;
 
     /// <summary>Until the cover is drawn, or gone.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
 
+    readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
+
     readonly Label
         lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = -12 },
         lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = -56 };
 
-    readonly Node cover, doors;
+    readonly Node cover, dark, doors;
 
     public Curtains()
     {
         (Name, Width, Height) = (nameof(Curtains), World.Width, StageHud.High);
-        cover = Add(new Sprite
+        cover = Add(new Node
         {
             Name = "sprCoverOneSide",
             OnlyByCamera = true,
             Fill = 0,
-            Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.C(0x2B2466), Tone.Midnight)),
             Components = [twaCoverOneSide],
-            Children = [new LanternLight { Size = 0.3f, Y = 132 }, lblNext, lblNote],
+            Children =
+            [
+                dark = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.C(0x2B2466), Tone.Midnight)) },
+                lantern, lblNext, lblNote,
+            ],
         });
         doors = Add(new Node { OnlyByCamera = true, Fill = 0, Children = [goGroupDoor, goGroupDoorViolet] });
     }
@@ -45,6 +50,23 @@ public sealed class Curtains : Node
     internal Camera DoorWindow => WindowOn(doors);
 
     static Camera WindowOn(Node part) => new() { Fill = 0, Sees = part, Size = StageHud.High / 2 };
+
+    /// <summary>Dusk between two stages of one land: the field stays in sight, and only who fights on it goes.</summary>
+    const float Dusk = 0.5f;
+
+    /// <summary>How much of the field's signs the dark hides, and how much of the fighters the dusk.</summary>
+    internal float Hidden => IsDusk ? 0 : cover.Alpha;
+    internal float Gone => IsDusk ? cover.Alpha : 0;
+
+    bool IsDusk => !lantern.Active;
+
+    /// <summary>The next stage lies in the same land.</summary>
+    public void Veil()
+    {
+        Announce(null, "", isLost: false);
+        (dark.Alpha, lantern.Active) = (Dusk, false);
+        twaCoverOneSide.PlayBack();
+    }
 
     /// <param name="stage">Is announced while the field is dark; null for the battles of other modes.</param>
     /// <param name="note">How the last battle ended, as a ready text.</param>
@@ -65,6 +87,7 @@ public sealed class Curtains : Node
     {
         lblNext.Text = stage is { } next ? LocalizationText.GetText("stage_number", next) : "";
         (lblNote.Text, lblNote.Color) = (note, isLost ? Tone.Blush : Tone.Gold);
+        (dark.Alpha, lantern.Active) = (1, true);
     }
 
     public void Uncover() => twaCoverOneSide.Play();

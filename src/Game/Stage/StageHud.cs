@@ -29,14 +29,6 @@ public sealed class StageHud : Node
         (Left, Right, Top, Height) = (0, 0, 0, High);
         Children =
         [
-            sign = new Sprite
-            {
-                Width = 316,
-                Height = 44,
-                Top = 90,
-                Art = DrawSign,
-                Children = [goGroupStage = new Node { Children = [lblEpisode, lblStage] }, lblDgType],
-            },
             new Column
             {
                 Top = 140,
@@ -54,6 +46,14 @@ public sealed class StageHud : Node
                 Children = [new Sprite { Picture = "menu_story", Width = 32, Left = 0 }, lblNextScenario],
             },
             Curtains.CoverWindow,
+            sign = new Sprite
+            {
+                Width = 316,
+                Height = 44,
+                Top = 90,
+                Art = DrawSign,
+                Children = [goGroupStage = new Node { Children = [lblEpisode, lblStage] }, lblDgType],
+            },
             goGroupTopBtn,
             goGroupSkill,
             banner = new BossBanner { Active = false },
@@ -75,6 +75,29 @@ public sealed class StageHud : Node
 
     /// <summary>The share of health that the boss has left.</summary>
     public float BossHealth { set => boss.Value = value; }
+
+    /// <summary>Seconds of half a turn of the sign, and those in which the new number shines.</summary>
+    const float Turning = 0.16f, Shining = 1.4f;
+
+    double turnsAt = double.NegativeInfinity;
+
+    /// <summary>The sign turns over to the next stage, whose number is there when the field is covered.</summary>
+    public void TurnOver() => turnsAt = Clock.Time + Curtains.CoverSeconds;
+
+    protected override void OnAfterFrame()
+    {
+        sign.Alpha = 1 - Curtains.Hidden;
+        var since = (float)(Clock.Time - turnsAt);
+        if (since > Shining + 1)
+            return;
+        var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - Shining / 2) * 2 / Shining, 0, 1));
+        var grown = 1 + 0.1f * shine;
+        sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / Turning));
+        lblStage.Color = Tone.White.Mix(Tone.Gold, shine);
+    }
+
+    /// <summary>His bar has no colour while he waits behind the door.</summary>
+    public bool IsBossOut { set => boss.Color = value ? Tone.Alarm : Tone.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
     {
@@ -115,7 +138,7 @@ public sealed class StageHud : Node
     public void ShowBossMark(bool isBoss)
     {
         goLblBossStage.Active = isBoss;
-        BossHealth = 1;
+        (BossHealth, IsBossOut) = (1, true);
     }
 
     /// <summary>The arena has signs of its own.</summary>

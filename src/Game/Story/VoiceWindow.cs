@@ -20,7 +20,7 @@ public sealed class VoiceWindow : Window
         [
             face, name, home,
             new Grid { Top = Head + 184, Columns = 2, Gap = 12, Children = lines },
-            reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Gold, Icon = { Picture = "icon_dia" }, OnClick = take },
+            reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Mint, Icon = { Picture = "icon_dia" }, OnClick = take },
         ];
     }
 

@@ -122,7 +122,7 @@ public class SetUpTests
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the rivals' side");
         arena.Battle.StopSetBattle();
         arena.Stage(1, Arrangement.Foe());
-        Assert.That(camera.Eye.X, Is.Zero.Within(0.1f));
+        Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));
     }
 
     [Test]

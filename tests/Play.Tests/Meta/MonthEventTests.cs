@@ -56,7 +56,7 @@ class MonthEventTests : Playing
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
         Until(() => Chimes.Heard.ContainsKey("mail"));
         PressBack();
-        Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_help"));
+        Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
         PressBack();
         Click("event_popup005");

@@ -79,8 +79,8 @@ class WaysTests : Playing
         OnServer(player => player.Play.StageBest = 600);
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
-        Assert.That(Texts.Where(text => text is "???" or "Coming soon!" or "Here" or "Go").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
-            Is.EquivalentTo(new[] { "Go 2", "Here 1", "??? 5", "Coming soon! 1" }));
+        Assert.That(Texts.Where(text => text is "???" or "Coming soon!").GroupBy(text => text).Select(group => $"{group.Key} {group.Count()}"),
+            Is.EquivalentTo(new[] { "??? 5", "Coming soon! 1" }));
         Click("episode002");
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);

@@ -11,8 +11,8 @@ public partial class BattleMgr
     /// <summary>A scene leads the camera.</summary>
     protected bool bMoveCam;
 
-    /// <summary>The ground under the middle of the picture; without a picture, where the fighting is.</summary>
-    internal Vector3 ViewedPlace => new(camController?.Eye.X ?? v3MidPos.X, 0, 0);
+    /// <summary>The ground where the fighting is. The camera follows it, but the player may be looking elsewhere.</summary>
+    internal Vector3 FoughtPlace => new(v3MidPos.X, 0, 0);
 
     protected override void OnAfterFrame()
     {

@@ -7,7 +7,7 @@ namespace Game;
 public partial class BattleMgr
 {
     /// <summary>Where texts begin: none covers a face of the farthest lane, and those of giants stay below the signs of the stage.</summary>
-    const float OverHeads = 0.21f, BelowSigns = 0.26f;
+    const float OverHeads = 0.2f, BelowSigns = 0.225f;
 
     /// <summary>The bar below a text stays in sight.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);

@@ -48,6 +48,7 @@ public partial class BattleMgr
             arDropGold[i] = Field.Over.Add(new DropItem { Active = false });
             arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
+        Field.Under.Add(new Lurker(enemy));
         for (var i = 0; i < arAsBattle.Length; i++)
             arAsBattle[i] = Attach(new Speaker { Volume = "voicevolume" });
     }

@@ -5,15 +5,21 @@ namespace Game;
 /// <summary>The window of the screen through which the battle is seen. Hiding it ends only the drawing.</summary>
 public sealed class BattleView : Node
 {
-    /// <summary>Units of the screen for one of the field: a fighter stands 74 high.</summary>
-    public const float Zoom = 0.8f * EffectData.SceneUnit;
+    /// <summary>Units of the screen for one of the field: a fighter stands 89 high, in the arena 74, for there two parties share the picture.</summary>
+    public const float Zoom = 0.96f * EffectData.SceneUnit, ArenaZoom = 0.8f * EffectData.SceneUnit;
 
+    readonly BattleMgr battle;
     readonly Crowd[] crowds;
+    readonly Triumph triumph;
+    readonly Gifts gifts;
 
     public QzCameraController Camera { get; }
 
     public BattleView(BattleMgr battle)
     {
+        this.battle = battle;
+        triumph = new(battle.Own(BattleMgr.TEAM_FRIENDLY), battle.Own(BattleMgr.TEAM_ENEMY));
+        gifts = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
         crowds = [new(battle.Own(BattleMgr.TEAM_FRIENDLY)), new(battle.Own(BattleMgr.TEAM_ENEMY))];
         (Width, Height) = (720, 548);
         battle.camController = Camera = Add(new QzCameraController { Fill = 0, Sees = battle.Field });
@@ -25,12 +31,23 @@ public sealed class BattleView : Node
     {
         foreach (var crowd in crowds)
             crowd.Spread();
+        triumph.Cheer();
+        gifts.Share();
+        Look();
     }
 
     protected override void Arrange()
     {
         foreach (var child in Children)
             if (child is Camera camera)
-                camera.Size = Height / 2 / (camera is QzCameraController ? Zoom : 1);
+                camera.Size = Height / 2;
+        Look();
+    }
+
+    void Look()
+    {
+        var isFar = battle.bPvp || Width < World.Width; // a narrow view is enlarged by its scene
+        Camera.Size = Height / 2 / (isFar ? ArenaZoom : Zoom);
+        Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

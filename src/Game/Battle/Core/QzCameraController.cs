@@ -24,7 +24,7 @@ public sealed class QzCameraController : Camera, ITouch
     const float F_DragTime = 0.2f;
 
     /// <summary>The middle of the view over the ground: low enough for the heads, high enough for the sky.</summary>
-    const float EyeY = 0.1876f;
+    internal const float EyeY = 0.165f, ArenaEyeY = 0.1876f;
 
     /// <summary>The share of its way that the camera makes in a second while it follows; the front jumps, the picture must not.</summary>
     const float Haste = 2.5f;
@@ -41,7 +41,7 @@ public sealed class QzCameraController : Camera, ITouch
     /// So far from the ends it stays; only a scene goes nearer. The own base may stand at the edge of the picture, but whoever
     /// comes in at the far end is seen whole, for a strong party fights there most of the time.
     /// </summary>
-    const float FromOwnEnd = 0.42f, FromFarEnd = 0.25f;
+    const float FromOwnEnd = 0.36f, FromFarEnd = 0.25f;
 
     Job job;
     float time, pressedAt, target, from;
@@ -86,13 +86,17 @@ public sealed class QzCameraController : Camera, ITouch
 
     public void UnMoveToCam() => Release(Job.Glide);
 
+    /// <summary>The next stage is in sight already: the camera hurries back to its beginning in place of a cut.</summary>
+    internal bool Glides { get; set; }
+
     /// <summary>At once to a place, for a new stage.</summary>
     public void ResetPosition(Vector3 v3worldpos)
     {
         if (job is Job.Hold or Job.Glide)
             return;
         (job, target) = (Job.Follow, v3worldpos.X);
-        PutAt(Near(target));
+        if (!Glides)
+            PutAt(Near(target));
     }
 
     void ITouch.Press(bool down)
@@ -111,7 +115,7 @@ public sealed class QzCameraController : Camera, ITouch
         switch (job)
         {
             case Job.Follow:
-                PutAt(Eye.X + (Near(target) - Eye.X) * Math.Min(1, Haste * Clock.RealStep));
+                PutAt(Eye.X + (Near(target) - Eye.X) * Math.Min(1, (Glides ? 2.4f : 1) * Haste * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
                 PutAt(Near(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));

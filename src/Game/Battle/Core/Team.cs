@@ -33,6 +33,19 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>Slots that wait to come onto the field.</summary>
     public readonly List<int>[] arISpawnList = [.. Enumerable.Range(0, queues).Select(_ => new List<int>())];
 
+    /// <summary>The boss, while he waits to come onto the field.</summary>
+    public CharFSM? WaitingBoss
+    {
+        get
+        {
+            foreach (var queue in arISpawnList)
+                foreach (var slot in queue)
+                    if (arChar[slot].iMType >= Global.MTYPE_Boss)
+                        return arChar[slot];
+            return null;
+        }
+    }
+
     /// <summary>What those who came onto the field add to the strength of each.</summary>
     public float fForceImpr;
 

@@ -31,6 +31,9 @@ public sealed partial class SkillController : Node
     /// <summary>Seconds since its start.</summary>
     float time;
 
+    /// <summary>A mark that somebody else of the party shows for all. Nothing but the picture asks for it.</summary>
+    internal bool IsShared { get; set; }
+
     /// <summary>Taken, also while it waits for its start.</summary>
     public bool bPlaying { get; private set; }
 
@@ -150,6 +153,7 @@ public sealed partial class SkillController : Node
         if (effect == null)
             return;
         effect.Time = time;
+        effect.Alpha = !IsMark ? 1 : IsShared ? 0 : battleMgr.Field.Units.Alpha;
         var place = WorldPosition;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
         // A mark is as large as its unit, and looks where that looks.

@@ -131,8 +131,8 @@ static class SkillUses
         [Actv_Thunder] = new("PlayerThunderstroke", FromFront),
         [Actv_Tornado] = new("PlayerTornado", AtFront, Push),
         [Actv_SwordSummons] = new("PlayerSwordSummons", AtFront, WoundTenth, Push2),
-        [Actv_PhysicalUp] = new("PlayerPhysicalUp", AtView) { Strikes = false },
-        [Actv_OffrnsePower] = new("PlayerOffensePower", AtView) { Strikes = false },
-        [Actv_OffenseSpeed] = new("PlayerOffenseSpeed", AtView) { Strikes = false },
+        [Actv_PhysicalUp] = new("PlayerPhysicalUp", AtFight) { Strikes = false },
+        [Actv_OffrnsePower] = new("PlayerOffensePower", AtFight) { Strikes = false },
+        [Actv_OffenseSpeed] = new("PlayerOffenseSpeed", AtFight) { Strikes = false },
     };
 }

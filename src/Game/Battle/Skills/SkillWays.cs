@@ -33,10 +33,10 @@ static class SkillWays
         FromRacket = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
         FromHand = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
 
-        // For the operator: his side's front, from there to the enemy's base, and the middle of the picture.
+        // For the operator: his side's front, from there to the enemy's base, and where the fighting is.
         AtFront = new(cast => new(Front(cast)), Reach.Range, Reach.All),
         FromFront = new(cast => new(cast.Target) { v3from = Front(cast) }, Reach.Range, Reach.All) { Flies = true },
-        AtView = new(cast => new(cast.Battle.ViewedPlace), Reach.Range),
+        AtFight = new(cast => new(cast.Battle.FoughtPlace), Reach.Range),
 
         // Over the place where the fallen come back.
         AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);

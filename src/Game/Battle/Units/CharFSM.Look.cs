@@ -18,7 +18,7 @@ public partial class CharFSM
     /// <summary>Seconds for which even the quickest falls.</summary>
     const float LeastFall = 0.2f;
 
-    static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f);
+    static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f), Shaded = Tone.Ink.Fade(0.78f);
 
     /// <summary>Of the bullets that burst in a way of their own.</summary>
     static readonly Dictionary<int, string> Splashes = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
@@ -66,6 +66,33 @@ public partial class CharFSM
     {
         Scale = new(right ? size : -size, size);
         Aside = Aside;
+    }
+
+    /// <summary>How high it hops for joy.</summary>
+    const float Joy = 0.016f;
+
+    /// <summary>Raises its weapon and hops while nobody is left to fight. Only the picture changes: rules go by its state.</summary>
+    /// <param name="seconds">Since the victory; 0 while there is none.</param>
+    public void Cheer(float seconds)
+    {
+        var cheers = seconds > 0 && (state == eState.Idle || IsClear());
+        var time = seconds + iIndex * 0.07f; // not all at once
+        trfRig.Y = cheers ? Joy * MathF.Abs(MathF.Sin(time * 8)) : 0;
+        if (cheers && trfRig.Figure?["Ceremony"] is { } clip)
+            trfRig.Show(clip.Name, time % clip.Seconds);
+    }
+
+    internal void EachGift(Action<string, SkillController> call) => marks.EachGift(call);
+
+    /// <summary>Its dark shape, for who waits behind the door.</summary>
+    internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
+    {
+        if (trfRig.Figure?["Idle"] is not { } clip)
+            return;
+        canvas.Save();
+        canvas.Scale(-size * BattleField.FigureScale, size * BattleField.FigureScale);
+        clip.Draw(canvas, seconds, alpha, Shaded);
+        canvas.Restore();
     }
 
     void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);

@@ -11,6 +11,9 @@ public sealed class HpBar : FollowTarget
 {
     const float F_DisableTime = 0.6f;
 
+    /// <summary>An empty one goes at once: else black bars pile up where many fall.</summary>
+    const float EmptyTime = 0.15f;
+
     /// <summary>Between the head and the bar.</summary>
     const float Gap = 6;
 
@@ -28,7 +31,7 @@ public sealed class HpBar : FollowTarget
 
     public float GetValue() => bar.Value;
 
-    public void SetValue(float fvalue) => (bar.Value, until) = (fvalue, Clock.Time + F_DisableTime);
+    public void SetValue(float fvalue) => (bar.Value, until) = (fvalue, Clock.Time + (fvalue > 0 ? F_DisableTime : EmptyTime));
 
     protected override void OnAfterFrame()
     {

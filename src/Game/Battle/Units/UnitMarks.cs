@@ -84,7 +84,19 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         _ => Signs.Where(sign => sign.Key.Item2 == iskillindex).Select(sign => sign.Value.Name).Distinct(),
     };
 
+    /// <summary>What friends give to a whole party at once. What holds a unit, is seen on each.</summary>
+    static readonly HashSet<string> Gifts =
+        [.. Signs.Where(sign => sign.Key.Item1 is <= Cause.HealOverTime or Cause.Cooldown).Select(sign => sign.Value.Name)];
+
     readonly Dictionary<string, Mark> marks = [];
+
+    /// <summary>Calls with each gift that is seen on the unit now.</summary>
+    internal void EachGift(Action<string, SkillController> call)
+    {
+        foreach (var (name, mark) in marks)
+            if (mark.Effect.Active && Gifts.Contains(name))
+                call(name, mark.Effect);
+    }
 
     /// <summary>Something new works on the unit.</summary>
     public void Add(Cause cause, int iskillindex)

@@ -26,7 +26,7 @@ public sealed class ForgePage : Node
                 Children =
                 [
                     new Glory(420) { Left = 262, Top = -70, Alpha = 0.5f },
-                    new HexButton { Right = 10, Top = 10, Hue = Hue.Night, Icon = { Picture = "menu_help" }, OnClick = help },
+                    new HexButton { Right = 10, Top = 10, Hue = Hue.Night, Sign = HexButton.Help, OnClick = help },
                     new Row { Top = 86, Gap = 8, Children = [.. used, Arrow(), made] },
                     new Label { Top = 250, Width = 500, Height = 64, Key = "help_compose1", Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft },
                     all = new() { Bottom = 26, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_gearcomposeall", OnClick = forgeAll },

@@ -7,11 +7,10 @@ namespace Game;
 public sealed partial class DreamBooth
 {
     /// <summary>The light inside throws each paper's colour across the booth.</summary>
-    static void Shadows(SKCanvas canvas, float turn, float speed, float now)
+    static void Shadows(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
         Gleam.Rays(canvas, X, Y, 980, turn, Tone.C(0xFF9CC4), strength);
-        Gleam.Glow(canvas, X, Y, 460, Tone.Amber, 0.7f + 0.08f * MathF.Sin(now * 9));
     }
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
@@ -21,7 +20,7 @@ public sealed partial class DreamBooth
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
             Leaf(canvas, i, turn, blur, isFront: false);
-        Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f);
+        Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
         Lamps.Draw(canvas, X, Y + 8, 84, 1, Tone.Amber);
         for (var i = 0; i < 10; i++)
             Leaf(canvas, i, turn, blur, isFront: true);
@@ -94,16 +93,26 @@ public sealed partial class DreamBooth
 
     void People(SKCanvas canvas, float now, float t, float since)
     {
-        var clip = since > 0 ? "smile" : t >= 0 ? "special" : "idle";
-        var at = since > 0 ? since % 1.9f : t >= 0 ? t % 2.6f : now;
-        left.Draw(canvas, 112, 826, 0.74f, clip, at);
-        right.Draw(canvas, 608, 826, 0.74f, clip, at + 0.1f, faces: -1);
+        if (t >= 0)
+        {
+            // PERF: all eyes are on the lantern. Whoever only hops is painted once; the fifty parts of two people take a third of a frame.
+            var mood = since > 0 ? "smile" : "special";
+            left.DrawStill(canvas, 112, 826 - Hop(t), 0.74f, mood);
+            right.DrawStill(canvas, 608, 826 - Hop(t + 0.2f), 0.74f, mood, faces: -1);
+        }
+        else
+        {
+            left.Draw(canvas, 112, 826, 0.74f, "idle", now);
+            right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
+        }
         canvas.Prop("booth counter", new SKRect(-20, 940, 740, 1300), 1, 1, static (canvas, _) =>
         {
             canvas.Translate(0, 940);
             Counter(canvas, new SKRect(-20, 0, 740, 360));
         });
     }
+
+    static float Hop(float t) => MathF.Round(16 * MathF.Abs(MathF.Sin(t * 6)));
 
     /// <summary>Middles of the dreams, in their own size: one alone, or five as a piece of honeycomb.</summary>
     static readonly SKPoint[] One = [default], Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];

@@ -10,6 +10,7 @@ public sealed partial class DreamBooth
     {
         canvas.Fill(r, Ink.Spot(r.MidX, Y + 20, 860, Tone.C(0xC04C8E), Tone.C(0x7A2F92), Tone.C(0x3A2180), Tone.C(0x151148)));
         canvas.Net(r, 104, 0.14f);
+        Gleam.Glow(canvas, X, Y, 460, Tone.Amber, 0.7f);
     }
 
     /// <summary>Cut stripes; the lanterns hang below.</summary>

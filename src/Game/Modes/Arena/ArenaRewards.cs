@@ -71,7 +71,7 @@ public sealed class ArenaRewards : Window
         Right = 12,
         Width = 134,
         Height = 72,
-        Hue = Hue.Gold,
+        Hue = Hue.Mint,
         IsEnabled = prize.State == Global.IHAVE_GET,
         OnClick = take,
         Key = prize.State == Global.IHAVE_HAVE ? "all_getted" : "all_get",

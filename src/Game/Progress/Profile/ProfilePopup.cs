@@ -20,7 +20,7 @@ public sealed class ProfilePopup : Window
         (Width, Height, Key, OnClose) = (672, 908, "all_operator", screen.ClosePopupOpInfo);
         Children =
         [
-            new HexButton { Left = 15, Top = 13, Icon = { Picture = "menu_help" }, OnClick = screen.OpenPopupOpHelp },
+            new HexButton { Left = 15, Top = 13, Sign = HexButton.Help, OnClick = screen.OpenPopupOpHelp },
             new Column
             {
                 Top = Head + 4,

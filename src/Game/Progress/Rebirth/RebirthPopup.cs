@@ -25,7 +25,7 @@ public sealed class RebirthPopup : Window
         btnReinDia = Way(Hue.Violet, "icon_dia", "all_usedia", startDia);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f), Children = [now, then, new Sprite { Fill = 0, Art = Light }, lblReinStage, this.start, land] },
+            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f), Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, this.start, land] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row
             {
@@ -81,6 +81,9 @@ public sealed class RebirthPopup : Window
 
         public void Show(int world) => picture.Picture = $"{world - 1}";
     }
+
+    /// <summary>What is written over both lands is read on any of them.</summary>
+    static void Ribbon(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0)));
 
     static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
 

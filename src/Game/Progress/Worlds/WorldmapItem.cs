@@ -6,22 +6,22 @@ namespace Game;
 /// <summary>A land on the map. One that was reached can be chosen for the next evening.</summary>
 public sealed class WorldmapItem : Button
 {
-    public const float Size = 186;
+    public const float Size = 222;
+
+    /// <summary>The ribbon with the name lies across the lower third.</summary>
+    const float Ribbon = 62, Under = 40;
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
-    readonly Column words;
-    readonly Label number = new() { Top = 38, Room = 120, Style = TextStyle.HudSmall };
-    readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 146, Style = new(19, true, 5) }, state = new() { Room = 120, Style = TextStyle.HudSmall };
+    readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 180, Style = new(21, true, 5) };
 
     public WorldmapItem(int episode, Action<int> choose)
     {
         Episode = episode;
-        number.Text = LocalizationText.GetText("episode_number", episode + 1);
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
         lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(8, episode * 2)] };
-        Children = [land, number, words = new() { Gap = -3, Children = [name, state] }, mark, lantern];
+        Children = [land, new Sprite { Left = 0, Right = 0, Bottom = Under, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
     }
 
     /// <summary>Counted from 0.</summary>
@@ -35,19 +35,24 @@ public sealed class WorldmapItem : Button
         var player = DataMgr.playData;
         var exists = Episode < DataMgr.MaxWorld;
         (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
-        land.Picture = isKnown ? $"{Episode}" : "gray";
-        words.Bottom = isKnown ? 32 : 12; // a lock hangs in the middle of the others
+        // Who hasn't been there sees the land against the night.
+        (land.Picture, land.Color) = (exists ? $"{Episode}" : "gray", isKnown ? Tone.White : Tone.C(0x646AB4));
         (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
-        number.Color = name.Color = isKnown ? Tone.White : Tone.Muted;
+        name.Color = isKnown ? Tone.White : Tone.Muted;
         if (isKnown)
             name.Key = $"episode{Episode:000}";
         else if (exists)
             name.Text = "???";
         else
             name.Key = "worldmap_soon";
-        (state.Key, state.Color) = (isCurrent ? "all_going" : isKnown ? "all_go" : "", isCurrent ? Tone.Cyan : Tone.Gold);
         IsEnabled = isKnown && !isCurrent;
         Redraw();
+    }
+
+    static void DrawRibbon(SKCanvas canvas, SKRect r)
+    {
+        using var shape = Form.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - 12, 12);
+        canvas.Inside(shape, () => canvas.Fill(r, Ink.Across(r, Tone.Abyss.Fade(0.6f), Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.6f))));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep((isCurrent, isKnown), Box, 30, static (canvas, r, state) =>

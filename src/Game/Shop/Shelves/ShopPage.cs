@@ -55,9 +55,9 @@ public sealed class ShopPage : Node
 
     static Node Keeper()
     {
-        Stander who = new(1.6f) { X = -64, Y = -96 };
+        Stander who = new(3.4f) { X = -70, Y = -180 };
         who.Show("110012", Global.WTYPE_CANNON);
-        return new() { Bottom = 40, Width = 420, Height = 260, Children = [new Glory(400) { Alpha = 0.4f }, new Sprite { X = 56, Y = -22, Width = 150, Height = 150, Picture = "menu_shop" }, who] };
+        return new() { Bottom = 0, Width = 640, Height = 380, Children = [new Glory(560) { Alpha = 0.4f }, new Sprite { X = 120, Y = -62, Width = 270, Height = 270, Picture = "menu_shop" }, who] };
     }
 
     /// <summary>A product was bought.</summary>

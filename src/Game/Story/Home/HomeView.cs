@@ -44,6 +44,11 @@ public sealed class HomeView : Node
     /// <summary>How the hero looks and moves.</summary>
     public string Mood { get; private set; } = "";
 
+    /// <summary>Somebody speaks at home: the hero gives way, or Velda would stand in front of herself.</summary>
+    public bool IsHeroAway { get; set; }
+
+    protected override void OnMotion() => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);
+
     /// <summary>Everything but "idle" once.</summary>
     public void Play(string mood) => character.Play(Mood = mood, loops: mood == "idle");
 

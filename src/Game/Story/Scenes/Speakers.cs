@@ -15,6 +15,7 @@ public sealed class Speakers : Node
     const int Sounds = 3;
 
     readonly Dictionary<string, Member> members = [];
+    readonly Node friends = new() { Fill = 0 };
     readonly Speaker voice = new() { Volume = "voicespvolume" };
     int spoken;
 
@@ -22,6 +23,7 @@ public sealed class Speakers : Node
     {
         Left = Right = Top = Bottom = 0;
         Attach(voice);
+        Add(friends);
     }
 
     /// <summary>Reads those who will speak beside the game.</summary>
@@ -36,12 +38,18 @@ public sealed class Speakers : Node
     static sCharData? HeroOf(string name)
         => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name && DataMgr.Instance.HaveLargePicture(who.Path));
 
+    /// <summary>So many at least are introduced when a line names them; one name alone is only talk.</summary>
+    const int Introduced = 3;
+
     /// <param name="name">"" while nobody speaks.</param>
-    public void Speak(string name)
+    /// <param name="text">Whoever is introduced in it stands beside the speaker.</param>
+    public void Speak(string name, string text)
     {
         Expect([name]);
         foreach (var (who, member) in members)
             member.Active = who == name;
+        Introduce(name, text);
+        GameUIMgr.curMgr?.homeView.IsHeroAway = name != "";
         voice.Stop();
         if (!members.TryGetValue(name, out var speaker))
             return;
@@ -49,11 +57,33 @@ public sealed class Speakers : Node
         voice.Play();
     }
 
+    void Introduce(string name, string text)
+    {
+        friends.RemoveChildren();
+        sCharData[] named = members.ContainsKey(name)
+            ? [.. (DataMgr.charDataList ?? []).Where(who => LocalizationText.GetText(who.Name) is var one && one != "" && one != name && text.Contains(one, StringComparison.Ordinal))]
+            : [];
+        if (named.Length < Introduced)
+            return;
+        foreach (var (place, who) in named.Take(Places.Length).Index())
+        {
+            Stander friend = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
+            friend.Show(who.Path, who.WType);
+            friends.Add(friend);
+        }
+    }
+
+    /// <summary>On both sides of who speaks, half as large, with their feet behind the text.</summary>
+    static readonly (float X, float Y, int Faces)[] Places = [(-250, -330, 1), (250, -330, -1), (-150, -390, 1), (150, -390, -1)];
+
     public void Leave()
     {
+        GameUIMgr.curMgr?.homeView.IsHeroAway = false;
         voice.Stop();
         voice.Track = null;
-        RemoveChildren();
+        friends.RemoveChildren();
+        foreach (var member in members.Values)
+            member.Remove();
         members.Clear();
     }
 

@@ -67,6 +67,6 @@ public sealed class StoryStage : Node
         if (window.Text == said)
             return;
         said = window.Text;
-        speakers.Speak(window.Speaker);
+        speakers.Speak(window.Speaker, said);
     }
 }

@@ -60,9 +60,17 @@ public sealed class ResourceBar : Node
         set
         {
             chat.Text = value;
+            CancelLater(HideChatLine);
+            if (value != "")
+                Later(HideChatLine, ReadTime);
             ShowChatLine();
         }
     }
+
+    /// <summary>Seconds in which a line over the field is read; then the fight has the field for itself again.</summary>
+    const float ReadTime = 6;
+
+    void HideChatLine() => ChatLine = "";
 
     public void ShowChat(bool on)
     {

@@ -10,11 +10,12 @@ public sealed class Vista : Node
     readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
+    readonly Runners friends = new("Idle") { Right = 10, Bottom = 8 };
 
     public Vista()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, air, new Shade(), sign, name, new Runners("Idle") { Right = 10, Bottom = 8 }];
+        Children = [place, air, new Shade(), sign, name, friends];
     }
 
     /// <param name="weather">What drifts through its air.</param>
@@ -23,6 +24,7 @@ public sealed class Vista : Node
     {
         (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
+        friends.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
     }
 
     sealed class Shade : Node

@@ -15,7 +15,7 @@ public sealed class OfflineWindow : Window
         Height = 870;
         Children =
         [
-            new HexButton { Left = 15, Top = 13, Icon = { Picture = "menu_help" }, OnClick = help },
+            new HexButton { Left = 15, Top = 13, Sign = HexButton.Help, OnClick = help },
             new Runners { Top = Head + 8 },
             new Label { Top = Head + 114, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
             new Label { Top = Head + 144, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Tone.Soft },

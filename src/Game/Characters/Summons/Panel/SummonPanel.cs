@@ -41,7 +41,7 @@ public sealed class SummonPanel : Node
     public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
     public TicketPlace Star { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
     public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
-    public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5" };
+    public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = HexButton.Help };
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh", Sound = DataMgr.GetSound("dice") };
 
     /// <summary>What the tab offers; the banner is filled apart.</summary>
