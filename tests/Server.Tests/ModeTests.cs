@@ -220,16 +220,6 @@ class ModeTests : PlayerFixture
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
         Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }));
-        Assert.That(Health(), Is.EqualTo(2000).Within(15).Percent);
-        Array.ForEach(fighters, one => one.CurHp *= 10);
-        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);
-        var faces = rivals.Select(rival => rival.PlayerName).ToArray();
-        rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
-        Assert.That(Health(), Is.EqualTo(20000).Within(15).Percent, "they grow with the player");
-        Assert.That(rivals.Select(rival => rival.PlayerName), Is.EqualTo(faces));
-
-        double Health() => rivals.SelectMany(rival => rival.BattleCharInfoEnemy).Where(one => one.ID >= 0).Average(one => one.CurHp);
-
         side.IdEnemy = rivals[0].ID;
         Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
@@ -247,6 +237,27 @@ class ModeTests : PlayerFixture
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID));
         Assert.That(client.Code, Is.EqualTo(Differs));
+    }
+
+    [Test]
+    public async Task Rivals_have_a_strength_of_their_own_until_the_season_ends()
+    {
+        var shown = await Shown();
+        var fighters = Fighters;
+        Array.ForEach(fighters, one => one.CurHp *= 1000);
+        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, new JsonPvpSave { BattleCharInfo = fighters, Point = 1000 });
+        Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += 100));
+        Assert.That(await Shown(), Is.EqualTo(shown), "whatever has become of the player");
+        Now = Now.AddDays(28);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
+        Assert.That((await Shown()).Average(one => one.Power), Is.GreaterThan(2 * shown.Average(one => one.Power)), "others come, of his size");
+
+        async Task<(string Name, int Power)[]> Shown() =>
+        [
+            .. (await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.items!.Select(one => (one.PlayerName, one.Point)),
+            .. (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!.Select(one => (one.PlayerName, one.Point)),
+        ];
     }
 
     [TestCase(0)]

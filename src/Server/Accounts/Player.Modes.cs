@@ -53,8 +53,8 @@ sealed partial class Player
     public int ArenaRival;
     /// <summary>What this fight has cost in diamonds; 0 when it was a ticket.</summary>
     public int ArenaPrice;
-    /// <summary>How strong rivals are, by the strength of the player's party.</summary>
-    public float RivalStrength = 1;
+    /// <summary>By which this season's neighbours are measured; none before the player has seen them.</summary>
+    public jBattleCharInfo[] ArenaMeasure = [];
     public jPvpRecord[] ArenaFights = [];
     public int[] ClaimedScores = [];
 

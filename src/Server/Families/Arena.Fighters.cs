@@ -2,7 +2,10 @@ using Game;
 
 namespace Server;
 
-/// <summary>How the neighbours fight: with the strength of the player's own party, behind other faces.</summary>
+/// <summary>
+/// How the neighbours fight. Each is as strong as his score says, so they grow from day to day with their scores, and by nothing that the
+/// player does. Who gets stronger climbs until those around him are his match.
+/// </summary>
 partial class Arena
 {
     /// <summary>More would not fit into a damage number.</summary>
@@ -11,42 +14,56 @@ partial class Arena
     /// <summary>How much of a member's strength luck gives or takes.</summary>
     const float Luck = 0.12f;
 
-    /// <summary>So many points above the player, a neighbour is twice as strong.</summary>
-    const float Slope = 600;
+    /// <summary>At this score neighbours are a match for who has just come. A season begins lower, so the first fights are won more often.</summary>
+    const int Even = Global.PVP_WinLoseBase + 50;
 
-    /// <summary>
-    /// What a win adds to the strength of all rivals, and a defeat takes from it; in a row it counts more and more. So half of the fights are
-    /// won in the long run, whoever is in the party, and a better party is worth something until the others have caught up.
-    /// </summary>
-    const float Lesson = 0.02f;
-
-    static void Learn(Player player, int result)
-    {
-        var step = 1 + Lesson * (1 + player.ArenaFights.TakeWhile(fight => fight.BattleResult == result).Count());
-        player.RivalStrength = Math.Clamp(player.RivalStrength * (result == Won ? step : 1 / step), 0.1f, 10);
-    }
-
-    static float StrengthOf(Player player, Entry rival) => player.RivalStrength * Math.Clamp(1 + (rival.Score - player.Arena.Score) / Slope, 0.95f, 2);
+    /// <summary>So many points higher, a neighbour is twice as strong.</summary>
+    const double Doubling = 180;
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
+        if (player.ArenaMeasure is [])
+            player.ArenaMeasure = MeasureOf(player);
         Random random = new(rival.Rival + player.ArenaSeason * 1000);
-        var strength = StrengthOf(player, rival);
-        var own = PartyOf(player).Where(member => member.ID >= 0).ToArray();
-        if (own is [])
-            own = [.. Enumerable.Repeat(Beginner, Global.CNT_BattleMin)];
+        var strength = Math.Pow(2, (rival.Score - Even) / Doubling);
         return [.. rival.Party.Select((id, place) =>
         {
-            if (place >= own.Length)
+            if (place >= player.ArenaMeasure.Length)
                 return new jBattleCharInfo();
-            var fighter = Copy.To<jBattleCharInfo>(own[place]);
+            var fighter = Copy.To<jBattleCharInfo>(player.ArenaMeasure[place]);
             var share = strength * (1 + Luck * (2 * random.NextSingle() - 1));
             (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, Master.Characters[id].BaseStar));
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
             return fighter;
 
-            long Scale(long stat) => Math.Clamp((long)(stat * share), 1, MostHealth);
+            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, MostHealth);
         })];
+    }
+
+    /// <summary>
+    /// Players differ by many powers of ten, and a season has to be worth its fights for each. So its neighbours are measured once, by the
+    /// best heroes whom the player has when he first meets them.
+    /// </summary>
+    static jBattleCharInfo[] MeasureOf(Player player)
+        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
+
+    /// <summary>As the game counts a hero for the arena, but for what others add to him. It sends a party only when there is one.</summary>
+    static jBattleCharInfo AsFighter(jCharData hero)
+    {
+        var (row, rules) = (Master.Characters[hero.ID], Master.Constants);
+        return new()
+        {
+            ID = hero.ID,
+            CurStar = hero.CurStar,
+            PasvLevel = hero.PasvLevel,
+            CurAtk = StatOf(row.BaseAtk, rules.F_ReinAtkConstPvp, rules.arF_AbilValueAtk[hero.AbilLevel1]),
+            CurDef = StatOf(row.BaseDef, rules.F_ReinDefConstPvp, rules.arF_AbilValueDef[hero.AbilLevel2]),
+            CurHp = StatOf(row.BaseHp, rules.F_ReinHpConstPvp, rules.arF_AbilValueHp[hero.AbilLevel3]),
+        };
+
+        long StatOf(BigInteger born, float kindled, float ability)
+            => (long)(BigInteger.ToInt64(born) * rules.arW_GradeConstPvp[row.BaseStar][hero.CurStar] * (1 + kindled * hero.ReinStep)
+                * (1 + ability + rules.arF_AbilValuePrime[hero.AbilLevel4]));
     }
 
     /// <summary>In the ranking they look as they would fight.</summary>
@@ -55,9 +72,6 @@ partial class Arena
         var fighters = FightersOf(player, rival);
         return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(one => one.ID)], Stars = [.. fighters.Select(one => one.CurStar)] };
     }
-
-    /// <summary>Of a player who has no party yet.</summary>
-    static readonly jBattleCharInfo Beginner = new() { CurAtk = 80, CurDef = 30, CurHp = 500, AvdRate = 15, CrtRate = 15, CrtPow = 1.5f, Range = 1.5f, Mov = 4, Spd = 4, SRTime = 1, AcPow = 1 };
 
     static int PowerOf(IEnumerable<jBattleCharInfo> fighters) => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), Master.Constants.BattlePowConstPvp);
 }

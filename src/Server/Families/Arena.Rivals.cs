@@ -5,11 +5,20 @@ namespace Server;
 /// <summary>The player's parties, whom they meet, and the ranking of them all.</summary>
 partial class Arena
 {
-    /// <summary>What neighbours score at least and at most. All begin at the same score: who wins every other fight passes half of them in a season.</summary>
-    const int Lowest = 380, Highest = 820;
+    /// <summary>
+    /// What neighbours score at least and at most. Who doesn't grow passes a fifth of them; the best are several times as strong from the first
+    /// day on, or who grows fast would soon have nobody above him.
+    /// </summary>
+    const int Lowest = 150, Highest = 1200;
+
+    /// <summary>So much of it they have on the first day.</summary>
+    const float Start = 0.9f;
 
     /// <summary>Rivals to choose from, and places of the ranking that are told.</summary>
     const int Offered = 5, Shown = 10;
+
+    /// <summary>Out of so many near the player every fifth is offered: the five nearest would all lose to him today, and all win tomorrow.</summary>
+    const int Near = 5 * Offered;
 
     static Neighbour[] NeighboursOf(Season season) => Neighbour.Of(season, 0);
 
@@ -46,9 +55,9 @@ partial class Arena
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
 
     static Entry RivalOf(Visit visit, Neighbour one)
-        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest), 0, one.Party, []);
+        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest, Start), 0, one.Party, []);
 
-    /// <summary>The five neighbours who are nearest in score.</summary>
+    /// <summary>Five neighbours near the player's score, some weaker and some stronger.</summary>
     static void Draw(Visit visit)
     {
         Abandon(visit); // the open fight's rival leaves the list
@@ -57,13 +66,14 @@ partial class Arena
         visit.Player.Rivals =
         [
             .. RankingOf(visit).Neighbours.Where(one => !known.Contains(one.Rival))
-                .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Offered).OrderByDescending(one => one.Score)
+                .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
+                .Where((_, place) => place % (Near / Offered) == 0)
                 .Select(one => new jPvpMatch { ID = one.Rival, BattleAvail = true }),
         ];
         Arm(visit);
     }
 
-    /// <summary>Who wasn't fought yet meets the party as it is now: against that of yesterday a player who has grown would always win.</summary>
+    /// <summary>Who wasn't fought yet has the score and the strength of today, as in the ranking.</summary>
     static void Arm(Visit visit)
     {
         var ranking = RankingOf(visit);

@@ -111,7 +111,7 @@ static partial class Arena
             BattleChar0 = before.BattleChar0,
             BattleChar1 = before.BattleChar1,
         };
-        (player.Rivals, player.ClaimedScores, player.ArenaRival) = ([], [], 0);
+        (player.Rivals, player.ClaimedScores, player.ArenaRival, player.ArenaMeasure) = ([], [], 0, []);
     }
 
     /// <summary>What the day or week earned and nobody claimed goes by mail.</summary>
@@ -191,7 +191,6 @@ static partial class Arena
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         player.ArenaRival = 0;
         visit.Forget(Global.URL_PvpBattleStart);
-        Learn(player, result);
         if (result == Won)
             player.Play.PvpWinCount++;
         else

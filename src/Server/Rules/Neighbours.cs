@@ -13,9 +13,6 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
 {
     const int Count = 100;
 
-    /// <summary>What a neighbour has of the final score on the first day.</summary>
-    const float Start = 0.7f;
-
     static readonly string[]
         First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
         Last = ["", "", "", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
@@ -47,9 +44,10 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
     }
 
     /// <summary>The score on a day of the season.</summary>
-    public int ScoreAt(Season season, DateTime now, int lowest, int highest)
+    /// <param name="start">What he has of the final score on the first day.</param>
+    public int ScoreAt(Season season, DateTime now, int lowest, int highest, float start = 0.7f)
     {
         var passed = Math.Clamp((float)(Calendar.DayOf(now) - Calendar.DayOf(season.Start)) / (Calendar.DayOf(season.End) - Calendar.DayOf(season.Start)), 0, 1);
-        return lowest + (int)((highest - lowest) * Share * (Start + (1 - Start) * passed));
+        return lowest + (int)((highest - lowest) * Share * (start + (1 - start) * passed));
     }
 }

@@ -15,8 +15,27 @@ class ArenaFightTests : NewPlayer, IStageLoop
     BattleMgr battle = null!;
     bool? won;
 
-    [SetUp]
-    public void TakeField()
+    /// <summary>Whoever comes finds rivals of his own size. They stay as they are when he grows, so it is worth something until he has climbed to his match.</summary>
+    [TestCase(3, 10, TestName = "Who has just begun")]
+    [TestCase(8, 100, TestName = "Who has all places")]
+    [TestCase(8, 4000, TestName = "Who has come to the last lands")]
+    public void Twice_as_strong_he_wins_until_he_meets_his_match(int heroes, int kindled)
+    {
+        Come(heroes, kindled);
+        var (before, place) = (Fight(40), Place);
+        foreach (var hero in DataMgr.charDataList!)
+            hero.ReinStep = 2 * kindled + 10; // each step adds a tenth
+        var (first, then, later) = (Fight(10), Fight(20), Fight(40));
+        TestContext.Out.WriteLine($"won {before} of 40, then twice as strong {first} of 10, {then} of 20 and {later} of 40; from place {place} to {Place}");
+        Assert.That(before, Is.InRange(14, 28));
+        Assert.That(first, Is.AtLeast(8));
+        Assert.That(later, Is.InRange(12, 28));
+        Assert.That(Place, Is.LessThan(place));
+    }
+
+    static int Place => Ask<JsonPvpRank>(Global.URL_PvpRank).MyRank;
+
+    void Come(int heroes, int kindled)
     {
         battle = World.Root.Add(new BattleMgr { gameMgr = this });
         World.Root.Add(new PvpMgr());
@@ -25,7 +44,8 @@ class ArenaFightTests : NewPlayer, IStageLoop
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
-            Array.ForEach(player.Characters, one => one.Level = 1);
+            foreach (var (number, hero) in player.Characters.Index())
+                (hero.Level, hero.ReinStep) = (number < heroes ? 1 : 0, kindled);
             player.Play.GameDia = 1_000_000;
             store.Keep(user, player);
         });
@@ -35,26 +55,9 @@ class ArenaFightTests : NewPlayer, IStageLoop
         GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale * Haste);
     }
 
-    [Test]
-    public void About_half_of_the_fights_are_won_whatever_the_player_has_grown_to()
+    int Fight(int count)
     {
-        const int Fights = 60;
-        int[] heroes = [.. DataMgr.charDataList!.Select(one => one.ID)];
-        List<int> wins = [], places = [100];
-        foreach (var (from, count, stars, rebirths) in new[] { (0, 3, 0, 0), (0, 5, 1, 10), (0, 8, 2, 100), (8, 8, 2, 100), (16, 8, 3, 1000) })
-        {
-            foreach (var hero in DataMgr.charDataList!)
-                (hero.CurStar, hero.ReinStep) = (Math.Min(hero.BaseStar + stars, 6), rebirths);
-            wins.Add(Fight(Fights, new PartyChar(heroes[from..(from + count)])));
-            places.Add(Ask<JsonPvpRank>(Global.URL_PvpRank).MyRank);
-        }
-        TestContext.Out.WriteLine($"won {string.Join(", ", wins)} of {Fights} each, places {string.Join(", ", places)}");
-        Assert.That(wins, Is.All.InRange(Fights * 0.4, Fights * 0.6));
-        Assert.That(places[^1], Is.LessThan(10), "he climbs");
-    }
-
-    int Fight(int count, PartyChar party)
-    {
+        PartyChar party = new([.. DataMgr.charDataList!.Where(one => one.Level > 0).Select(one => one.ID)]);
         PvpMgr.SSetParty(party.chars);
         var own = PvpMgr.SGetFriendlyData();
         side.SetPlayerInfo(0, 1, party.chars[0], PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);

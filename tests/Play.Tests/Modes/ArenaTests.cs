@@ -48,7 +48,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Rivals_are_asked_for_when_the_party_has_changed()
+    public void Rivals_are_asked_for_once_a_day()
     {
         Enter();
         _ = Asked;
@@ -56,7 +56,7 @@ class ArenaTests : Playing
         {
             (() => { }, Meet),
             (() => { }, ""),
-            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, Meet),
+            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // they don't depend on the party
             (() => PvpMgr.SSetPartyUpdateState(false), Meet), // a new day
         })
         {
@@ -84,8 +84,6 @@ class ArenaTests : Playing
         Assert.That((Asked, Tells("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
         Click("all_ok");
         PressBack();
-        Until(() => !CoverMgr.IsCoverOn());
-        Assert.That(Asked, Is.EqualTo(Meet), "the rivals hear of it");
         OnServer(player => Assert.That(player.Arena.BattleChar0, Is.EqualTo(DataMgr.pvpPlayData.BattleChar0).And.Not.EqualTo(new PartyChar().chars)));
     }
 

@@ -1,16 +1,12 @@
 using System.Collections;
-using Engine;
 
 namespace Game;
 
-/// <summary>Five opponents to choose from. They are armed against the party that the server knows, so it hears of a change before they are met.</summary>
+/// <summary>Five opponents to choose from. They are good for a day, on which the server hears of the player's party too.</summary>
 public partial class PvpMgr
 {
     jPvpMatch[]? pvpMatches;
     int iSelectedMatch = -1;
-
-    /// <summary>Against whom they were armed.</summary>
-    string strMatchParty = "";
 
     /// <summary>From then on new opponents are free.</summary>
     static sLimitTimeData ltMatchRefresh => DataMgr.GetLimitTime(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
@@ -51,10 +47,9 @@ public partial class PvpMgr
             match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }
 
-    /// <summary>A list is good until the party changes.</summary>
     void MeetRivals()
     {
-        if (pvpMatches == null || Json.Write(battleCharFriendly) != strMatchParty || !bUpdatePartyDone)
+        if (pvpMatches == null || !bUpdatePartyDone)
             Run(SvGetPvpMatch());
     }
 
@@ -80,7 +75,7 @@ public partial class PvpMgr
 
     internal void SetMatches(JsonPvpMatch reply)
     {
-        (pvpMatches, strMatchParty) = (reply.items, Json.Write(battleCharFriendly));
+        pvpMatches = reply.items;
         ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
         InitMatch();
     }
