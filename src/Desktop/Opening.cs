@@ -48,13 +48,14 @@ sealed class Opening : Panel
             {
                 Craft.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
                 var art = Task.Run(() => Craft.ReadScreenArt(chance));
-                var server = options.Server ?? StartServer();
+                Dictionary<string, string>? keys = null;
+                var server = options.Server ?? StartServer(out keys);
                 WebRequest.Get(server + Global.SURL_ImgInfo); // the first answer takes the longest
                 var open = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {
                     open();
-                    Leave(server);
+                    Leave(server, keys);
                 });
             }
             catch (Exception error)
@@ -97,18 +98,19 @@ sealed class Opening : Panel
         GameLogo.Draw(canvas);
     }
 
-    void Leave(string server)
+    void Leave(string server, Dictionary<string, string>? keys)
     {
         Craft.Install();
-        Start.Connect(server, options.Account, isOwn: options.Server == null);
+        Start.Connect(server, keys);
         Scenes.Load("MainSceneQorin");
         Compiled.Ahead(typeof(GameMgr).Assembly); // the player is at the title for a while
     }
 
-    static string StartServer()
+    string StartServer(out Dictionary<string, string> keys)
     {
         var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder, Craft.HasList);
         World.Ended += server.Dispose;
+        keys = server.KeysOf(options.Account);
         return server.Address;
     }
 }

@@ -7,7 +7,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         ./play [options]              play
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
-          --account NAME              your name for linked accounts; on a shared server whoever knows it gets your account
+          --account NAME              opens games that were once linked to this name, instead of your name on this machine
           --tour FOLDER               let a new player find the way into the battle by himself, and keep pictures of it
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
@@ -40,9 +40,9 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         var server = said.GetValueOrDefault("--server")?.TrimEnd('/'); // paths begin with a slash of their own
         if (server != null && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
             return Refuse("--server needs a whole address, with http:// or https:// before it.");
-        // On another server anybody could have the same name on his machine, and with it the account.
-        var account = said.GetValueOrDefault("--account", server == null ? Environment.UserName : "");
-        return new(said.GetValueOrDefault("--data"), server, account, said.GetValueOrDefault("--tour"));
+        if (server != null && said.ContainsKey("--account"))
+            return Refuse("--account doesn't go with --server: another server wants to hear from Google or Facebook who you are.");
+        return new(said.GetValueOrDefault("--data"), server, said.GetValueOrDefault("--account", Environment.UserName), said.GetValueOrDefault("--tour"));
     }
 
     static Options? Refuse(string why)

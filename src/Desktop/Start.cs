@@ -35,13 +35,12 @@ static class Start
     }
 
     /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
-    /// <param name="account">Who signs in with a provider here.</param>
-    /// <param name="isOwn">No other device reaches the server.</param>
-    public static void Connect(string server, string account, bool isOwn)
+    /// <param name="keys">Of accounts that the program's own server knows by name; nothing for another server, which other devices reach too.</param>
+    public static void Connect(string server, Dictionary<string, string>? keys)
     {
-        Global.HasOwnServer = isOwn;
+        Global.HasOwnServer = keys != null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain";
-        Services.Connect(server, account);
+        Services.Connect(server, keys);
     }
 }

@@ -35,6 +35,20 @@ sealed class ServerSettings : IJsonSteps
     /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
     public string CipherKey = "", CipherVector = "";
 
+    /// <summary>
+    /// With whose accounts players can sign in; without any they play as guests. The owner registers the game there, and enters what he gets:
+    /// <code>
+    /// "Providers": [
+    ///   { "Name": "google", "Issuer": "https://accounts.google.com", "Client": "(client ID)", "Secret": "(client secret)" },
+    ///   { "Name": "facebook", "Issuer": "https://www.facebook.com", "Client": "(app ID)", "NeedsAddress": true,
+    ///     "TokenAddress": "https://graph.facebook.com/oauth/access_token" }
+    /// ]
+    /// </code>
+    /// Google: a client of the type "Desktop app". All games get its secret, which opens nothing else. Facebook: the server's https address
+    /// with "/signin/back" behind it goes among the valid redirect addresses. Its app secret opens more, so it stays out of here.
+    /// </summary>
+    public SignInProvider[] Providers = [];
+
     DateTime? maintenanceStart, maintenanceEnd;
 
     /// <param name="folder">Where the file lies.</param>

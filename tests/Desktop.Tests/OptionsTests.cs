@@ -11,5 +11,6 @@ public class OptionsTests
 
     [TestCase("--sever", "https://play.example.org")]
     [TestCase("--data")]
+    [TestCase("--server", "https://play.example.org", "--account", "mira", Description = "a name is nothing there")]
     public void What_nobody_can_mean_starts_no_game(params string[] said) => Assert.That(Options.Read(said), Is.Null);
 }

@@ -73,6 +73,25 @@ class TransferTests : ServerFixture
         Assert.That((await owner.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
     }
 
+    [TestCase(true)]
+    [TestCase(false, Description = "it has moved to another user")]
+    public async Task Who_had_linked_an_account_that_is_gone_can_link_another(bool isDeleted)
+    {
+        const string person = "google issuer mira";
+        using Client owner = new(Server.Address), other = new(Server.Address, "other");
+        await owner.SignIn();
+        await other.SignIn();
+        Server.Store.SignIn("link", new() { refresh = owner.Refresh }, person);
+        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
+        Assert.That(all.authData!.Google);
+        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0000" } }))!.strDesc.Replace("-", "");
+        if (isDeleted)
+            await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
+        else
+            await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
+        Assert.That(Server.Store.SignIn("link", new() { refresh = other.Refresh }, person)!.error, Is.Empty);
+    }
+
     [Test]
     public async Task Guesses_wear_a_key_out()
     {

@@ -1,9 +1,21 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Engine;
 
+/// <param name="Name">The provider with whom he signed in; empty for a guest.</param>
 public sealed record SignInUser(string Id, string Name);
 
-/// <summary>What a provider says of a person: enough to sign in as them.</summary>
-public sealed record Credential(string Provider, string Subject);
+/// <summary>Enough to sign in as a person.</summary>
+/// <param name="Provider">Who knows the person.</param>
+/// <param name="Token">What the provider says of the person.</param>
+/// <param name="Secret">Only who asked the provider knows it.</param>
+/// <param name="Key">Instead of both, for an account of the time when a name was enough.</param>
+public sealed record Credential(string Provider, string Token, string Secret, string Key = "")
+{
+    /// <summary>What the provider puts into the token. It then opens only together with the secret, and only at the server of this name.</summary>
+    public static string NonceOf(string secret, string host) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host}")));
+}
 
 /// <summary>Accounts of players. The current one is remembered over the end of the program, until it signs out.</summary>
 public interface ISignIn
@@ -25,8 +37,16 @@ public interface ISignIn
     /// <summary>From now on this device remembers the newcomer.</summary>
     void Stay();
 
-    /// <summary>Lets the player sign in with a provider such as "google"; cancelled when they don't.</summary>
+    /// <summary>Whose accounts the server takes, such as "google".</summary>
+    Answer<string[]> AskProviders();
+
+    /// <summary>Other providers, under whose names accounts of this machine's player open all the same.</summary>
+    IEnumerable<string> Named { get; }
+
+    /// <summary>Lets the player sign in with one of these; cancelled when they don't, or after <see cref="StopAsking"/>.</summary>
     Answer<Credential> AskProvider(string provider);
+
+    void StopAsking();
 
     Answer<SignInUser> SignIn(Credential credential);
 

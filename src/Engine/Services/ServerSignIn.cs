@@ -6,16 +6,33 @@ namespace Engine;
 /// <summary>The body of each request below "/signin/"; a path reads what it needs.</summary>
 public sealed class SignInRequest
 {
-    public string refresh = "", provider = "", subject = "";
+    public string refresh = "", provider = "", token = "", secret = "";
+}
+
+/// <summary>Somebody whose accounts a server takes, and what is registered there for its games.</summary>
+public sealed class SignInProvider
+{
+    /// <summary>"google" or "facebook".</summary>
+    public string Name = "";
+    /// <summary>Below it lies the provider's OpenID document.</summary>
+    public string Issuer = "";
+    public string Client = "";
+    /// <summary>For providers that demand one from programs too. Every game gets it, so it must open nothing else.</summary>
+    public string Secret = "";
+    /// <summary>Where tokens are fetched, if the document doesn't tell.</summary>
+    public string TokenAddress = "";
+    /// <summary>Sends browsers only to registered https addresses, so the way back to the game leads over the server.</summary>
+    public bool NeedsAddress;
 }
 
 /// <summary>The answer to a <see cref="SignInRequest"/>; with a text in <see cref="error"/> the rest doesn't count.</summary>
 public sealed class SignInReply
 {
     public string userId = "", refresh = "", token = "", expires = "", error = "";
+    public SignInProvider[] providers = [];
 }
 
-/// <summary>Accounts kept by the game's own server. Its providers take anybody by name.</summary>
+/// <summary>Accounts kept by the game's own server.</summary>
 public sealed class ServerSignIn(string server) : ISignIn
 {
     /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, and the key of the guest who will come back.</summary>
@@ -28,12 +45,17 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     bool isShutDown;
 
+    SignInProvider[] providers = [];
+    CancellationTokenSource asking = new();
+
     string Id => place + ".id";
     string Name => place + ".name";
     string Refresh => place + ".refresh";
 
-    /// <summary>Who signs in with a provider on this machine; nobody when empty.</summary>
-    public string AccountName { get; set; } = "";
+    /// <summary>By provider, the keys of accounts that were linked when a name was enough.</summary>
+    public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
+
+    public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
 
     public event Action? Changed;
 
@@ -69,27 +91,45 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     public void ExpectBack() => Preferences.SetText(Expected, Preferences.GetText(Refresh));
 
+    public Answer<string[]> AskProviders() => Ask("providers", new(), reply =>
+    {
+        providers = reply.providers;
+        return Array.ConvertAll(providers, provider => provider.Name);
+    });
+
     public Answer<Credential> AskProvider(string provider)
     {
         Answer<Credential> answer = new();
-        World.Root.Run(Steps());
+        StopAsking();
+        _ = Steps((asking = new()).Token, Label.Translate("signin_done"));
         return answer;
 
-        IEnumerator Steps()
+        async Task Steps(CancellationToken stop, string farewell)
         {
-            yield return null;
-            if (AccountName == "")
-                answer.Fail("signin_noname");
-            else
-                answer.Give(new(provider, AccountName));
+            Action end;
+            try
+            {
+                var person = Array.Find(providers, known => known.Name == provider) is { } known ? await BrowserSignIn.Ask(known, server, farewell, stop)
+                    : new(provider, "", "", Keys[provider]);
+                end = person == null ? answer.Cancel : () => answer.Give(person);
+            }
+            catch (Exception error)
+            {
+                Log.Warning($"Nobody signed in with {provider}: {error.Message}");
+                end = () => answer.Fail("signin_failed");
+            }
+            MainThread.Post(end);
         }
     }
 
-    public Answer<SignInUser> SignIn(Credential credential) =>
-        Ask("provider", new() { provider = credential.Provider, subject = credential.Subject }, reply => Remember(reply, credential.Subject));
+    public void StopAsking() => asking.Cancel();
 
-    public Answer<SignInUser> Link(Credential credential) =>
-        Ask("link", new() { refresh = Preferences.GetText(Refresh), provider = credential.Provider, subject = credential.Subject }, _ => User);
+    public Answer<SignInUser> SignIn(Credential credential) => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
+
+    public Answer<SignInUser> Link(Credential credential) => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
+
+    static SignInRequest RequestOf(Credential credential, string refresh)
+        => new() { refresh = refresh, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
 
     public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
 

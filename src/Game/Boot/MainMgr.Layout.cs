@@ -41,7 +41,7 @@ public sealed partial class MainMgr
             {
                 Top = 1008,
                 Gap = 12,
-                Children = [new Button { Width = 224, Height = 72, Key = "all_login", OnClick = () => goPpAccount.Active = true }, btnTransfer],
+                Children = [new Button { Width = 224, Height = 72, Key = "all_login", OnClick = () => Run(OpenAccount()) }, btnTransfer],
             });
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);

@@ -6,18 +6,22 @@ namespace Game;
 /// <summary>Makes room for another player before the game has begun.</summary>
 public sealed partial class MainMgr
 {
-    void ConfirmLogout()
-    {
-        var isGuest = Services.SignIn.User is { Name: "" };
-        OpenPopup2Button(LocalizationText.GetText(isGuest ? LeavingGuest.Question("login_leave") : "msg_logout"), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => LogoutUser(isGuest), isLoss: isGuest);
-    }
+    static bool IsGuest => Services.SignIn.User is { Name: "" };
 
-    void LogoutUser(bool isGuest)
+    void ConfirmLogout() => AskToLeave(() =>
     {
-        if (isGuest)
-            LeavingGuest.KeepGame();
+        KeepGuest();
         Run(LogOut());
+    });
+
+    void AskToLeave(Action then)
+        => OpenPopup2Button(LocalizationText.GetText(IsGuest ? LeavingGuest.Question("login_leave") : "msg_logout"), -1,
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest);
+
+    static void KeepGuest()
+    {
+        if (IsGuest)
+            LeavingGuest.KeepGame();
     }
 
     /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>

@@ -43,14 +43,25 @@ public sealed partial class MainMgr
 
     void AuthAnonymous() => Run(Auth(SavedUser.Guest, null));
 
+    /// <summary>The server tells whose accounts it takes.</summary>
+    IEnumerator OpenAccount()
+    {
+        CoverMgr.CoverHold();
+        var providers = Services.SignIn.AskProviders();
+        yield return providers;
+        CoverMgr.CoverRelease();
+        if (!IsRefused(providers, "", "_pre"))
+            goPpAccount.Open([.. providers.Value!, .. Services.SignIn.Named]);
+    }
+
     void BtnGooglePressed() => AskGuest(() => Run(Auth(AUTH_GOOGLE, "google")));
     void BtnFacebookPressed() => AskGuest(() => Run(Auth(AUTH_FACEBOOK, "facebook")));
 
-    /// <summary>The device keeps one account: a guest who is still remembered here, though he couldn't be asked for, would lose his.</summary>
+    /// <summary>The device keeps one account: a guest who is still remembered here, though he couldn't be asked for, gives way.</summary>
     void AskGuest(Action then)
     {
-        if (Services.SignIn.User is { Name: "" })
-            OpenPopup2Button(LocalizationText.GetText("login_leave"), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then);
+        if (IsGuest)
+            AskToLeave(then);
         else
             then();
     }
@@ -85,11 +96,12 @@ public sealed partial class MainMgr
         Credential? credential = null;
         if (provider != null)
         {
-            var person = Services.SignIn.AskProvider(provider);
+            var person = Dialogs.AskProvider(provider);
             yield return person;
             if (IsRefused(person, "_user", "_pre"))
                 yield break;
             credential = person.Value;
+            KeepGuest();
         }
         asked();
         yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, entered, (userid, usertoken) =>

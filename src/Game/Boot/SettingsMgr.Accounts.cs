@@ -11,6 +11,11 @@ public partial class SettingsMgr
 
     internal readonly AccountRow[] arBtnAccount;
 
+    /// <summary>Whose accounts the server takes; it is asked when the page opens.</summary>
+    internal string[]? offered;
+
+    internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+
     /// <summary>With whom the account is linked.</summary>
     internal readonly Label lblAccount = new() { Color = Tone.Soft };
 
@@ -22,8 +27,28 @@ public partial class SettingsMgr
     public void ReInitAccount()
     {
         for (var i = 0; i < Providers.Length; i++)
+        {
+            arBtnAccount[i].Active = LinkOf(Providers[i].Kind) || offered?.Contains(Providers[i].Name) == true;
             arBtnAccount[i].Show(isLinked: LinkOf(Providers[i].Kind), isOpen: !IsLinked);
+        }
+        var isNone = offered is [] && !IsLinked;
+        (lblAboutAccounts.Key, lblAboutAccounts.Top) = (Global.Here(isNone ? "signin_none" : "login_con"), Window.Head + (isNone ? 100 : 10));
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
+    }
+
+    public static void SAskProviders() => curMgr?.Run(curMgr.AskProviders());
+
+    /// <summary>Where nothing can be linked, the beginner's step to it is done by reading so.</summary>
+    IEnumerator AskProviders()
+    {
+        var answer = Services.SignIn.AskProviders();
+        yield return answer;
+        offered = answer.Value;
+        ReInitAccount();
+        if (answer.Error is { } error)
+            lblAboutAccounts.Key = error;
+        else if (offered is [])
+            AchieveStarterMgr.SAddOneProgress(Global.COND_AccountLink);
     }
 
     void Link(int kind, string provider)
@@ -39,7 +64,7 @@ public partial class SettingsMgr
         CoverMgr.CoverHold();
         try
         {
-            var person = Services.SignIn.AskProvider(provider);
+            var person = Dialogs.AskProvider(provider);
             yield return person;
             var message = person.Error is { } error ? provider == "google" ? LocalizationText.GetText(error) : $"Auth Error: {LocalizationText.GetText(error)}" : "";
             if (person.Value is { } credential)

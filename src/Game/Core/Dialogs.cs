@@ -23,4 +23,15 @@ public static class Dialogs
         else
             GameUIMgr.SOpenPopup1Button(message, -1, button, action);
     }
+
+    /// <summary>Signing in with a provider goes on in the browser; meanwhile the player can call it off here.</summary>
+    public static Answer<Credential> AskProvider(string provider)
+    {
+        var answer = Services.SignIn.AskProvider(provider);
+        if (Services.SignIn.Named.Contains(provider))
+            return answer;
+        var window = World.Root.Add(new QzPp1Button());
+        window.Open(LocalizationText.GetText("signin_browser"), -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
+        return answer.Then(_ => window.Remove());
+    }
 }

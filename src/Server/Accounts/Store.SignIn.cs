@@ -12,7 +12,9 @@ sealed class Pass
     public DateTime Expires;
 }
 
-/// <summary>A person at a provider, written "google:name", and the user who signs in so.</summary>
+/// <summary>
+/// A person at a provider, written "google issuer subject", and the user who signs in so. In those written "google:name" a name was enough.
+/// </summary>
 sealed class Link
 {
     [Key] public string Person = "";
@@ -34,18 +36,36 @@ partial class Store
     string? UserOf(string secret, bool isRefresh)
         => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", SumOf(secret), isRefresh, Now).FirstOrDefault()?.User;
 
+    /// <summary>Whoever sits at this machine, if the server is the program's own. Nowhere else is a name worth anything.</summary>
+    string named = "";
+
     public bool IsLinked(string user, string provider)
-        => db.Query<Link>("select User from Link where User = ? and Person like ?", user, provider + ":%").Count > 0;
+        => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{named}").Count > 0;
+
+    /// <summary>By provider, keys to the accounts that were linked with a name. Only the program around this server gets them.</summary>
+    public Dictionary<string, string> KeysOf(string name)
+    {
+        Dictionary<string, string> keys = [];
+        named = name;
+        Together(() =>
+        {
+            foreach (var provider in Providers)
+                if (OwnerOf($"{provider}:{name}") is { } user)
+                    keys[provider] = NewPass(user, isRefresh: true, Now + TokenLife);
+        });
+        return keys;
+    }
 
     /// <summary>Answers a path below "/signin/"; null for an unknown one.</summary>
-    public SignInReply? SignIn(string path, SignInRequest request)
+    /// <param name="person">Whom a provider's token names.</param>
+    public SignInReply? SignIn(string path, SignInRequest request, string? person = null)
     {
         SignInReply? reply = null;
         Together(() => reply = path switch
         {
             "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
-            "provider" => SignInWith(request),
-            "link" => LinkTo(request),
+            "provider" => SignInWith(request, person),
+            "link" => LinkTo(request, person),
             "token" => Renew(request),
             _ => null,
         });
@@ -54,23 +74,25 @@ partial class Store
 
     static string NewUser() => Guid.NewGuid().ToString("N");
 
-    SignInReply SignInWith(SignInRequest request)
+    SignInReply SignInWith(SignInRequest request, string? person)
     {
-        if (PersonOf(request) is not { } person)
-            return new() { error = "There is no such provider" };
-        if (OwnerOf(person) is { } known)
+        if (person != null) // on the program's own server, who was known by name is so by token from now on
+            db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");
+        if ((person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person)) is { } known)
             return Enter(known);
+        if (person == null)
+            return Unproven();
         var user = NewUser();
         db.Insert(new Link { Person = person, User = user });
         return Enter(user);
     }
 
-    SignInReply LinkTo(SignInRequest request)
+    SignInReply LinkTo(SignInRequest request, string? person)
     {
         if (UserOf(request.refresh, isRefresh: true) is not { } user)
             return SignedOut();
-        if (PersonOf(request) is not { } person)
-            return new() { error = "There is no such provider" };
+        if (person == null)
+            return Unproven();
         if (OwnerOf(person) is { } owner)
             return new() { error = owner == user ? "" : "This credential is already associated with a different user account" };
         db.Insert(new Link { Person = person, User = user });
@@ -103,8 +125,10 @@ partial class Store
 
     string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
 
-    static string? PersonOf(SignInRequest request)
-        => Providers.Contains(request.provider) && request.subject is { Length: > 0 and <= 100 } ? $"{request.provider}:{request.subject}" : null;
+    /// <summary>Whoever signs in with a provider after this begins anew.</summary>
+    public void Unlink(string user) => db.Run("delete from Link where User = ?", user);
+
+    static SignInReply Unproven() => new() { error = "The provider's token is refused" };
 
     static SignInReply SignedOut() => new() { error = "signin_over" };
 }

@@ -46,6 +46,7 @@ partial class Store
         if (PlayerOf(key.User) == null)
             return false;
         Delete(user);
+        Unlink(key.User); // or the player could never link the account that he plays on with
         db.Run("update Account set User = ?, Device = ? where User = ?", user, device, key.User);
         db.Run("update Standing set User = ?, Id = Ranking || ' ' || ? where User = ?", user, user, key.User);
         db.Run("update TransferKey set UsedBy = ? where User = ?", user, key.User);

@@ -55,7 +55,7 @@ public class AccountTests : Journey
     [TestCase(true, Description = "the server never hears what was played last")]
     public void A_linked_account_survives_the_logout(bool isCut)
     {
-        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Person = "mira";
         GoTo("setting_account", "login_google");
         Until(() => IsSaid("msg_linksucc"));
         Click("all_ok");
@@ -69,7 +69,7 @@ public class AccountTests : Journey
         host.Instead = null;
         Restart();
 
-        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Person = "mira";
         Click("all_login");
         Click("login_google");
         UntilGame();

@@ -2,6 +2,7 @@ using Content.Tables;
 using Engine;
 using Game;
 using Server;
+using Server.Tests;
 
 namespace Desktop.Tests;
 
@@ -11,6 +12,23 @@ public abstract class Journey
     LocalServer server = null!;
 
     private protected Host host = null!;
+
+    Provider? provider;
+
+    /// <summary>Who sits before the browser; until it is said, the server takes nobody's accounts.</summary>
+    protected string Person
+    {
+        set
+        {
+            provider ??= new();
+            provider.Person = value;
+            Device.Open = provider.Browse;
+            File.WriteAllText(folders + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
+        }
+    }
+
+    /// <summary>The server's owner changes his mind.</summary>
+    protected void DropProviders() => File.Delete(folders + "/server/server.json");
 
     /// <summary>The program's own, on the device that is played on.</summary>
     protected string folder = "";
@@ -32,6 +50,8 @@ public abstract class Journey
     public void End()
     {
         CloseProgram();
+        provider?.Dispose();
+        provider = null;
         host.Dispose();
         server.Dispose();
         (Global.bForceQuit, AsteriskCode.IsRedirect) = (false, false);

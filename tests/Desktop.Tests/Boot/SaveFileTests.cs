@@ -91,7 +91,7 @@ public class SaveFileTests : Journey
 
         void SignIn(string name)
         {
-            ((ServerSignIn)Services.SignIn).AccountName = name;
+            Person = name;
             Click("all_login");
             Click("login_google");
             Until(() => Scenes.Current == "GameScene" || Texts.Contains(LocalizationText.GetText("down_ok")));

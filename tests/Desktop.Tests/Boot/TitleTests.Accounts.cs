@@ -38,7 +38,7 @@ public partial class TitleTests
     [Test]
     public void Who_logs_out_here_makes_room_for_another_and_loses_nothing()
     {
-        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Person = "mira";
         SignIn();
         PlayTo(stage: 30);
         CloseProgram();
@@ -49,7 +49,7 @@ public partial class TitleTests
         Until(() => World.IsOver);
         CloseProgram();
         OpenProgram();
-        ((ServerSignIn)Services.SignIn).AccountName = "mira";
+        Person = "mira";
         SignIn();
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
 
@@ -97,13 +97,15 @@ public partial class TitleTests
         Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.Stage), Is.EqualTo((name, 30L)));
     }
 
-    /// <summary>The device keeps one account. Its lessons aren't the other's.</summary>
-    [Test]
-    public void A_guest_is_asked_before_another_takes_his_place()
+    /// <summary>The device keeps one account. Its lessons aren't the other's. Only the server inside the program opens the guest's game again.</summary>
+    [TestCase(false, "login_leave")]
+    [TestCase(true, "login_stays")]
+    public void A_guest_is_asked_before_another_takes_his_place(bool isOwn, string question)
     {
         Click("login_guest");
         Click("down_ok");
         UntilGame();
+        var guest = DataMgr.playData.PlayerName;
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Preferences.SetInt(Global.PREFS_BGMMute, 1);
         CloseProgram();
@@ -113,13 +115,30 @@ public partial class TitleTests
         Click("all_ok");
         Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "muted is muted here too");
         LoseSignIn(false);
-        ((ServerSignIn)Services.SignIn).AccountName = "mira";
-        Click("all_login");
-        Click("login_google");
-        Until(() => Texts.Contains(LocalizationText.GetText("login_leave")));
+        Person = "mira";
+        Global.HasOwnServer = isOwn;
+        try
+        {
+            Click("all_login");
+            Click("login_google");
+            Until(() => Texts.Contains(LocalizationText.GetText(question)));
+            Click("all_continue");
+            UntilGame();
+        }
+        finally { Global.HasOwnServer = false; }
+        Assert.That((Preferences.Has(Global.PREFS_Tutorial5), DataMgr.playData.PlayerName == guest), Is.EqualTo((false, false)));
+        CloseProgram();
+
+        OpenProgram();
+        Click("setting_logout");
         Click("all_continue");
+        Click("all_ok");
+        Until(() => World.IsOver);
+        CloseProgram();
+        OpenProgram();
+        Click("login_guest");
         UntilGame();
-        Assert.That(Preferences.Has(Global.PREFS_Tutorial5), Is.False);
+        Assert.That(DataMgr.playData.PlayerName == guest, Is.EqualTo(isOwn));
     }
 
     [TestCase("/info/constant")]
@@ -137,12 +156,31 @@ public partial class TitleTests
         Until(() => World.IsOver);
     }
 
+    [Test]
+    public void Who_comes_back_from_the_browser_can_call_it_off()
+    {
+        Person = "mira";
+        Device.Open = _ => true;
+        Click("all_login");
+        Click("login_google");
+        Until(() => Texts.Contains(LocalizationText.GetText("signin_browser")));
+        World.RunFrames(10);
+        Input.Tap(World.Root.Tree().OfType<QzPp1Button>().Last(dialog => dialog.IsLive).Tree().OfType<Button>().Last()); // over the cover, which keeps all else out of reach
+        Until(() => Texts.Contains(LocalizationText.GetText("error_login_cancel_user")));
+        Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("signin_browser")));
+        Click("all_ok");
+        Click("login_guest");
+        Click("down_ok");
+    }
+
     /// <summary>The service's own words aren't for players.</summary>
     [Test]
     public void A_refused_provider_is_told_and_leaves_the_other_ways_open()
     {
-        ((ServerSignIn)Services.SignIn).AccountName = new('a', 1000); // longer than the server takes
+        Person = "mira";
         Click("all_login");
+        Until(() => Guide.Find("login_google") != null);
+        DropProviders();
         Click("login_google");
         Until(() => Texts.Contains(LocalizationText.GetText("error_login_fail_a", LocalizationText.GetText("msg_loginerror"))));
         Click("all_ok");

@@ -61,10 +61,10 @@ public class ServiceTests : Fresh, IChatListener
         string? token = null;
         signIn.RenewToken().Then(answer => token = answer.Value);
         RunUntil(() => token != null);
-        Assert.That((token, await heard), Is.EqualTo(("t2", """/signin/token {"refresh":"r1","provider":"","subject":""}""")));
+        Assert.That((token, await heard), Is.EqualTo(("t2", """/signin/token {"refresh":"r1","provider":"","token":"","secret":""}""")));
 
         _ = Reply("""{"error":"This credential is already associated with a different user account"}""");
-        var link = signIn.Link(new("google", "ann"));
+        var link = signIn.Link(new("google", "token", "secret"));
         RunUntil(() => link.IsDone);
         Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
 
@@ -80,24 +80,6 @@ public class ServiceTests : Fresh, IChatListener
         new ServerSignIn(address).SignOut();
         Assert.That(signIn.User, Is.Null);
         Assert.That(changes, Is.EqualTo(new[] { "u1", "u1" }));
-    }
-
-    [Test]
-    public void A_provider_is_asked_for_the_named_account()
-    {
-        ServerSignIn signIn = new(address);
-        var nobody = signIn.AskProvider("google");
-        Assert.That(nobody.IsDone, Is.False);
-        World.RunFrames(1);
-        Assert.That(nobody.Error, Is.EqualTo("signin_noname"));
-
-        signIn.AccountName = "ann";
-        var ann = signIn.AskProvider("google");
-        World.RunFrames(1);
-        _ = Reply("""{"userId":"u2","refresh":"r2"}""");
-        var user = signIn.SignIn(ann.Value!);
-        RunUntil(() => user.IsDone);
-        Assert.That(user.Value, Is.EqualTo(new SignInUser("u2", "ann")));
     }
 
     /// <summary>Whoever waits gets a value or an error, never neither.</summary>

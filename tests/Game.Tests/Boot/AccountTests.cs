@@ -14,7 +14,7 @@ public class AccountTests : Online
     {
         DataMgr.playData = new() { PlayerName = "Aurelia" };
         DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
-        Services.SignIn = new ServerSignIn(Global.PRE_URL) { AccountName = "mira" };
+        Services.SignIn = new ServerSignIn(Global.PRE_URL) { Keys = new Dictionary<string, string> { ["google"] = "", ["facebook"] = "" } };
         Preferences.SetText("signin.id", "user");
         settings = World.Root.Add(new SettingsMgr());
         World.RunFrames(1);
@@ -71,11 +71,11 @@ public class AccountTests : Online
         Assert.That((Said[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
     }
 
-    [TestCase(0, "signin_noname")]
-    [TestCase(1, "Auth Error: signin_noname")]
+    [TestCase(0, "signin_failed")]
+    [TestCase(1, "Auth Error: signin_failed")]
     public void A_provider_that_fails_is_quoted(int provider, string text)
     {
-        ((ServerSignIn)Services.SignIn).AccountName = "";
+        Services.SignIn = new ServerSignIn(Global.PRE_URL);
         Press(provider);
         Outlast(() => Said.Count == 1);
         Assert.That(Said[0], Is.EqualTo(text));

@@ -129,10 +129,8 @@ class CountingTests : Playing
         },
         ["link"] = () =>
         {
-            ((ServerSignIn)Services.SignIn).AccountName = "mira";
-            Follow(COND_AccountLink);
-            Click("login_google");
-            Until(() => Said.Count > 0);
+            Follow(COND_AccountLink); // where nobody needs an account, a look is enough
+            Until(() => Texts.Contains(LocalizationText.GetText("signin_none")));
         },
         ["tomorrow"] = () =>
         {

@@ -18,7 +18,7 @@ static class AccountPage
             OnClose = ui.ClosePopupAccount,
             Children =
             [
-                new Label { Left = 50, Right = 50, Top = Window.Head + 10, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft, Key = Global.Here("login_con") },
+                settings.lblAboutAccounts,
                 .. rows,
                 new Row
                 {

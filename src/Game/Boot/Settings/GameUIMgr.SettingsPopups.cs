@@ -51,7 +51,12 @@ public partial class GameUIMgr
     public void ClosePopupRules() => Swap(goPopupRules, goPopupSettings);
     public void OpenPopupContact() => Swap(goPopupSettings, goPopupContact);
     public void ClosePopupContact() => Swap(goPopupContact, goPopupSettings);
-    public void OpenPopupAccount() => Swap(goPopupSettings, goPopupAccount);
+    public void OpenPopupAccount() => Framed(() =>
+    {
+        Swap(goPopupSettings, goPopupAccount);
+        SettingsMgr.SAskProviders();
+    });
+
     public void ClosePopupAccount() => Swap(goPopupAccount, goPopupSettings);
     public void OpenPopupCredit() => Swap(goPopupSettings, goPopupCredit);
     public void ClosePopupCredit() => Swap(goPopupCredit, goPopupSettings);

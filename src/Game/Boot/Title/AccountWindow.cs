@@ -5,12 +5,31 @@ namespace Game;
 /// <summary>Chooses a provider to sign in with.</summary>
 public sealed class AccountWindow : Window
 {
+    readonly Label lblAbout = new() { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly (string Name, Button Button)[] providers;
+
     public AccountWindow(Action google, Action facebook)
     {
-        (Active, Width, Height, Key) = (false, 560, 430, "setting_account");
+        (Active, Width, Key) = (false, 560, "setting_account");
         OnClose = () => Active = false;
-        Add(new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft, Key = Global.Here("login_con") });
-        Add(new Button { Left = 50, Right = 50, Top = 186, Height = 88, Key = "login_google", OnClick = google });
-        Add(new Button { Left = 50, Right = 50, Top = 294, Height = 88, Key = "login_facebook", OnClick = facebook });
+        Add(lblAbout);
+        providers = [("google", Choice("login_google", google)), ("facebook", Choice("login_facebook", facebook))];
+    }
+
+    Button Choice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
+
+    /// <param name="offered">Whose accounts open here.</param>
+    public void Open(params string[] offered)
+    {
+        var foot = 186;
+        foreach (var (name, button) in providers)
+        {
+            button.Active = offered.Contains(name);
+            button.Top = foot;
+            foot += button.Active ? 108 : 0;
+        }
+        Height = foot + 28;
+        lblAbout.Key = Global.Here(offered.Length > 0 ? "login_con" : "signin_none");
+        Active = true;
     }
 }

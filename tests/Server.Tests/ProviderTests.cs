@@ -1,0 +1,126 @@
+using System.Security.Cryptography;
+using Engine;
+using Microsoft.IdentityModel.Tokens;
+
+namespace Server.Tests;
+
+/// <summary>Accounts of a provider, asked for by the game's own end.</summary>
+class ProviderTests : ServerFixture
+{
+    Provider provider = null!;
+    ServerSignIn game = null!;
+
+    [SetUp]
+    public void Open()
+    {
+        Now = TimeProvider.System.GetUtcNow().UtcDateTime; // the provider's
+        provider = new();
+        Offer(provider.Entry);
+        World.Reset();
+        Preferences.Open(null);
+        Device.Open = provider.Browse;
+        game = new(Server.Address);
+    }
+
+    [TearDown]
+    public void Close() => provider.Dispose();
+
+    static Answer<T> Wait<T>(Answer<T> answer)
+    {
+        for (var end = Environment.TickCount64 + 20000; !answer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
+            World.Frame();
+        Assert.That(answer.IsDone);
+        return answer;
+    }
+
+    Answer<Credential> Ask()
+    {
+        Assert.That(Wait(game.AskProviders()).Value, Is.EqualTo(new[] { "google" }));
+        return game.AskProvider("google");
+    }
+
+    void Offer(params SignInProvider[] providers) => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = providers }));
+
+    [TestCase(false)]
+    [TestCase(true, Description = "the way back leads over the server")]
+    public void The_account_is_that_of_the_person_before_the_browser(bool needsAddress)
+    {
+        var entry = provider.Entry;
+        entry.NeedsAddress = needsAddress;
+        Offer(entry);
+        var guest = Wait(game.SignInAsGuest()).Value!;
+        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Value, Is.EqualTo(guest));
+        Assert.That(provider.Page, Does.Contain("signin_done"));
+        game.SignOut();
+        var proof = Wait(Ask()).Value!;
+        Assert.That(Wait(game.SignIn(proof)).Value!.Id, Is.EqualTo(guest.Id));
+        Assert.That(Wait(game.SignIn(proof)).Error, Is.Not.Null, "used");
+
+        game.SignOut();
+        Wait(game.SignInAsGuest());
+        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated with a different user"));
+        provider.Person = "toma";
+        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.Not.EqualTo(guest.Id));
+    }
+
+    [TestCase("declined", true)]
+    [TestCase("called off", true)]
+    [TestCase("no browser", false)]
+    [TestCase("too late", false)]
+    public void Who_does_not_sign_in_is_nobody(string why, bool isCancelled)
+    {
+        if (why == "declined")
+            provider.Person = "";
+        else
+            Device.Open = _ =>
+            {
+                if (why == "called off")
+                    game.StopAsking();
+                return why != "no browser";
+            };
+        BrowserSignIn.Patience = TimeSpan.FromSeconds(why == "too late" ? 0.5 : 60);
+        var answer = Wait(Ask());
+        Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, isCancelled ? null : "signin_failed")));
+    }
+
+    [Test]
+    public async Task What_was_linked_with_a_name_opens_only_for_the_program_around_the_server()
+    {
+        Offer();
+        var user = Server.Store.SignIn("provider", new(), "google:mira")!.userId;
+        using Client stranger = new(Server.Address);
+        Assert.That((await stranger.SignIn("provider", new() { provider = "google" })).error, Is.Not.Empty);
+        Assert.That((Server.KeysOf("toma"), Server.Store.IsLinked(user, "google")), Is.EqualTo((new Dictionary<string, string>(), false)));
+
+        game = new(Server.Address) { Keys = Server.KeysOf("mira") };
+        Assert.That((Wait(game.AskProviders()).Value, game.Named), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
+        Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
+        Assert.That(Server.Store.IsLinked(user, "google"));
+
+        Offer(provider.Entry);
+        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the provider knows the same person");
+    }
+
+    static readonly Dictionary<string, Action<SecurityTokenDescriptor>> Tokens = new()
+    {
+        ["good"] = _ => { },
+        ["forged"] = token => token.SigningCredentials = new(new RsaSecurityKey(RSA.Create(2048)) { KeyId = "1" }, SecurityAlgorithms.RsaSha256),
+        ["unsigned"] = token => token.SigningCredentials = null,
+        ["expired"] = token => token.Expires = token.IssuedAt!.Value.AddHours(-1),
+        ["for another program"] = token => token.Audience = "another",
+        ["of another provider"] = token => token.Issuer = "http://127.0.0.1/",
+        ["for another sign-in"] = token => token.Claims["nonce"] = Credential.NonceOf("other", "127.0.0.1"),
+        ["for another server"] = token => token.Claims["nonce"] = Credential.NonceOf("secret", "elsewhere"),
+    };
+
+    static IEnumerable<string> Kinds => Tokens.Keys;
+
+    [TestCaseSource(nameof(Kinds))]
+    public async Task Only_a_good_token_opens(string kind)
+    {
+        using Client client = new(Server.Address);
+        var token = provider.Token(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
+        var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
+        Assert.That(reply.userId != "", Is.EqualTo(kind == "good"), reply.error);
+    }
+}
