@@ -9,8 +9,8 @@ static class Surroundings
 {
     const int Wide = 1600, High = 900;
 
-    /// <summary>Half of the game's width here, and a little more.</summary>
-    const float Game = High * 9 / 32f + 8;
+    /// <summary>Half of the game's width here, and a little more: beside it there is room only when it is as wide as it gets.</summary>
+    const float Game = High * World.Widest / 2 + 8;
 
     static readonly IconArt Lantern = IconThings.Lantern(Stuff.Gold, Tone.Amber);
 
@@ -49,7 +49,7 @@ static class Surroundings
         FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), Wide / FieldArt.Size, 0, 215, soft: 3);
         canvas.Fill(all, Ink.Down(all, Tone.C(0x1B2756).Fade(0.55f), Tone.C(0x2B2466).Fade(0.35f), Tone.C(0x0B1130).Fade(0.9f)));
         // the eight lanterns, four on each side
-        foreach (var (aside, down) in new[] { (92f, 200f), (218, 92), (344, 268), (470, 140) })
+        foreach (var (aside, down) in new[] { (80f, 200f), (190, 92), (300, 268), (410, 140) })
             foreach (var side in new[] { -1, 1 })
             {
                 var x = Wide / 2f + side * (Game + aside);

@@ -12,7 +12,7 @@ static class RevealArt
     /// <summary>Pixels for a unit of the screen: seas and lands are soft, heroes are not, and the best cards come near.</summary>
     const float Soft = 1, Sharp = 1.25f, Close = 1.5f, Near = 2.5f;
 
-    static readonly SKRect Screen = new(0, 0, World.Width, World.Height);
+    static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
     static readonly RevealLight[] Lights = [RevealLight.Low, RevealLight.High, RevealLight.Highest];
 
     public static IEnumerable<BundleItem> Shared =>

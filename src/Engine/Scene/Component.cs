@@ -13,7 +13,7 @@ public abstract class Component
         Created = component => component.OnCreated(), Shown = component => component.OnShown(), Started = component => component.OnStarted(),
         Framed = component => component.OnFrame(), Moved = component => component.OnMotion(), Followed = component => component.OnAfterFrame(),
         Hidden = component => component.OnHidden(), Paused = component => component.OnPaused(), Resumed = component => component.OnResumed(),
-        Removed = component => component.OnRemoved();
+        Reshaped = component => component.OnReshaped(), Removed = component => component.OnRemoved();
 
     internal (int Create, int Start, int Frame) Orders => (CreateOrder, StartOrder, FrameOrder);
 
@@ -46,6 +46,9 @@ public abstract class Component
     protected virtual void OnHidden() { }
     protected virtual void OnPaused() { }
     protected virtual void OnResumed() { }
+
+    /// <summary>The screen has another shape, also when this isn't shown.</summary>
+    protected virtual void OnReshaped() { }
     protected virtual void OnRemoved() { }
 
     /// <summary>Lower numbers are created first; equal ones in the order of the layout.</summary>

@@ -12,8 +12,15 @@ public static partial class World
     /// <summary>Frames a second. Many sizes of the game are sizes per frame.</summary>
     public const int FrameRate = 30;
 
-    /// <summary>The screen that the game sees, whatever the window's size.</summary>
-    public const int Width = 720, Height = 1280;
+    /// <summary>The shape of the widest screen, that of a tablet.</summary>
+    public const float Widest = 3 / 4f;
+
+    /// <summary>That of a long phone.</summary>
+    const float Tallest = 720 / 1560f;
+
+    /// <summary>The screen that the game sees, in units: <see cref="Theme"/>'s, or longer on one side, as the window is.</summary>
+    public static int Width { get; private set; } = (int)Theme.Width;
+    public static int Height { get; private set; } = (int)Theme.Height;
 
     static readonly Callers Frames = new("OnFrame", Component.Framed);
     static readonly Callers Motions = new("OnMotion", Component.Moved);
@@ -77,7 +84,25 @@ public static partial class World
             Routines.StepEndOfFrame();
     }
 
-    /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it.</summary>
+    /// <summary>Gives the screen the shape of a window. What hangs on its edges follows by itself, the rest in <c>OnReshaped</c>.</summary>
+    public static void Fit(int width, int height)
+    {
+        const float usual = Theme.Width / Theme.Height;
+        var shape = Math.Clamp((float)width / height, Tallest, Widest);
+        if (MathF.Abs(shape - usual) < 0.004f) // the same, but for whole pixels
+            shape = usual;
+        var (wide, high) = (Even(MathF.Max(Theme.Width, Theme.Height * shape)), Even(MathF.Max(Theme.Height, Theme.Width / shape)));
+        if ((wide, high) == (Width, Height))
+            return;
+        (Width, Height) = (wide, high);
+        (Root.Width, Root.Height) = (wide, high);
+        foreach (var component in all.ToArray())
+            Call(component, Component.Reshaped);
+
+        static int Even(float side) => 2 * (int)MathF.Round(side / 2);
+    }
+
+    /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it where it is too wide or too tall.</summary>
     public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
 
     /// <summary>Draws what lies beside the game in a window of another shape; the sizes are the window's.</summary>

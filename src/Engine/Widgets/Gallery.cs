@@ -5,7 +5,12 @@ namespace Engine;
 
 /// <summary>A thing to look at, in one of its states.</summary>
 /// <param name="Name">Also its file name; a "/" makes folders.</param>
-public record Shot(string Name, Func<Node> Make, int Width = 720, int Height = 1280);
+/// <param name="Width">As the screen, when none is given.</param>
+public record Shot(string Name, Func<Node> Make, int Width = 0, int Height = 0)
+{
+    public int Width { get => field > 0 ? field : World.Width; } = Width;
+    public int Height { get => field > 0 ? field : World.Height; } = Height;
+}
 
 /// <summary>Pictures that belong to an area. The gallery finds them by this; <c>abstract class MailShots : IShots</c> is all it takes.</summary>
 public interface IShots
@@ -49,6 +54,7 @@ public static class Gallery
     public static Node Show(Shot shot)
     {
         World.Reset();
+        Chance.Seed(1); // a picture that differs has been changed
         (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
         World.Root.Add(shot.Make());
         World.RunFrames(Frames);

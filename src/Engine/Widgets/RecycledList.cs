@@ -116,7 +116,13 @@ public class RecycledList<TCell> : Node where TCell : Cell
     float Step => cells.Count > 0 ? cells[0].Height + Gap : 0;
 
     protected override void OnCreated() => MakeCells();
-    protected override void OnAfterFrame() => ShowRows();
+    protected override void OnAfterFrame()
+    {
+        if (AddCells())
+            UpdateAll();
+        else
+            ShowRows();
+    }
 
     void MakeCells()
     {
@@ -129,12 +135,18 @@ public class RecycledList<TCell> : Node where TCell : Cell
         top.LayoutNow(); // the view's height may follow from its parents
         if (cells[0].Height <= 0 || cells[0].Width <= 0)
             throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
-        // One line more than fits, as the first and the last are seen in part.
-        var lines = (int)MathF.Ceiling((View?.Height is > 0 and var height ? height : Theme.Height) / Step) + 1;
-        while (cells.Count < lines * Columns)
-            AddCell();
+        AddCells();
         Width = Columns * (cells[0].Width + Gap) - Gap;
         Renumber(0);
+    }
+
+    /// <summary>One line more than fits, as the first and the last are seen in part. A taller window needs more of them.</summary>
+    bool AddCells()
+    {
+        var (lines, before) = ((int)MathF.Ceiling((View?.Height is > 0 and var height ? height : World.Height) / Step) + 1, cells.Count);
+        while (cells.Count < lines * Columns)
+            AddCell();
+        return cells.Count > before;
     }
 
     void AddCell()

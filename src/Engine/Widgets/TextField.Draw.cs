@@ -26,7 +26,7 @@ public partial class TextField
         get
         {
             var (a, b) = (ToWorld(new(Box.Left, -Box.Top, 0)), ToWorld(new(Box.Right, -Box.Bottom, 0)));
-            return new(a.X + Theme.Width / 2, Theme.Height / 2 - a.Y, b.X + Theme.Width / 2, Theme.Height / 2 - b.Y);
+            return new(a.X + World.Width / 2f, World.Height / 2f - a.Y, b.X + World.Width / 2f, World.Height / 2f - b.Y);
         }
     }
 

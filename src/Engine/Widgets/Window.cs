@@ -51,7 +51,7 @@ public class Window : Panel, ITouch
     {
         if (Active && Dim > 0)
         {
-            var corner = Parent?.ToLocal(new(-Theme.Width / 2, Theme.Height / 2, 0)) ?? default;
+            var corner = Parent?.ToLocal(new(-World.Width / 2f, World.Height / 2f, 0)) ?? default;
             canvas.Save();
             canvas.Translate(corner.X, -corner.Y);
             canvas.Dim(Dim, alpha * Alpha);

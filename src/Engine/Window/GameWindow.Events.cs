@@ -38,6 +38,9 @@ public sealed unsafe partial class GameWindow
 
     void Pump()
     {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        World.Fit(width, height);
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e);

@@ -33,7 +33,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             window = SDL_CreateWindow(title, width, height, flags);
         if (window == null)
             throw new NoScreenException(SDL_GetError() ?? "");
-        SDL_SetWindowMinimumSize(window, World.Width / 2, World.Height / 2);
+        SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
         display = Display.Open(window);
         // Who logs out or shuts the machine down ends the game as if the window had been closed: with everything saved.
         signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, told =>
@@ -116,9 +116,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.h <= 0)
-            return (World.Width, World.Height);
-        var scale = Math.Min(1, Math.Min(room.w / (float)World.Width, room.h * 0.92f / World.Height));
-        return ((int)(World.Width * scale), (int)(World.Height * scale));
+            return ((int)Theme.Width, (int)Theme.Height);
+        var scale = Math.Min(1, Math.Min(room.w / Theme.Width, room.h * 0.92f / Theme.Height));
+        return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
     }
 
     /// <summary>Pixels for a unit when the window fills the sharpest screen; at least one, so that a small screen loses nothing.</summary>
@@ -130,7 +130,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         {
             var mode = SDL_GetDesktopDisplayMode(screens![i]);
             if (mode != null)
-                sharpest = MathF.Max(sharpest, mode->pixel_density * MathF.Min(mode->w / (float)World.Width, mode->h / (float)World.Height));
+                sharpest = MathF.Max(sharpest, mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height));
         }
         return sharpest;
     }

@@ -52,7 +52,7 @@ public sealed partial class MainMgr
     /// <summary>Buttons over the picture, and below them the one that clears the downloads.</summary>
     Node Group(params Node[] buttons)
     {
-        var group = ground.Add(new Node { Fill = 0, Children = buttons });
+        var group = ground.Add(new Node { Bottom = 0, Width = Theme.Width, Height = Theme.Height, Children = buttons });
         group.Add(new Button
         {
             Right = 28,

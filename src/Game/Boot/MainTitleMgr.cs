@@ -32,11 +32,14 @@ public sealed class MainTitleMgr : Node
     public MainTitleMgr()
     {
         Fill = 0;
-        sprTitleGo = Add(new Sprite { Width = World.Height, Height = World.Height, Children = friends });
+        sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = friends });
         Add(air);
-        Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = World.Height * 0.4f, Art = Dusk });
+        Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = Dusk });
         asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
     }
+
+    /// <summary>The picture fills a taller screen too.</summary>
+    protected override void Arrange() => sprTitleGo.Scale = new(Height / Theme.Height);
 
     /// <summary>Any of the pictures that are there: at the very first start one is.</summary>
     public void TitleSpriteSetting()

@@ -10,7 +10,7 @@ public sealed class HeroPicture : Node
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
     readonly float head;
-    readonly Land land, wide = new(World.Height - MenuBar.High) { Active = false };
+    readonly Land land, wide = new(0) { Bottom = MenuBar.High, Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
@@ -34,10 +34,12 @@ public sealed class HeroPicture : Node
         set
         {
             (wide.Active, land.Active, dusk.Active) = (value, !value, !value);
-            frame.Height = value ? wide.Height : head;
+            frame.Height = value ? World.Height - MenuBar.High : head;
             Stand();
         }
     }
+
+    protected override void OnReshaped() => IsWhole = wide.Active;
 
     /// <summary>Beside the details, small heroes stand higher: their faces would be hidden behind their names.</summary>
     void Stand()

@@ -54,7 +54,10 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     }
 
     /// <summary>The size of the screens for a window of this shape: never narrower or lower than the reference.</summary>
-    public static void CalcUISize(int width = World.Width, int height = World.Height)
+    public static void CalcUISize() => CalcUISize(World.Width, World.Height);
+
+    /// <inheritdoc cref="CalcUISize()"/>
+    public static void CalcUISize(int width, int height)
     {
         var aspect = (float)width / height;
         (UIWidth, UIHeight) = aspect < 0.5625f

@@ -40,6 +40,8 @@ public sealed class FightPanel : Cover
         ];
     }
 
+    protected override void OnReshaped() => Top = GameUIMgr.MenuTop;
+
     /// <summary>Empty where time doesn't count.</summary>
     public Label Clock { get; }
 

@@ -25,7 +25,7 @@ public sealed class Curtains : Node
 
     public Curtains()
     {
-        (Name, Width, Height) = (nameof(Curtains), World.Width, StageHud.High);
+        Name = nameof(Curtains);
         cover = Add(new Node
         {
             Name = "sprCoverOneSide",
@@ -46,10 +46,22 @@ public sealed class Curtains : Node
     public Door goGroupDoorViolet { get; } = new(Tone.Violet, Tone.Lilac);
 
     /// <summary>Lie over the signs of the stage, and over everything.</summary>
-    internal Camera CoverWindow => WindowOn(cover);
-    internal Camera DoorWindow => WindowOn(doors);
+    internal Camera CoverWindow => new Pane(this, cover);
+    internal Camera DoorWindow => new Pane(this, doors);
 
-    static Camera WindowOn(Node part) => new() { Fill = 0, Sees = part, Size = StageHud.High / 2 };
+    /// <summary>They are as large as the windows on them.</summary>
+    sealed class Pane : Camera
+    {
+        readonly Curtains curtains;
+
+        public Pane(Curtains curtains, Node part)
+        {
+            (this.curtains, Sees) = (curtains, part);
+            Left = Right = Top = Bottom = 0;
+        }
+
+        protected override void Arrange() => (curtains.Width, curtains.Height, Size) = (Width, Height, Height / 2);
+    }
 
     /// <summary>Dusk between two stages of one land: the field stays in sight, and only who fights on it goes.</summary>
     const float Dusk = 0.5f;

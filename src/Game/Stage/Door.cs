@@ -14,14 +14,17 @@ public sealed class Door : Node
     {
         (Name, Active, Clips) = (nameof(Door), false, true);
         Left = Right = Top = Bottom = 0;
+        var both = Add(new Node());
         wings = [Wing(-1), Wing(1)];
 
         TweenPosition Wing(int side)
         {
-            var wing = Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
+            var wing = both.Add(new Sprite { Width = 360, Height = 548, Art = (canvas, r) => DrawWing(canvas, r, side, wood, light) });
             return wing.Attach(new TweenPosition { From = new(side * 560, 0, 0), To = new(side * 180, 0, 0), Duration = CloseSeconds });
         }
     }
+
+    protected override void Arrange() => Children[0].Scale = new(MathF.Max(1, MathF.Max(Width / Theme.Width, Height / StageHud.High)));
 
     public Wait Close()
     {

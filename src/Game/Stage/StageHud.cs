@@ -9,6 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class StageHud : Node
 {
+    /// <summary>On a screen of the usual shape.</summary>
     public const float High = 548;
 
     readonly Label
@@ -26,7 +27,7 @@ public sealed class StageHud : Node
     public StageHud()
     {
         (Name, Clips) = (nameof(StageHud), true);
-        (Left, Right, Top, Height) = (0, 0, 0, High);
+        Left = Right = Top = Bottom = 0;
         Children =
         [
             new Column

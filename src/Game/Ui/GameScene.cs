@@ -24,7 +24,7 @@ public static class GameScene
         GameUIMgr screen = new()
         {
             Managers = { new ConnectDBMgr(), battle, stage, skills, new SettingsMgr(), gifts },
-            Battle = { new BattleView(battle) { Top = 0 }, stage.Hud },
+            Battle = { new BattleView(battle) { Fill = 0 }, stage.Hud },
             InputCover = { new CoverMgr() },
         };
         foreach (var manager in OfAreas)

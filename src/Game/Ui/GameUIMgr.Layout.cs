@@ -38,6 +38,7 @@ public partial class GameUIMgr
         arGoPanelMenu = [.. Enumerable.Range(0, Menu_Index + 1).Select(PanelOf)];
         arGoPanelMenu[Menu_Index].Content = new Node { Fill = 0, Children = [homeView, homeMenu] };
         iCurMenu = Menu_Index;
+        LayOutPanels();
         Add(Managers, 0);
 
         Chip dia = new("icon_dia", 178) { Right = 16, Top = 30, OnMore = GoToShopDia };
@@ -86,6 +87,19 @@ public partial class GameUIMgr
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.High / 2;
 
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
-        ? new(place.Key, place.Picture, place.About) { Top = menu == Menu_Shop ? ShopTop : MenuTop, Bottom = MenuBar.High }
+        ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.High }
         : new("all_home", "menu_home");
+
+    /// <summary>What a screen is wider stays free beside the lists.</summary>
+    internal static float Beside => (World.Width - Theme.Width) / 2;
+
+    void LayOutPanels()
+    {
+        Battle.Bottom = V3_ResPosMid.Y;
+        foreach (var place in MenuPlace.Menus)
+        {
+            var panel = arGoPanelMenu[place.Menu];
+            (panel.Top, panel.Left, panel.Right) = (place.Menu == Menu_Shop ? ShopTop : MenuTop, Beside, Beside);
+        }
+    }
 }

@@ -9,8 +9,9 @@ public partial class GameUIMgr
     /// <summary>What lies where. Each menu has its own amount beside gold and diamonds.</summary>
     readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, Vector3? Bar = null);
 
-    /// <summary>The middle of the resource bar, from the lower edge of the screen.</summary>
-    static readonly Vector3 V3_ResPosMid = new(0, 732, 0), V3_ShopPosMid = new(0, 1003, 0);
+    /// <summary>The middle of the resource bar, from the lower edge of the screen. The battle and the lists share what a screen is taller.</summary>
+    static Vector3 V3_ResPosMid => new(0, 732 + (World.Height - Theme.Height) / 2, 0);
+    static Vector3 V3_ShopPosMid => new(0, World.Height - 277, 0);
 
     public int iCurMenu { get; private set; }
 
@@ -154,7 +155,7 @@ public partial class GameUIMgr
     /// <summary>Where the battle isn't shown, there is something else to look at.</summary>
     void ShowVista()
     {
-        if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
+        if (!Battle.Active && (iCurMenu != Menu_Shop || Beside == 0) && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
             vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
             night.Top = World.Height - resourceBar.Y;
@@ -163,6 +164,12 @@ public partial class GameUIMgr
         {
             vista.Active = false;
         }
+    }
+
+    protected override void OnReshaped()
+    {
+        LayOutPanels();
+        Apply(LayoutOfMenu);
     }
 
     void Apply(Layout layout)

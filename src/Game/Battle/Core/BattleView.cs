@@ -21,7 +21,7 @@ public sealed class BattleView : Node
         triumph = new(battle.Own(BattleMgr.TEAM_FRIENDLY), battle.Own(BattleMgr.TEAM_ENEMY));
         gifts = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
         crowds = [new(battle.Own(BattleMgr.TEAM_FRIENDLY)), new(battle.Own(BattleMgr.TEAM_ENEMY))];
-        (Width, Height) = (720, 548);
+        (Width, Height) = (Theme.Width, StageHud.High);
         battle.camController = Camera = Add(new QzCameraController { Fill = 0, Sees = battle.Field });
         battle.uiCamera = Add(new Camera { Fill = 0, Sees = battle.Marks });
         Clips = true;
@@ -36,6 +36,9 @@ public sealed class BattleView : Node
         Look();
     }
 
+    /// <summary>Half of what the view is taller brings the battle nearer, the other half shows more land.</summary>
+    float Near => MathF.Max(1, (1 + Height / StageHud.High) / 2);
+
     protected override void Arrange()
     {
         foreach (var child in Children)
@@ -47,7 +50,7 @@ public sealed class BattleView : Node
     void Look()
     {
         var isFar = battle.bPvp || Width < World.Width; // a narrow view is enlarged by its scene
-        Camera.Size = Height / 2 / (isFar ? ArenaZoom : Zoom);
+        Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * Near);
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

@@ -43,7 +43,7 @@ public sealed class RisingTexts : Node
     const float JoinedFor = 0.1f, JoinedAround = 34;
 
     /// <summary>Half the width of the battle view: what begins in it is read whole.</summary>
-    const float Edge = World.Width / 2f;
+    static float Edge => World.Width / 2f;
 
     /// <summary>What a player waits for, and what was hidden before it could be read.</summary>
     internal (int All, int Unseen) Awaited;

@@ -15,7 +15,7 @@ public sealed class ArrivalPage : Node
 
     public ArrivalPage()
     {
-        Left = Right = Top = Bottom = 0;
+        (Width, Height) = (Theme.Width, Theme.Height); // as the film behind it
         isCopy = new()
         {
             Top = 832,

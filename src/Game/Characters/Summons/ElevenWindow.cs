@@ -25,7 +25,7 @@ public sealed class ElevenWindow : Cover, ITouch
         cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
         foreach (var button in new[] { OK, Retry })
             buttons.Add(button);
-        Children = [film, .. cards, hint, TurnAll, buttons];
+        Children = [film, new Node { Width = Theme.Width, Height = Theme.Height, Children = cards }, hint, TurnAll, buttons];
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
         Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
         TurnAll.OnClick = btnAllOpen;

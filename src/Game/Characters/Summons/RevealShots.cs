@@ -58,7 +58,7 @@ public abstract class RevealShots : IShots
             {
                 canvas.Save();
                 canvas.Translate(-times.Length * (Wide + Gap) / 2f + i * (Wide + Gap), -High / 2f);
-                canvas.Scale(Wide / (float)World.Width);
+                canvas.Scale(Wide / Theme.Width);
                 canvas.ClipRect(Zone.Screen);
                 draw(canvas, times[i]);
                 canvas.Restore();

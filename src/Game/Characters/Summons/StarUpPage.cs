@@ -12,7 +12,7 @@ public sealed class StarUpPage : Node
 
     public StarUpPage()
     {
-        Left = Right = Top = Bottom = 0;
+        (Width, Height) = (Theme.Width, Theme.Height); // as the film behind it
         for (var i = 0; i < gains.Length; i++)
             gains[i].Top = 908 + i * RowStep;
         Children = [title, .. gains];

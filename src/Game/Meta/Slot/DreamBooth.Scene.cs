@@ -105,10 +105,10 @@ public sealed partial class DreamBooth
             left.Draw(canvas, 112, 826, 0.74f, "idle", now);
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
-        canvas.Prop("booth counter", new SKRect(-20, 940, 740, 1300), 1, 1, static (canvas, _) =>
+        canvas.Prop("booth counter", Zone.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, _) =>
         {
             canvas.Translate(0, 940);
-            Counter(canvas, new SKRect(-20, 0, 740, 360));
+            Counter(canvas, Zone.Screen.Grow(20) with { Top = 0, Bottom = Zone.Screen.Bottom - 920 });
         });
     }
 

@@ -16,12 +16,13 @@ public sealed class DreamSlotWindow : Window
     /// <param name="touch">While it whirls, and when it has stopped.</param>
     public DreamSlotWindow(Action close, Action openRates, Action takeFree, Action<int> spin, Action touch)
     {
-        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 1);
+        (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 1);
         (one.OnClick, five.OnClick, free.OnClick, rates.OnClick, cover.OnClick) = (() => spin(1), () => spin(5), takeFree, openRates, touch);
         cover.Add(hint);
         counter = new Node
         {
-            Fill = 0,
+            Width = Theme.Width,
+            Height = Theme.Height,
             Children =
             [
                 coins,

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A daily dungeon: the place and who waits there, and below it the difficulties.</summary>
 public sealed class DgDiffView : Node
 {
-    readonly Land land = new(GameUIMgr.MenuTop - ResourceBar.High);
+    readonly Land land = new(0);
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
     readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), Room = 400 };
     readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Tone.Cyan, Room = 400 };
@@ -18,17 +18,24 @@ public sealed class DgDiffView : Node
     /// <param name="enter">Gets the place of a difficulty.</param>
     public DgDiffView(Action back, Action<int> enter)
     {
-        (Left, Right, Top, Bottom, Active) = (0, 0, -GameUIMgr.MenuTop, 0, false);
+        (Bottom, Active) = (0, false);
         land.Add(lblDgBannerCon);
         Children =
         [
             land, .. monsters,
             new HexButton { Left = 14, Top = 108, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = back },
-            sprDgDiffIcon, lblDgBannerName, lblDgBannerDay, Difficulties = new(enter) { Top = GameUIMgr.MenuTop },
+            sprDgDiffIcon, lblDgBannerName, lblDgBannerDay, Difficulties = new(enter),
         ];
+        OnReshaped();
     }
 
     public DgDiffList Difficulties { get; }
+
+    protected override void OnReshaped()
+    {
+        Left = Right = -GameUIMgr.Beside;
+        (Top, land.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.High, GameUIMgr.MenuTop);
+    }
 
     /// <param name="paths">Who waits there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)

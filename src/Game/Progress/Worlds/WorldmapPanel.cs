@@ -24,7 +24,8 @@ public sealed class WorldmapPanel : Node
     {
         Fill = 0;
         lands = [.. DataMgr.worldDataList!.Select((_, i) => new WorldmapItem(i, choose))];
-        sea = new() { Width = Theme.Width, Height = MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + Above, World.Height), Art = Sea };
+        sea = new() { Art = Sea };
+        OnReshaped();
         foreach (var (i, land) in lands.Index())
         {
             var (x, up) = PlaceOf(i);
@@ -52,6 +53,8 @@ public sealed class WorldmapPanel : Node
             },
         ];
     }
+
+    protected override void OnReshaped() => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + Above, World.Height));
 
     static (float X, float Up) PlaceOf(int land)
     {

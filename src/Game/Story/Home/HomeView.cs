@@ -9,7 +9,7 @@ public sealed class HomeView : Node
     /// <summary>From its figure's feet to the foot of the screen there is nothing to be seen.</summary>
     const float Feet = -585;
 
-    readonly Sprite place = new() { Height = World.Height };
+    readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = Feet };
     readonly Weather air = new();
     readonly Node ground;
@@ -27,6 +27,13 @@ public sealed class HomeView : Node
             new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, air, new Evening(),
             new Button { Name = "home hero", Top = 140, Width = 400, Height = 680, Hue = null, OnClick = touch },
         ];
+    }
+
+    /// <summary>On a taller screen all of it comes nearer.</summary>
+    protected override void Arrange()
+    {
+        var near = Height / Theme.Height;
+        (place.Height, character.Scale, character.Y) = (Height, new(near), Feet * near);
     }
 
     public Image? Place => place.Image;
@@ -69,7 +76,7 @@ public sealed class HomeView : Node
     /// <summary>The buttons below stand out from it.</summary>
     sealed class Evening : Node
     {
-        public Evening() => (Left, Right, Top, Bottom) = (0, 0, 780, 0);
+        public Evening() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);
 
         protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("home evening", Box, 0, static (canvas, r, _) =>
             canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.95f))));

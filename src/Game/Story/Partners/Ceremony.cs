@@ -64,6 +64,9 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>1 is here.</summary>
     protected virtual float Presence(float end) => 1;
 
+    static SKRect Ground => new SKRect(-290, -10, 1010, 1290).Filling();
+    static SKRect Low => Zone.Screen with { Top = 900 };
+
     public void Draw(SKCanvas canvas, float t)
     {
         var (since, end) = (t - signed, t - ended);
@@ -71,7 +74,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
         if (ground != null)
-            canvas.Prop(("ceremony ground", ground), Zone.Screen.Grow(290, 10), 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Zone.Screen.Grow(290, 10)));
+            canvas.Prop(("ceremony ground", ground), Ground, 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Ground));
         canvas.Restore();
         SkyLamps(canvas, t, since);
         Gleam.Glow(canvas, X, 520, 640, Tone.Amber, 0.16f + 0.4f * warm);
@@ -85,8 +88,8 @@ public abstract class Ceremony(string path, string place) : IMoment
             hero.Draw(canvas, X, y, scale, mood, time, alpha: here);
         Gleam.Dim(canvas, Zone.Screen, Dusk.Mix(SKColors.White, warm));
         Gleam.Glow(canvas, X, 800, 560, Tone.Amber, 0.3f * warm);
-        canvas.Prop("ceremony low", new SKRect(0, 900, 720, 1280), 0.25f, 1, static (canvas, _) =>
-            canvas.Fill(new SKRect(0, 900, 720, 1280), Ink.Down(new(0, 900, 720, 1280), Tone.C(0x1C1048).Fade(0), Tone.C(0x1C1048).Fade(0.72f), Tone.C(0x140A34).Fade(0.95f))));
+        canvas.Prop("ceremony low", Low, 0.25f, 1, static (canvas, _) =>
+            canvas.Fill(Low, Ink.Down(Low, Tone.C(0x1C1048).Fade(0), Tone.C(0x1C1048).Fade(0.72f), Tone.C(0x140A34).Fade(0.95f))));
         Gift(canvas, t, t - offered, since);
         canvas.Fill(Zone.Screen, Tone.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
     }

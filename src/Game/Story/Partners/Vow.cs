@@ -27,7 +27,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     readonly List<SKPoint> stroke = [];
 
     /// <summary>Where the pen is, in the world; its way shines.</summary>
-    public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, World.Height / 2 - pen.Y));
+    public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
     protected override float Warmth(float since) => Ease.Both(Gleam.Part(since, Caught, 0.7f));
 

@@ -15,7 +15,7 @@ public sealed class Speakers : Node
     const int Sounds = 3;
 
     readonly Dictionary<string, Member> members = [];
-    readonly Node friends = new() { Fill = 0 };
+    readonly Node friends = new() { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height };
     readonly Speaker voice = new() { Volume = "voicespvolume" };
     int spoken;
 
@@ -104,8 +104,9 @@ public sealed class Speakers : Node
 
         protected override void Arrange()
         {
-            var size = figure.Tall > 0 ? Math.Clamp(Grown / figure.Tall, 1, 1.3f) : 1;
-            figure.Stand(size, Height / 2 - Head - figure.Tall * size);
+            var near = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
+            var size = near * (figure.Tall > 0 ? Math.Clamp(Grown / figure.Tall, 1, 1.3f) : 1);
+            figure.Stand(size, Height / 2 - Head * near - figure.Tall * size);
         }
 
         protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);

@@ -14,12 +14,14 @@ public sealed class MenuBar : Node
     public MenuBar(GameUIMgr screen)
     {
         (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, High);
-        var left = 0f;
         foreach (var place in MenuPlace.Menus)
-        {
-            arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { Left = left, OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
-            left += MenuBarButton.Wide;
-        }
+            arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
+    }
+
+    protected override void Arrange()
+    {
+        for (var i = 0; i < Children.Count; i++)
+            (Children[i].Left, Children[i].Width) = (i * Width / Children.Count, Width / Children.Count);
     }
 
     /// <summary>The open menu's button stands out and can't be pressed.</summary>
@@ -38,7 +40,7 @@ public sealed class MenuBar : Node
         {
             canvas.Fill(r, Ink.Down(r, Tone.C(0x23326C), Tone.C(0x0C1230)));
             canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Ink.Across(r, Tone.Edge.Fade(0.3f), Tone.Edge.Fade(0.9f), Tone.Edge.Fade(0.3f)));
-            for (var x = r.Left + MenuBarButton.Wide; x < r.Right - 1; x += MenuBarButton.Wide)
+            for (var x = r.Left + r.Width / 5; x < r.Right - 1; x += r.Width / 5)
             {
                 var line = Zone.Around(x, r.Top + 64, 1.5f, 76);
                 canvas.Fill(line, Ink.Down(line, Tone.Edge.Fade(0), Tone.Edge.Fade(0.4f), Tone.Edge.Fade(0)));

@@ -6,13 +6,11 @@ namespace Game;
 /// <summary>A menu in the bar at the foot of the screen. That of the open menu stands out, and is disabled.</summary>
 public sealed class MenuBarButton : PlaceButton
 {
-    public const float Wide = Theme.Width / 5f;
-
     static readonly TextStyle Quiet = new(19, true, 4), Chosen = new(21, true, 4);
 
     public MenuBarButton(MenuPlace place) : base(place.Picture, place.Key)
     {
-        (Width, Height) = (Wide, MenuBar.High);
+        Height = MenuBar.High;
         (name.Bottom, name.Width) = (8, 134);
         Attach(jump);
         ShowState();

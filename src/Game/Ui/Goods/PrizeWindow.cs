@@ -15,7 +15,7 @@ public abstract class PrizeWindow : Window
     /// <param name="title">A key.</param>
     protected PrizeWindow(string title, Action close)
     {
-        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 0.93f);
+        (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 0.93f);
         Label words = new() { Key = title, Style = new(66, true, 9), Gradient = (Tone.C(0xFFF3B0), Tone.C(0xF59A1C)) };
         words.Attach(swell);
         Attach(speaker);

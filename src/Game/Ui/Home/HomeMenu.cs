@@ -9,6 +9,10 @@ public sealed class HomeMenu : Node
 {
     readonly Dictionary<int, CombButton> menus = [];
     readonly Column left, right;
+
+    /// <summary>What lies at the feet of whoever waits there, however tall the screen is.</summary>
+    readonly Node foot;
+
     readonly HexButton firstSteps;
     readonly CombButton arena, ranking;
     readonly Sprite stars = new() { Left = 30, Top = 774, Width = 170, Height = 30 };
@@ -45,15 +49,22 @@ public sealed class HomeMenu : Node
                     goBtnMonthEvent,
                 ],
             },
-            new Row
+            foot = new()
             {
-                Left = 30, Top = 800, Gap = 10,
-                Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
+                Left = 0, Right = 0, Bottom = 0, Height = Theme.Height,
+                Children =
+                [
+                    new Row
+                    {
+                        Left = 30, Top = 800, Gap = 10,
+                        Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
+                    },
+                    stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
+                    screen.goIndexBanner,
+                    new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
+                    new HelpBar(680) { Bottom = 22 },
+                ],
             },
-            stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
-            screen.goIndexBanner,
-            new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
-            new HelpBar(680) { Bottom = 22 },
         ];
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HostStars, 0, 26, Align.Left);
         arena = new("menu_pvp", "all_pvp", true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
@@ -170,7 +181,7 @@ public sealed class HomeMenu : Node
     {
         for (var i = 0; i < cells.Length; i++)
         {
-            Add(cells[i]).Position = new((i - (cells.Length - 1) / 2f) * CombButton.Step, World.Height / 2 - y, 0);
+            foot.Add(cells[i]).Position = new((i - (cells.Length - 1) / 2f) * CombButton.Step, Theme.Height / 2 - y, 0);
             cells[i].Attach(Coming(new(0, -300), i * 0.025f));
         }
     }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The player's own place, above the menus that don't show the battle.</summary>
 public sealed class Vista : Node
 {
-    readonly Sprite place = new() { Width = World.Width, Height = World.Width };
+    readonly Sprite place = new();
     readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
@@ -23,6 +23,7 @@ public sealed class Vista : Node
     public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
     {
         (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
+        place.Width = place.Height = MathF.Max(World.Width, height);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
         friends.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
     }

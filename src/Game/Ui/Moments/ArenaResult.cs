@@ -71,6 +71,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
     static void Sky(SKCanvas canvas, float way)
     {
         canvas.Save();
+        canvas.Concat(SKMatrix.CreateScaleTranslation(Zone.Near, Zone.Near, X * (1 - Zone.Near), 640 * (1 - Zone.Near)));
         canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
         canvas.Prop("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
         canvas.Restore();
@@ -181,8 +182,8 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         var come = Ease.Out(Gleam.Part(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
-        canvas.Prop("arena shade", Foot, 0.25f, come,
-            static (canvas, _) => canvas.Fill(Foot, Ink.Down(Foot, Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
+        canvas.Prop("arena shade", Foot.Filling(), 0.25f, come,
+            static (canvas, _) => canvas.Fill(Foot.Filling(), Ink.Down(Foot.Filling(), Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Tone.White.Fade(come), Align.Centre, 600);
         var done = Gleam.Part(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;

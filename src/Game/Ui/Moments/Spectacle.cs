@@ -128,7 +128,7 @@ public sealed class Spectacle : Node, ITouch
         if (!IsReady)
             return;
         canvas.Save();
-        canvas.Translate(Box.Left, Box.Top);
+        canvas.Translate(-Theme.Width / 2, -Theme.Height / 2);
         moment!.Draw(canvas, Time);
         canvas.Restore();
     }

@@ -11,7 +11,7 @@ public sealed class CurioResult : Window
 
     public CurioResult(Action close)
     {
-        (Width, Height, Surface, Dim) = (World.Width, World.Height, null, 0.9f);
+        (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 0.9f);
         Row holder = new() { Gap = 18, Children = [picture, amount] };
         holder.Attach(slide);
         Children =

@@ -9,7 +9,7 @@ public sealed class SummonBanner : Node
     /// <summary>Where the face is, and how large the hero stands there.</summary>
     const float FaceX = 508, FaceY = 204, Size = 0.62f;
 
-    readonly Sprite picture = new() { Top = 0, Width = World.Width };
+    readonly Sprite picture = new() { Top = 0, Left = 0, Right = 0 };
     readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
     readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
@@ -34,6 +34,9 @@ public sealed class SummonBanner : Node
             Before, After,
         ];
     }
+
+    /// <summary>The face of a larger picture stays at its height.</summary>
+    protected override void Arrange() => picture.Top = (1 - Width / Theme.Width) * FaceY;
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
 

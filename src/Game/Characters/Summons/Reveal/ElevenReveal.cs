@@ -40,7 +40,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
-        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340), smooth, Ink.Picture());
+        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).Filling(), smooth, Ink.Picture());
         pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Share(1.4f, 2.6f));
         Lantern(canvas, t);
         // The rarer, the nearer.
@@ -61,8 +61,9 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>It rises, trembles, and throws the lights; then it sinks back and glows below the cards.</summary>
     void Lantern(SKCanvas canvas, float t)
     {
-        var y = Mix(1420, LanternY - 330, Ease.Out(t.Share(0, 0.6f)));
-        y = Mix(y, 1420, Ease.Both(t.Share(2.1f, 2.7f)));
+        var deep = Zone.Screen.Bottom + 140;
+        var y = Mix(deep, LanternY - 330, Ease.Out(t.Share(0, 0.6f)));
+        y = Mix(y, deep, Ease.Both(t.Share(2.1f, 2.7f)));
         var fire = t.Share(0.35f, 0.55f);
         var fear = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
         pen.Soft(canvas, MidX, y, 360 + 90 * fear, Tone.Amber, 0.8f * fire);

@@ -45,7 +45,7 @@ public sealed class LightPen
             return;
         if (!falls.TryGetValue(color, out var fall))
             falls[color] = fall = MakeFall(color);
-        canvas.DrawImage(fall, new SKRect(-20, top, Theme.Width + 20, bottom), Smooth, Ink.Picture(strength));
+        canvas.DrawImage(fall, new SKRect(Zone.Screen.Left - 20, top, Zone.Screen.Right + 20, bottom), Smooth, Ink.Picture(strength));
     }
 
     /// <summary>A fan of rays that run out into the night.</summary>
@@ -134,7 +134,7 @@ public sealed class LightPen
     public void Dim(SKCanvas canvas, SKColor color, float strength)
     {
         if (strength > 0.01f)
-            canvas.DrawRect(-100, -100, Theme.Width + 200, Theme.Height + 200, Ink.Paint(color.Fade(strength)));
+            canvas.DrawRect(Zone.Screen.Grow(100), Ink.Paint(color.Fade(strength)));
     }
 
     static void Put(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)

@@ -91,7 +91,7 @@ public sealed class RevealFilm : Node
         if (draw == null)
             return;
         canvas.Save();
-        canvas.Translate(Box.Left, Box.Top);
+        canvas.Translate(-Theme.Width / 2, -Theme.Height / 2);
         draw(canvas, Time);
         canvas.Restore();
     }

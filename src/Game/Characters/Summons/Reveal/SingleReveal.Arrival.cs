@@ -33,7 +33,7 @@ public sealed partial class SingleReveal
     void Place(SKCanvas canvas, float t)
     {
         var (come, open) = (Ease.Out(t.Share(At.Shape, At.Shape + 0.3f)), Ease.Out(t.Share(At.Colour, At.Colour + 0.55f)));
-        var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320));
+        var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).Filling());
         if (stars < 5 || open < 1)
         {
             canvas.DrawImage(art.Lit, all, smooth, Ink.Picture(come));
@@ -136,7 +136,7 @@ public sealed partial class SingleReveal
         }
         canvas.Restore();
         // The words stand on dusk.
-        pen.Fall(canvas, 800, 1290, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
+        pen.Fall(canvas, 800, Zone.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
     }
 
     /// <summary>A slanted strip of one of the hero's pictures.</summary>

@@ -73,7 +73,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Sea(SKCanvas canvas, float t)
     {
         var turned = Ease.Both(t.Share(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
-        var all = SKRect.Create(0, 0, 720, 1280);
+        var all = SKRect.Create(0, 0, 720, 1280).Filling();
         if (turned < 1)
             canvas.DrawImage(art.Night, all, smooth, Ink.Picture());
         if (stars >= 5 && turned is > 0 and < 1)

@@ -30,7 +30,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Translate(MidX + shake * MathF.Sin(t * 93), 640 + shake * MathF.Cos(t * 79));
         canvas.Scale(1.03f + 0.05f * Ease.Both(t.Share(0, Fall)) - 0.05f * Ease.Out(t.Share(Land, Land + 0.3f)));
         canvas.Translate(-MidX, -640);
-        var all = SKRect.Create(-10, -10, 740, 1300);
+        var all = SKRect.Create(-10, -10, 740, 1300).Filling();
         var lit = Ease.Out(t.Share(Land, Land + 0.3f));
         if (lit < 1)
             canvas.DrawImage(art.Night, all, smooth, Ink.Picture());
@@ -44,7 +44,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         Hero(canvas, t);
         canvas.Restore();
         pen.Fall(canvas, 640, 960, Ground, 1);
-        canvas.DrawRect(-10, 958, 740, 330, Ink.Paint(Ground));
+        canvas.DrawRect(Zone.Screen with { Top = 958 }, Ink.Paint(Ground));
         Stars(canvas, t);
         pen.Flash(canvas, light.Far, 0.4f * t.Kick(Land, 0.16f));
         for (var i = 0; i < 30; i++)

@@ -17,6 +17,7 @@ public sealed class SpGameUIMgr : Layers
     readonly Popup<Spectacle> goPopupDgResult;
     readonly Popup<DungeonEnd> goPopupDgFail;
     readonly Label lblGold, lblDia, lblReinPoint;
+    readonly Node land;
     readonly SpBattleMgr battleMgr = new() { Art = new StoreArt() };
 
     internal readonly ArchiveFight fight;
@@ -50,14 +51,8 @@ public sealed class SpGameUIMgr : Layers
         Node[] managers = [new ConnectDBReadMgr { Toast = popupToast.ShowToast }, battleMgr, settingsMgr, skills];
         foreach (var manager in managers)
             Battle.Add(manager);
-        Battle.Add(new Node
-        {
-            Width = World.Width / Zoom,
-            Height = StageHud.High,
-            Y = (World.Height - FieldHigh) / 2,
-            Scale = new(Zoom),
-            Children = [new BattleView(battleMgr) { Width = World.Width / Zoom }, battleMgr.Hud],
-        });
+        land = Battle.Add(new Node { Height = StageHud.High, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
+        OnReshaped();
         Screens.Add(fight.Panel);
         Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
         Story.Add(advConnectMgr);
@@ -66,6 +61,8 @@ public sealed class SpGameUIMgr : Layers
         Dialogs.Add(arPopup2Button);
         Dialogs.Add(arPopup1Button);
     }
+
+    protected override void OnReshaped() => (land.Width, land.Y) = (World.Width / Zoom, (World.Height - FieldHigh) / 2);
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 

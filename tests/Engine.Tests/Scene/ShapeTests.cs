@@ -1,0 +1,18 @@
+namespace Engine.Tests.Scene;
+
+class ShapeTests : Fresh
+{
+    [TestCase(607, 1080, 720, 1280, TestName = "the usual one in whole pixels")]
+    [TestCase(540, 1170, 720, 1560, TestName = "tall")]
+    [TestCase(300, 1170, 720, 1560, TestName = "too tall")]
+    [TestCase(768, 1024, 960, 1280, TestName = "wide")]
+    [TestCase(1920, 1160, 960, 1280, TestName = "too wide")]
+    public void The_screen_has_the_windows_shape(int width, int height, int wide, int high)
+    {
+        var foot = World.Root.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = 10 });
+        World.Fit(width, height);
+        World.RunFrames(1);
+        Assert.That((World.Width, World.Height, foot.Width, foot.Y), Is.EqualTo((wide, high, (float)wide, 5 - high / 2f)));
+        World.Fit(720, 1280);
+    }
+}
