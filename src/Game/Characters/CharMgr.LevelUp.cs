@@ -87,7 +87,7 @@ public partial class CharMgr
     }
 
     /// <summary>Offers the party as many levels as the gold pays. Runs with each coin, like the next one.</summary>
-    partial void SetAllLvUp()
+    void SetAllLvUp()
     {
         if (charBattleList.Count == 0)
             return;
@@ -95,7 +95,7 @@ public partial class CharMgr
         partyList.SetAllLvUp(step, priceAllTexts[step], biPriceAll[0] > 0 && Gold >= biPriceAll[0]);
     }
 
-    partial void ReInitChar()
+    void ReInitChar()
     {
         for (var row = 0; row < charBattleList.Count; row++)
             Rows[row].SetPayable(MostPaid(charBattleList[row].Prices));

@@ -50,13 +50,13 @@ public partial class CharMgr
     /// <summary>Who has just been summoned.</summary>
     public void BtnCharInfoLv1PpPressedTypeE(int index) => OpenAny(index);
 
-    partial void BtnCharInfoLv1PpPressed(int index)
+    void BtnCharInfoLv1PpPressed(int index)
     {
         iCurStat = StatBase;
         BtnCharInfoLv1PpPressedTypeB(index);
     }
 
-    partial void BtnCharInfoLv1PickupPressed(int index)
+    void BtnCharInfoLv1PickupPressed(int index)
     {
         iCurStat = StatBase;
         BtnCharInfoLv1PpPressedTypeC(index);
@@ -224,7 +224,7 @@ public partial class CharMgr
 
     // Closing
 
-    partial void CloseCharInfoPp()
+    void CloseCharInfoPp()
     {
         if (!Screen.IsOpenPopupCharNew())
             iCurChar = -1;

@@ -97,7 +97,7 @@ public partial class CharMgr
     /// <summary>For who looks for more places in battle: they are sold at the end of the list.</summary>
     public static void SMoveToLast() => curMgr?.partyList.ToEnd();
 
-    partial void MoveToFirst()
+    void MoveToFirst()
     {
         partyList.ToStart();
         DataMgr.Instance.ExpectCharImg(); // the waiting room is a press away

@@ -32,7 +32,7 @@ public partial class CharMgr
         asIllustVoice.Play();
     }
 
-    partial void CloseCharVoice()
+    void CloseCharVoice()
     {
         asIllustVoice.Stop();
         if (iCurChar >= 0)

@@ -44,7 +44,4 @@ public partial class CharMgr
         StartSummons();
         bLoading = false;
     }
-
-    /// <summary>Once, when the game screen starts.</summary>
-    partial void StartSummons();
 }

@@ -14,7 +14,7 @@ public partial class CharMgr
     /// <summary>The heroes of the list, as the filter lets them through.</summary>
     internal IEnumerable<int> WaitList => waitingRoom.Heroes;
 
-    partial void BtnTabPressed(int charstate)
+    void BtnTabPressed(int charstate)
     {
         if (charstate == iCurTab || charstate is not (0 or 1))
             return;

@@ -11,14 +11,14 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language ends the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SMoveToFirst() => curMgr?.MoveToFirst();
-    public static void SReCalcSize() => curMgr?.ReCalcSize();
+    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SReInitGachaImg() => curMgr?.ReInitGachaImg();
     public static void SSetGacha(bool renewed) => curMgr?.SetGacha(renewed);
     public static void STabGachaDia() => curMgr?.TabGachaDia();
     public static void STabGachaTicket() => curMgr?.TabGachaTicket();
     public static void STabGachaEvent() => curMgr?.TabGachaEvent();
-    public static void SUnloadSkeleton() => curMgr?.UnloadSkeleton();
-    public static void SUnloadSpine() => curMgr?.UnloadSpine();
+    public static void SUnloadSkeleton() { } // each picture gives back what it holds when it goes
+    public static void SUnloadSpine() { } // likewise
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);
     public static void SActionRefreshChar() => curMgr?.ActionRefreshChar();
@@ -60,34 +60,4 @@ public partial class CharMgr : Node, IScreenMgr
         (iInfoMode, iCurStat) = (infomode, curstat);
         open(this);
     }
-
-    partial void LoopShopEvent();
-    partial void MoveToFirst();
-    partial void ReCalcSize();
-    partial void ReInitGachaImg();
-    partial void SetGacha(bool renewed);
-    partial void TabGachaDia();
-    partial void TabGachaTicket();
-    partial void TabGachaEvent();
-    partial void UnloadSkeleton();
-    partial void UnloadSpine();
-    partial void BtnCharInfoLv1PpPressed(int index);
-    partial void BtnCharInfoLv1PickupPressed(int index);
-    partial void ActionRefreshChar();
-    partial void ReInitTime();
-    partial void ReInitChar();
-    partial void SetAllLvUp();
-    partial void SetGachaBtn();
-    partial void BtnTabPressed(int charstate);
-    partial void GachaCloseCountinutiyPressed();
-    partial void GachaClosePressed();
-    partial void CloseCharInfoPp();
-    partial void UnloadAssetNewChar(bool unload);
-    partial void StopAndUnloadVoice();
-    partial void CloseCharVoice();
-    partial void btnskipopen();
-    partial void btnSkip11();
-    partial void Set50GachaHelp();
-    partial void SetNomalTicketBtnSet();
-    partial void SetSpecialTicketBtnSet();
 }

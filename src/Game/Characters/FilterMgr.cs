@@ -7,7 +7,7 @@ public partial class FilterMgr : Node, IScreenMgr
 {
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization() { } // a change of language ends the game
     public static void SReInitFilterButtons() => curMgr?.ReInitFilterButtons();
     public static void SBtnFilterPressed(int ifiltertype, int index) => curMgr?.BtnFilterPressed(ifiltertype, index);
     public static void SBtnFilterOK() => curMgr?.BtnFilterOK();
@@ -24,8 +24,6 @@ public partial class FilterMgr : Node, IScreenMgr
     readonly int[] applied = new int[Groups.Length], chosen = new int[Groups.Length];
 
     protected override void OnCreated() => curMgr = this;
-
-    partial void Localization();
 
     static FilterWindow? Window => GameUIMgr.curMgr?.goPopupFilter.Window;
 

@@ -87,21 +87,21 @@ public partial class ShopMgr
     };
 
     /// <summary>The film was watched to its end.</summary>
-    partial void ShopAdsComplete(int ishoptype, int ishopindex)
+    void ShopAdsComplete(int ishoptype, int ishopindex)
     {
         if ((filmed ?? RowAt(ishoptype, ishopindex)) is { } row)
             Order(row);
         filmed = null;
     }
 
-    partial void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup)
+    void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup)
     {
         if ((filmed ?? RowAt(ishoptype, ishopindex)) is { } row)
             Rest(row);
         filmed = null;
     }
 
-    partial void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
+    void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
     /// <summary>It wasn't bought. What never waits can be asked for again at once.</summary>
     void Rest(sShopData row)

@@ -66,21 +66,21 @@ public partial class ShopMgr
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
 
-    partial void OpenSpdPopup() => Offer(window =>
+    void OpenSpdPopup() => Offer(window =>
     {
         Offer(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", row => row.ItemCount[0] / 60);
         Offer(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", row => row.ItemCount[0] / 60);
     });
 
-    partial void OpenGoldPopup() => Offer(window =>
+    void OpenGoldPopup() => Offer(window =>
     {
         Offer(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", Gold);
         Offer(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", Gold);
     });
 
-    partial void OpenDiaPopup() => Offer(window => Offer(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
+    void OpenDiaPopup() => Offer(window => Offer(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
 
-    partial void CloseSpdGoldPopup() => fill = null;
+    void CloseSpdGoldPopup() => fill = null;
 
     static object Gold(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
 

@@ -18,9 +18,9 @@ public partial class ShopMgr
 
     PacksWindow Caravan => Screen!.goPopupSpPack.Window;
 
-    partial void BtnTabSpecialDay() => BtnSelectTabSpecial(0);
-    partial void BtnTabSpecialWeek() => BtnSelectTabSpecial(1);
-    partial void BtnTabSpecialSpecial() => BtnSelectTabSpecial(2);
+    void BtnTabSpecialDay() => BtnSelectTabSpecial(0);
+    void BtnTabSpecialWeek() => BtnSelectTabSpecial(1);
+    void BtnTabSpecialSpecial() => BtnSelectTabSpecial(2);
 
     void BtnSelectTabSpecial(int itab)
     {

@@ -22,7 +22,7 @@ public partial class ShopMgr
     static bool IsOpen => Screen is { iCurMenu: GameUIMgr.Menu_Shop };
 
     /// <summary>The menu opens. Its page is made when it is first needed.</summary>
-    partial void ReCalcSize()
+    void ReCalcSize()
     {
         if (page == null && Screen is { } screen)
         {
@@ -36,7 +36,7 @@ public partial class ShopMgr
             BtnSelectTabItem(SHOP_TYPE_ITEM);
     }
 
-    partial void BtnSelectTabItem(int itab)
+    void BtnSelectTabItem(int itab)
     {
         if (page == null || itab == iCurTab || itab < 0 || itab >= ShopBanners.Length)
             return;
@@ -76,15 +76,15 @@ public partial class ShopMgr
     }
 
     /// <summary>Gold for sale grows with the player's stage.</summary>
-    partial void ReInitGoldItem() => ShowShelf();
+    void ReInitGoldItem() => ShowShelf();
 
-    partial void ReInitEventIcon() => ShowShelf();
+    void ReInitEventIcon() => ShowShelf();
 
     /// <summary>Today's diamonds for advertisements begin anew.</summary>
-    partial void ResetAdsDiaItem() => Renew();
+    void ResetAdsDiaItem() => Renew();
 
     /// <summary>A new day counts anew, and the server may sell other things.</summary>
-    partial void ReInitItems(dShopData[] rows, JsonShopData bought)
+    void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
         var mine = DataMgr.mine;
         if (bought.purchases < mine.PurchaseHeard)
@@ -109,7 +109,7 @@ public partial class ShopMgr
         CheckTimePackTime();
     }
 
-    partial void LoopShopEvent()
+    void LoopShopEvent()
     {
         ShowShelf();
         ShowPackTimes();
@@ -117,5 +117,5 @@ public partial class ShopMgr
         CheckTimePackTime();
     }
 
-    partial void ReInitTime() => LoopShopEvent();
+    void ReInitTime() => LoopShopEvent();
 }

@@ -21,7 +21,7 @@ public partial class ShopMgr
 
     static bool IsFirstPack(sShopData row) => row.ItemType == TYPE_PACKAGE && PackRules.FirstDays.ContainsKey(row.SubType);
 
-    partial void SetTimePackUI() => Screen!.goPopupTimePack.Window.Show(banners = [.. TimeOffers.Select(BannerOf)]);
+    void SetTimePackUI() => Screen!.goPopupTimePack.Window.Show(banners = [.. TimeOffers.Select(BannerOf)]);
 
     TimeBanner BannerOf(sShopData row) => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
 

@@ -38,26 +38,6 @@ public partial class ShopMgr : Node, IScreenMgr
         SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 
-    partial void LoopShopEvent();
-    partial void ReCalcSize();
-    partial void ReInitItems(dShopData[] rows, JsonShopData bought);
-    partial void ReInitEventIcon();
-    partial void ReInitTime();
-    partial void ResetAdsDiaItem();
-    partial void ReInitGoldItem();
-    partial void BtnSelectTabItem(int itab);
-    partial void BtnTabSpecialDay();
-    partial void BtnTabSpecialWeek();
-    partial void BtnTabSpecialSpecial();
-    partial void OpenSpdPopup();
-    partial void OpenGoldPopup();
-    partial void OpenDiaPopup();
-    partial void CloseSpdGoldPopup();
-    partial void SetTimePackUI();
-    partial void ShopAdsComplete(int ishoptype, int ishopindex);
-    partial void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup);
-    partial void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup);
-
     /// <summary>The list is on its way.</summary>
     public static bool SbLoading => curMgr is { bLoading: true };
 

@@ -46,13 +46,11 @@ public partial class FlyRewMgr : Node
     public Curio goBtnCurio { get; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization() { } // a change of language ends the game
     public static void SShowRewAds() => curMgr?.ShowRewAds();
     public static void SGetReward() => curMgr?.GetReward();
     public static void SNoReward() => curMgr?.NoReward();
     public static void SFailReward() => curMgr?.FailReward();
-
-    partial void Localization();
 
     /// <summary>Seconds until the first gift of a new day, and until any other. No server can switch the gifts off.</summary>
     static (float From, float To) Wait(bool isFirst) => DataMgr.constData switch

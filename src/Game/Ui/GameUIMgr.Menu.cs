@@ -122,12 +122,10 @@ public partial class GameUIMgr
         switch (iCurMenu)
         {
             case Menu_Quest:
-                QuestMgr.SReCalcSize();
                 QuestMgr.SCheckMoveToFirst();
                 ReturnToRebirth();
                 break;
             case Menu_Char:
-                CharMgr.SReCalcSize();
                 ReturnToRebirth();
                 CharMgr.SMoveToFirst();
                 break;

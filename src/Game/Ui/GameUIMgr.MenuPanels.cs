@@ -5,11 +5,7 @@ public partial class GameUIMgr
 {
     // World map and events
 
-    public void OpenPanelWorldMap() => FramedUnlessBusy(() =>
-    {
-        ReinMgr.SReCalcSize();
-        Open(goPanelWorldmap);
-    });
+    public void OpenPanelWorldMap() => FramedUnlessBusy(() => Open(goPanelWorldmap));
 
     public void ClosePanelWorldMap() => Framed(() => BackToMenu(goPanelWorldmap));
 

@@ -92,7 +92,7 @@ public partial class GameUIMgr : Layers
             CharMgr.SbtnSkip11();
     }
 
-    public static void SLocalization() => curMgr?.Localization();
+    public static void SLocalization() { } // a change of language ends the game
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null) => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
@@ -101,7 +101,4 @@ public partial class GameUIMgr : Layers
     public static void SSetGoodsBar() => curMgr?.SetGoodsBar();
     public static void SOnOffAttendSelf(bool on) => curMgr?.OnOffAttendSelf(on);
     public static void SOpenPopupComeback() => curMgr?.OpenPopupComeback();
-
-    /// <summary>Labels with a key follow the language by themselves; this is for texts that are put together.</summary>
-    partial void Localization();
 }

@@ -165,9 +165,6 @@ public partial class BattleMgr
             GetAllDropCoin();
     }
 
-    /// <summary>Ends skills that outlast their cast.</summary>
-    partial void StopSkillLong();
-
     /// <summary>Whether the units on the field have fought for this mode. Until they are dressed they are those of the last battle.</summary>
     public bool HasFought(BattleMode mode) => Mode == mode && !bSetData;
 

@@ -136,9 +136,6 @@ public partial class BattleMgr
         camController?.ResetPosition(V3_BASE);
     }
 
-    /// <summary>Takes back what skills of the last battle would still do in this one.</summary>
-    partial void ForgetSkills();
-
     /// <summary>The party first, whose figures are here from the last battle; meanwhile those of the other side are read.</summary>
     IEnumerator PlaceAll(IEnumerable<Outfit?> party, IEnumerable<Outfit?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
     {

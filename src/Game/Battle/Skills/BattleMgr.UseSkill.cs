@@ -97,14 +97,16 @@ public partial class BattleMgr
             Art?.ExpectEffect(EffectBook.Marks, sign);
     }
 
-    partial void StopSkillLong()
+    /// <summary>Ends skills that outlast their cast.</summary>
+    void StopSkillLong()
     {
         if (pools.TryGetValue("ElectSonic", out var pool))
             foreach (var effect in pool)
                 effect.StopSkill();
     }
 
-    partial void ForgetSkills()
+    /// <summary>Takes back what skills of the last battle would still do in this one.</summary>
+    void ForgetSkills()
     {
         foreach (var pool in pools.Values)
             foreach (var effect in pool)

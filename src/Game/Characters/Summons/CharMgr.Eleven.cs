@@ -19,14 +19,14 @@ public partial class CharMgr
         Eleven.Show(pulls);
     }
 
-    partial void btnSkip11()
+    void btnSkip11()
     {
         if (Screen.goPopupCharCountinutiyGacha.Active)
             Eleven.btnSkip11();
     }
 
     /// <summary>The first presses show what is still hidden, the last one closes.</summary>
-    partial void GachaCloseCountinutiyPressed()
+    void GachaCloseCountinutiyPressed()
     {
         if (Eleven.IsOpen)
             Screen.ClosePopupCountinutiy();

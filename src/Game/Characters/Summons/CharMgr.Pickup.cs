@@ -13,13 +13,13 @@ public partial class CharMgr
     double pickupFailedAt = double.MinValue;
     bool isRefreshing;
 
-    partial void LoopShopEvent()
+    void LoopShopEvent()
     {
         CalcRefreshTime4Pickup();
         ForgetReveal();
     }
 
-    partial void ReInitTime() => CalcRefreshTime4Pickup();
+    void ReInitTime() => CalcRefreshTime4Pickup();
 
     void CalcRefreshTime4Pickup()
     {
@@ -30,7 +30,7 @@ public partial class CharMgr
     }
 
     /// <summary>By itself, at a start, an opening or when the time is over: nobody waits for it, and the old list stays when it fails.</summary>
-    partial void ActionRefreshChar()
+    void ActionRefreshChar()
     {
         if (!bLoading && !isRefreshing && Network.IsReachable)
             Run(SvGetRefreshList(isAsked: false));

@@ -62,7 +62,7 @@ public partial class CharMgr
     /// <summary>The moment in which the hero speaks.</summary>
     void EnableCharVoice() => asIllustVoice.Play();
 
-    partial void StopAndUnloadVoice()
+    void StopAndUnloadVoice()
     {
         asIllustVoice.Stop();
         asIllustVoice.Track = null;
@@ -71,16 +71,16 @@ public partial class CharMgr
         iNewStarChar = -1;
     }
 
-    partial void UnloadAssetNewChar(bool unload) => Reveal.Unload();
+    void UnloadAssetNewChar(bool unload) => Reveal.Unload();
 
-    partial void btnskipopen()
+    void btnskipopen()
     {
         if (Screen.goPopupCharNew.Active)
             Reveal.Skip();
     }
 
     /// <summary>The first press skips what is still to come, the next one closes.</summary>
-    partial void GachaClosePressed()
+    void GachaClosePressed()
     {
         if (Reveal.IsOpen)
             Screen.ClosePopupCharNew();

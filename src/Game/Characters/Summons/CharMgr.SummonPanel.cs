@@ -15,7 +15,8 @@ public partial class CharMgr
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
     int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : 0;
 
-    partial void StartSummons()
+    /// <summary>Once, when the game screen starts.</summary>
+    void StartSummons()
     {
         Attach(asIllustVoice);
         (panel.Tabs[SummonPanel.Diamonds].OnClick, panel.Tabs[SummonPanel.Tickets].OnClick, panel.Tabs[SummonPanel.Event].OnClick)
@@ -45,7 +46,7 @@ public partial class CharMgr
     };
 
     /// <summary>After news of the server: which events there are, and who comes more often.</summary>
-    partial void SetGacha(bool renewed)
+    void SetGacha(bool renewed)
     {
         var rules = DataMgr.constData;
         panel.Mark([rules.IsRateUpDia, rules.IsRateUpTicket, rules.IsRateUpEvent], Events.Length > 0);
@@ -57,17 +58,17 @@ public partial class CharMgr
     }
 
     /// <summary>The pictures were downloaded anew.</summary>
-    partial void ReInitGachaImg()
+    void ReInitGachaImg()
     {
         foreach (var picture in (string[])[DiaBanner, TicketBanner, .. Events.Select(one => one.Banner)])
             DataMgr.Instance.GetGachaImgLocalize(picture, true);
         ShowBanner();
     }
 
-    partial void TabGachaDia() => Open(SummonPanel.Diamonds);
-    partial void TabGachaTicket() => Open(SummonPanel.Tickets);
+    void TabGachaDia() => Open(SummonPanel.Diamonds);
+    void TabGachaTicket() => Open(SummonPanel.Tickets);
 
-    partial void TabGachaEvent()
+    void TabGachaEvent()
     {
         iEventIndex = 0;
         Open(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
@@ -142,9 +143,9 @@ public partial class CharMgr
             panel.Gifts.Show(count, DataMgr.gachfiftyDataList ?? []);
     }
 
-    partial void SetGachaBtn() => panel.SetTickets(DataMgr.playData.NSummons, DataMgr.playData.SSummons);
+    void SetGachaBtn() => panel.SetTickets(DataMgr.playData.NSummons, DataMgr.playData.SSummons);
 
-    partial void Set50GachaHelp()
+    void Set50GachaHelp()
     {
         var isEvent = iGachaTab == SummonPanel.Event;
         Screen.goPopup50GachaHelp.Window.Show(isEvent ? "help_gachafiftyev" : "help_gachafifty",

@@ -40,8 +40,8 @@ public partial class CharMgr
 
     // Tickets
 
-    partial void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
-    partial void SetSpecialTicketBtnSet() => SetTickets(SSummons, SSummons11);
+    void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
+    void SetSpecialTicketBtnSet() => SetTickets(SSummons, SSummons11);
 
     void SetTickets(int one, int eleven)
     {

@@ -19,7 +19,7 @@ public partial class MailMgr
 
     static readonly RequestWords Words = new() { Transport = "msg_network", Parse = "error_invalidrequest", Data = "error_invaliddata" };
 
-    partial void LoadMailSet()
+    void LoadMailSet()
     {
         if (!bMailLoading && Purse.IsOnline())
             Run(SvGetMailAll());
@@ -31,7 +31,7 @@ public partial class MailMgr
     static void Ring() => Chimes.Ring("mail");
 
     /// <summary>Who delivers something into the box says so: its mark lights up.</summary>
-    partial void LoadMailFake()
+    void LoadMailFake()
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
             return;
@@ -106,7 +106,7 @@ public partial class MailMgr
 
     void SetBadge() => GameUIMgr.curMgr?.MarkHome("menu_mail", DataMgr.mailDataList.Count > 0);
 
-    partial void UTCTimeSet()
+    void UTCTimeSet()
     {
         if (GameUIMgr.curMgr is { goPopupMail: { Active: true, Window: var box } })
             box.ShowTime();

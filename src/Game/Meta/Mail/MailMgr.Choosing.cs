@@ -90,6 +90,6 @@ public partial class MailMgr
         Screen.ClosePopupBootySel();
     }
 
-    partial void OnCloseCharSel() => Screen.OpenPopupMailOnly();
-    partial void OnCloseBootySel() => Screen.OpenPopupMailOnly();
+    void OnCloseCharSel() => Screen.OpenPopupMailOnly();
+    void OnCloseBootySel() => Screen.OpenPopupMailOnly();
 }

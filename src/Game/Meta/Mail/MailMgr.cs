@@ -11,21 +11,13 @@ public partial class MailMgr : Node, IScreenMgr
     public static MailMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
-    public static void SRenewChar() => curMgr?.RenewChar();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SRenewChar() { } // the choice among heroes is made anew each time it opens
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SLoadMailFake() => curMgr?.LoadMailFake();
     public static void SLoadMailSet() => curMgr?.LoadMailSet();
     public static void SOnCloseCharSel() => curMgr?.OnCloseCharSel();
     public static void SOnCloseBootySel() => curMgr?.OnCloseBootySel();
-
-    partial void Localization(bool detail);
-    partial void RenewChar();
-    partial void UTCTimeSet();
-    partial void LoadMailFake();
-    partial void LoadMailSet();
-    partial void OnCloseCharSel();
-    partial void OnCloseBootySel();
 
     /// <summary>The mail is on its way.</summary>
     public static bool SbMailLoading => curMgr is { bMailLoading: true };

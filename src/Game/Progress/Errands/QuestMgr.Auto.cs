@@ -27,7 +27,7 @@ public partial class QuestMgr
 
     string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
 
-    partial void ReInitQuestAuto() => panel?.Auto.Allow(NextAuto != null && bAutoQuestAds, NextAuto != null && Player.GameGold >= AutoPrice);
+    void ReInitQuestAuto() => panel?.Auto.Allow(NextAuto != null && bAutoQuestAds, NextAuto != null && Player.GameGold >= AutoPrice);
 
     /// <summary>The next one has to be open before it can run by itself.</summary>
     void BuyQuestAuto(Action buy)
@@ -108,14 +108,14 @@ public partial class QuestMgr
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST, -1, "1", 0, 0);
     });
 
-    partial void SuccQuestAutoAds()
+    void SuccQuestAutoAds()
     {
         if (NextAuto is { IsOpen: true })
             MakeAuto();
         FailQuestAutoAds();
     }
 
-    partial void FailQuestAutoAds() => Later(QuestAutoBtnEnable, AdsPause);
+    void FailQuestAutoAds() => Later(QuestAutoBtnEnable, AdsPause);
 
     void QuestAutoBtnEnable()
     {

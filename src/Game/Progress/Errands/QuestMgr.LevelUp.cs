@@ -73,7 +73,7 @@ public partial class QuestMgr
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, -1, "1", 0, 0);
     }
 
-    partial void SuccOpenAds()
+    void SuccOpenAds()
     {
         if (iCurQuestAds < 0)
             return;
@@ -85,7 +85,7 @@ public partial class QuestMgr
         item.Timer.SetTime(true, CycleOf(item.Data));
     }
 
-    partial void FailOpenAds() => Later(ResetBtnOpenAds, AdsPause);
+    void FailOpenAds() => Later(ResetBtnOpenAds, AdsPause);
 
     void ResetBtnOpenAds()
     {

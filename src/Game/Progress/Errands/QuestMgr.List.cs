@@ -91,7 +91,7 @@ public partial class QuestMgr : IQuestScreen
     }
 
     /// <summary>Which steps can be paid with the gold that is there. Errands open one after the other.</summary>
-    partial void ReInitItems()
+    void ReInitItems()
     {
         iNewItemIndex = 0;
         var isReached = true;

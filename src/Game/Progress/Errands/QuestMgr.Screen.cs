@@ -17,7 +17,7 @@ public partial class QuestMgr
     public void SetMoveToFirst() => bMoveToFirst = true;
 
     /// <summary>The list is on the screen: now it can scroll to where it should stand.</summary>
-    partial void CheckMoveToFirst()
+    void CheckMoveToFirst()
     {
         if (bMoveToFirst)
             MoveTo(0);

@@ -37,7 +37,7 @@ public partial class QuestMgr
     public void QuestIconPressed(int index) => questItemList[index].Timer.ResetQuest();
 
     /// <summary>Pays an absence.</summary>
-    partial void DecreaseTime(long totalsec)
+    void DecreaseTime(long totalsec)
     {
         biOfflineQuest = 0;
         foreach (var item in questItemList)
@@ -49,10 +49,12 @@ public partial class QuestMgr
         GameMgr.AddGold(biOfflineQuest);
     }
 
-    partial void GetOfflineQGold(int seconds, ref BigInteger gold)
+    BigInteger GetOfflineQGold(int seconds)
     {
+        BigInteger gold = 0;
         foreach (var item in questItemList.TakeWhile(item => item.IsOpen))
             gold += item.Reward * item.Timer.Away(Math.Min(seconds, Global.OfflineCalcMax)).Times;
+        return gold;
     }
 
     // The helper from the shop.
@@ -65,7 +67,7 @@ public partial class QuestMgr
     }
 
     /// <summary>Each second.</summary>
-    partial void LoopShowEvent()
+    void LoopShowEvent()
     {
         if (!bAutoQComp)
             SetAutoQComp();

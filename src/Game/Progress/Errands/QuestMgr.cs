@@ -8,9 +8,9 @@ public partial class QuestMgr : Node, IScreenMgr
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
+    public static void SLocalization(bool detail) { } // a change of language ends the game
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
-    public static void SReCalcSize() => curMgr?.ReCalcSize();
+    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
@@ -26,25 +26,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static BigInteger SbiOfflineQuest => curMgr?.biOfflineQuest ?? 0;
 
     /// <summary>What they would pay for an absence of so many seconds.</summary>
-    public static BigInteger SGetOfflineQGold(int seconds)
-    {
-        BigInteger gold = 0;
-        curMgr?.GetOfflineQGold(seconds, ref gold);
-        return gold;
-    }
+    public static BigInteger SGetOfflineQGold(int seconds) => curMgr?.GetOfflineQGold(seconds) ?? 0;
 
     BigInteger biOfflineQuest { get; set; } = 0;
-
-    partial void ReInitQuestAuto();
-    partial void ReInitItems();
-    partial void GetOfflineQGold(int seconds, ref BigInteger gold);
-    partial void Localization(bool detail);
-    partial void LoopShowEvent();
-    partial void ReCalcSize();
-    partial void SuccOpenAds();
-    partial void FailOpenAds();
-    partial void SuccQuestAutoAds();
-    partial void FailQuestAutoAds();
-    partial void DecreaseTime(long totalsec);
-    partial void CheckMoveToFirst();
 }

@@ -11,9 +11,9 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.RenewPlayer();
     }
 
-    partial void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
+    void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(0);
 
-    partial void ReInitOpInfoSub()
+    void ReInitOpInfoSub()
     {
         if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } place })
             return;

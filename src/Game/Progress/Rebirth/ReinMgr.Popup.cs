@@ -42,7 +42,7 @@ public partial class ReinMgr
             GameUIMgr.curMgr?.OpenPopupRein();
     }
 
-    partial void ReInitReinPopup()
+    void ReInitReinPopup()
     {
         shown = Decisive;
         GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
@@ -64,7 +64,7 @@ public partial class ReinMgr
 
     // Ways to the popup.
 
-    partial void BtnReinPressed()
+    void BtnReinPressed()
     {
         if (bLoading || !MayRebirth())
             return;
@@ -75,7 +75,7 @@ public partial class ReinMgr
     }
 
     /// <summary>A land is won: on into the next one, which can't be put off.</summary>
-    partial void NextWorldmapPlay()
+    void NextWorldmapPlay()
     {
         if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
             Offer(Player.CurWorldmap + 1, fromOne: false, isClosable: false);
@@ -84,7 +84,7 @@ public partial class ReinMgr
     }
 
     /// <summary>Again in the same land. Only where the last one is won, there is nothing else to do.</summary>
-    partial void CurWorldmapPlay() => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
+    void CurWorldmapPlay() => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
 
     /// <summary>The lesson opens it, at whatever stage.</summary>
     public void OpenReinForce()
@@ -170,9 +170,9 @@ public partial class ReinMgr
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForFilm).ToStringFormat(0), 0, 0);
     }
 
-    partial void ReinAdsComplete() => Begin(ReinPlan.ForFilm);
+    void ReinAdsComplete() => Begin(ReinPlan.ForFilm);
 
-    partial void ReinAdsFail()
+    void ReinAdsFail()
     {
         bLoading = bRein = false;
         Run(RePressableAds());

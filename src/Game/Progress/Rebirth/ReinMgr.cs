@@ -9,8 +9,8 @@ public partial class ReinMgr : Node, IScreenMgr
     public static ReinMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) => curMgr?.Localization(detail);
-    public static void SReCalcSize() => curMgr?.ReCalcSize();
+    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
@@ -33,18 +33,6 @@ public partial class ReinMgr : Node, IScreenMgr
         while (SIsRein)
             yield return null;
     }
-
-    partial void Localization(bool detail);
-    partial void ReCalcSize();
-    partial void ReInitReinPopup();
-    partial void CheckWorldmapPlay();
-    partial void NextWorldmapPlay();
-    partial void CurWorldmapPlay();
-    partial void ReinAdsComplete();
-    partial void ReinAdsFail();
-    partial void BtnReinPressed();
-    partial void BtnTabDetailBootyPressed();
-    partial void ReInitOpInfoSub();
 
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
     public static bool bWantGoToShop;

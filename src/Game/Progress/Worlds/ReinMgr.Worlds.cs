@@ -29,7 +29,7 @@ public partial class ReinMgr
     }
 
     /// <summary>The offer that waited for the screen, once.</summary>
-    partial void CheckWorldmapPlay()
+    void CheckWorldmapPlay()
     {
         if (!bWorldmap)
             return;
