@@ -3,11 +3,6 @@ using Engine;
 
 namespace Game;
 
-sealed partial class Mine
-{
-    public bool OPEN_SPDG, B_SubScene;
-}
-
 /// <summary>The way in and out: the dungeon's card, its screens, and what happens when its time is over.</summary>
 public partial class SpDgMgr
 {

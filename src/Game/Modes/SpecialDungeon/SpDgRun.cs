@@ -4,13 +4,6 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-sealed partial class Mine
-{
-    /// <summary>The run as the server last accepted it.</summary>
-    public jPlaySpDgData? acceptedRun;
-    public jSpCharData[] acceptedHeroes = [];
-}
-
 /// <summary>
 /// What the server hears of a run. It keeps the run: each result is told until it is answered, and one that is refused never happened.
 /// Meanwhile the player may do something else, but nothing in the dungeon.

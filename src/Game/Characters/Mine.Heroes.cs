@@ -1,0 +1,9 @@
+namespace Game;
+
+sealed partial class Mine
+{
+    public List<int>? iCharHaveList, iCharNoneList, iCharBattleList;
+    public CharPickData[] charPickDataList = [];
+    public bool IsCharRefreshF, IsCharRefreshD;
+    public float iCount50, iCount50EventA, iCount50EventB, iCount50EventC;
+}

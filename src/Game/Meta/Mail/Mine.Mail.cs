@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed partial class Mine
+{
+    public List<sMailData> mailDataList = [];
+}

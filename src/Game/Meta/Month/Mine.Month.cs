@@ -1,0 +1,7 @@
+namespace Game;
+
+sealed partial class Mine
+{
+    public dPlayPayEventData? playPayEventData;
+    public JsonPlayPayEventRewData? playPayEventRewData;
+}
