@@ -3,7 +3,6 @@ using System.Diagnostics;
 using Engine;
 using Game;
 using Server;
-using Server.Tests;
 
 namespace Bench;
 

@@ -10,9 +10,10 @@ public class ArrowTests
     [TestCase("Content", "Engine Game")]
     [TestCase("Server", "Content Engine Game")]
     [TestCase("lunavere", "Content Engine Game Server")]
+    [TestCase("Players", "Content Engine Game Server lunavere")]
     public void A_layer_calls_only_those_below_it(string layer, string below)
     {
-        string[] ours = ["Engine", "Game", "Content", "Server", "lunavere"];
+        string[] ours = ["Engine", "Game", "Content", "Server", "lunavere", "Players"];
         var calls = Assembly.Load(layer).GetReferencedAssemblies().Select(name => name.Name!).Intersect(ours);
         Assert.That(calls, Is.SubsetOf(below.Split(' ')));
     }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Game;
-using Server.Tests;
 
 namespace Desktop.Tests;
 

@@ -1,4 +1,3 @@
-using Bench;
 namespace Play.Tests;
 
 /// <summary>The tables, played by the real stage loop.</summary>

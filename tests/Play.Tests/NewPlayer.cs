@@ -1,4 +1,3 @@
-using Bench;
 
 namespace Play.Tests;
 

@@ -1,4 +1,3 @@
-using Bench;
 using Desktop;
 using Engine;
 using Game;

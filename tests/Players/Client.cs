@@ -2,7 +2,7 @@ using System.Text;
 using Engine;
 using Game;
 
-namespace Server.Tests;
+namespace Players;
 
 /// <summary>Plays against a server over HTTP, as the game does.</summary>
 sealed class Client(string address, string device = "G1") : IDisposable

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>Stands between game and server, and can lose the server's answers: it has done what was asked, and nobody hears of it.</summary>
 class LossyLine : IDisposable

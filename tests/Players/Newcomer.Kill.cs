@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>A program that dies where it stands, and starts again from what lies on its disk.</summary>
 sealed partial class Newcomer

@@ -5,7 +5,7 @@ using Engine;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// A player who has just begun, signed in at a game server of his own, with all tables and a save file. Time passes only when

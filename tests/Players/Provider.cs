@@ -9,7 +9,7 @@ using Microsoft.IdentityModel.Tokens;
 using OpenIddict.Abstractions;
 using static OpenIddict.Server.OpenIddictServerEvents;
 
-namespace Server.Tests;
+namespace Players;
 
 /// <summary>A provider of accounts on this machine, and the player's browser.</summary>
 sealed class Provider : IDisposable

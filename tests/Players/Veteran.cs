@@ -1,7 +1,7 @@
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>A player of the last land, with all heroes and much to spend.</summary>
 static class Veteran

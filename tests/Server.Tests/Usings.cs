@@ -1,2 +1,2 @@
 global using static Server.Refusal;
-global using static Server.Tests.Client;
+global using static Players.Client;

@@ -2,7 +2,6 @@ using Content.Tables;
 using Engine;
 using Game;
 using Server;
-using Server.Tests;
 
 namespace Desktop.Tests;
 

@@ -1,4 +1,3 @@
-using Bench;
 using Engine;
 using Game;
 using Server;

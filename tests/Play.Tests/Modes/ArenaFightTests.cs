@@ -1,5 +1,4 @@
 using System.Collections;
-using Bench;
 using Engine;
 using Game;
 

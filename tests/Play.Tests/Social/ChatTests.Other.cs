@@ -1,6 +1,5 @@
 using Engine;
 using Game;
-using Server.Tests;
 
 namespace Play.Tests.Social;
 

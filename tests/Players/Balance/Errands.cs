@@ -1,6 +1,6 @@
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>A player who looks at the errands every now and then.</summary>
 sealed class Errands

@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// A player's first hours with the real stage loop, as fast as they can be stepped. The player summons with what a new one is given, uses

@@ -1,4 +1,4 @@
-namespace Bench;
+namespace Players;
 
 /// <summary>When somebody plays.</summary>
 /// <param name="Sittings">The hour of the day, and how many minutes.</param>

@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>The Archive, and how its seasons went.</summary>
 sealed partial class Month

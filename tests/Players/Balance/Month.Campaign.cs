@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>The campaign, second by second, and what rebirths bring.</summary>
 sealed partial class Month

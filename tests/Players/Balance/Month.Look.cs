@@ -2,7 +2,7 @@ using Content.Tables;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>All that lies beyond the battle: gifts are taken, diamonds, tickets, shards and coins are spent, heroes are dressed.</summary>
 sealed partial class Month

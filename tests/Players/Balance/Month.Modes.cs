@@ -2,7 +2,7 @@ using Desktop;
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>The other battles. Each is fought on the game's field, against the difficulty that the player can hope to win.</summary>
 sealed partial class Month

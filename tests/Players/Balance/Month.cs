@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// Somebody's first weeks. Fights, errands and rebirths go through the game's own screens, what is bought, drawn and claimed through the

@@ -1,6 +1,6 @@
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>Half of the gold goes into errands, half into levels. The player presses once a second, and buys many levels at once where that is offered.</summary>
 sealed class Savings(CharMgr heroes, Action<string> joy)

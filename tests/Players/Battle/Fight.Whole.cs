@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>Whole battles, one after the other, and what must be true all the way.</summary>
 sealed partial class Fight

@@ -3,7 +3,7 @@ using Content.Tables;
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// A battle of any mode between random sides of the game's tables, for pictures, tests and measurements. The same seed gives the

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>A battle in which nobody does anything by himself: to look at one skill after the other, and to see what each changes.</summary>
 sealed class Practice

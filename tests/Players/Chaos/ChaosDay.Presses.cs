@@ -1,7 +1,7 @@
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>What he presses next.</summary>
 sealed partial class ChaosDay

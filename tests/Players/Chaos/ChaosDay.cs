@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// A player who presses whatever there is to press, in all areas, while the line is cut and the program killed at any frame. After each cut no

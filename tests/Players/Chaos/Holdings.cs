@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>What a player has, as the game and the server tell it.</summary>
 static class Holdings

@@ -2,7 +2,7 @@ using System.Net;
 using Game;
 using Server;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>The line between game and server, which notes what each exchange has changed in the server's books.</summary>
 sealed class Ledger(Func<Player> look) : LossyLine

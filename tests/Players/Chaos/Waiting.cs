@@ -2,7 +2,7 @@ using System.Reflection;
 using Engine;
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>What keeps the player waiting.</summary>
 static class Waiting

@@ -1,6 +1,6 @@
 using Game;
 
-namespace Bench;
+namespace Players;
 
 /// <summary>
 /// The ways into the fights beside the campaign, each one step further from where the player stands. They lie several screens deep: who only
