@@ -32,6 +32,9 @@ partial class TableCheck
             Ask(!Counting.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
             Text(place, skill.Name, skill.Con);
         }
+        var held = Holders().SelectMany(one => one).ToHashSet();
+        foreach (var skill in skills)
+            Ask(held.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
 
         var lantern = tables.playerSkillDatas!;
         Ask(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
@@ -41,6 +44,14 @@ partial class TableCheck
             Text($"PlayerSkillData {skill.ID}", skill.Name, skill.Con);
         }
     }
+
+    /// <summary>The skills of each hero and monster.</summary>
+    IEnumerable<int[]> Holders() =>
+    [
+        .. tables.charDatas!.Concat(tables.spDgEnemyDatas!).Select(one => new[] { one.PassiveSkill, one.ActiveSkill, one.KanoSkill }),
+        .. new[] { tables.enemyDatas!, tables.dgEnemyDatas!, tables.evDgEnemyDatas!, tables.bossEnemyDatas! }
+            .SelectMany(rows => rows).Select(one => new[] { one.PassiveSkill, one.ActiveSkill }),
+    ];
 
     void Characters()
     {
