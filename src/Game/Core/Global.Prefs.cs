@@ -44,6 +44,7 @@ public static partial class Global
     public const string
         PREFS_BsChAds = "bschads",
         PREFS_PartyBoss = "bschparty",
+        PREFS_SkillRest = "skillrest", // the second at which each of the operator's skills is ready
         PREFS_UpdatedPvpParty = "partypvp",
         PREFS_Rules = "rulesconfirm",
         PREFS_ReturnTime = "returntime",
@@ -82,7 +83,7 @@ public static partial class Global
         PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_ChatChannel, PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset,
         PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1, PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4,
         PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein,
-        PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_NotibarOnOff,
+        PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_NotibarOnOff, PREFS_SkillRest,
     ];
 
     /// <summary>At a sign-out, and when the local tables are made anew.</summary>

@@ -16,7 +16,8 @@ public class PlayerSkillTests : Online
     GameUIMgr screen = null!;
 
     static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
-    string Faces => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(button
+    string Faces => FacesOf(skills);
+    static string FacesOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(button
         => $"{button.Tree().OfType<Label>().Single(label => label.Parent == button).Text}{(button.IsEnabled ? "!" : "")}"));
 
     [SetUp]
@@ -150,5 +151,18 @@ public class PlayerSkillTests : Online
         Assert.That(Faces, Is.EqualTo("! ! !"), "an empty place has nothing to rest");
         buttons[2].Click();
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
+    }
+
+    [TestCase(0, "1:00 ! !")]
+    [TestCase(20, "0:40 ! !")]
+    [TestCase(90, "! ! !")]
+    public void Who_starts_the_program_anew_finds_them_resting(int secondsLater, string faces)
+    {
+        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(secondsLater));
+        PlayerSkillMgr again = new(field);
+        World.Root.Add(again);
+        Pass(0.1);
+        Assert.That(FacesOf(again), Is.EqualTo(faces));
     }
 }

@@ -34,7 +34,15 @@ public class SkillMgr : Node
 
     public static void SUseSkillForce() => curMgr?.UseSkillForce();
 
-    protected override void OnCreated() => curMgr = this;
+    protected override void OnCreated()
+    {
+        curMgr = this;
+        foreach (var (slot, ready) in Preferences.GetText(Global.PREFS_SkillRest).Split(' ').Take(arFSkillReuseTime.Length).Index())
+            if (long.TryParse(ready, out var second))
+                arFSkillReuseTime[slot] = Math.Clamp(second - Second, 0, RowOf(slot)?.ReuseTime ?? 0);
+    }
+
+    static long Second => TimeUtils.DT_Now.Ticks / TimeSpan.TicksPerSecond;
 
     static int SkillIn(int slot) => DataMgr.playerskillslotData?[slot] ?? -1;
 
@@ -86,6 +94,8 @@ public class SkillMgr : Node
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
         arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
+        // Nobody should start the program anew to have them ready.
+        Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
     }
 
     /// <param name="iskillindex"><see cref="Global.Actv_Heri"/> and those that follow.</param>
