@@ -260,6 +260,39 @@ class ModeTests : PlayerFixture
         ];
     }
 
+    /// <summary>He has fought once, and isn't there any more.</summary>
+    [TestCase(0, true)]
+    [TestCase(20, false, TestName = "Nobody meets a player who is stronger than his score says")]
+    public async Task Players_meet(int kindled, bool isOffered)
+    {
+        Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += kindled));
+        JsonPvpSave side = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
+        side.BattleCharInfo[0].CurDef = long.MaxValue;
+        await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
+        side.IdEnemy = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = side.IdEnemy, dataLv = 2 });
+        (side.BattleCharInfo[0], side.BattleCharInfo[7]) = (side.BattleCharInfo[7], side.BattleCharInfo[0]);
+        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);
+
+        using Client other = new(Server.Address, "G2");
+        await other.SignIn();
+        await other.Get<JsonAllData>(Global.URL_PlayData);
+        await other.Get<JsonPvpInfo>(Global.URL_PvpInfo);
+        var rivals = (await other.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
+        var met = Array.Find(rivals, rival => rival.PlayerName == all.playData!.PlayerName);
+        Assert.That((rivals.Length, met != null), Is.EqualTo((5, isOffered)));
+        if (met == null)
+            return;
+        Assert.That(met.BattleCharInfoEnemy.Select(one => one.ID), Is.EqualTo(side.BattleCharInfo.Select(one => one.ID)), "the party that he left");
+        Assert.That(met.BattleCharInfoEnemy.Max(one => one.CurDef), Is.LessThan(1000), "with what his heroes have, not with what his game says");
+        await other.Post<jGoodsData>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = met.ID, BattleCharInfo = Fighters });
+        Assert.That(other.Code, Is.EqualTo(Client.Fine));
+        var told = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = met.ID, dataLv = 1 }))!;
+        Assert.That(told.records![0].EnemyName, Is.EqualTo(met.PlayerName));
+        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(met.ID), "he makes room");
+    }
+
     [TestCase(0)]
     [TestCase(6)]
     [TestCase(13)]

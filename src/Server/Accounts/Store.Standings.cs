@@ -15,6 +15,8 @@ sealed class Standing
     /// <summary>Strength and party, where the ranking shows them.</summary>
     public int Power;
     public string Party = "", Stars = "";
+    /// <summary>The party as others fight it, as JSON; empty where nobody does.</summary>
+    public string Fighters = "";
 }
 
 /// <summary>Scores that players compare.</summary>
@@ -29,6 +31,11 @@ partial class Store
     /// <summary>The best of a ranking but this user.</summary>
     public List<Standing> BestOthers(string ranking, string user, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);
+
+    /// <summary>So many others above this score and as many from there down, the nearest first.</summary>
+    public IEnumerable<Standing> Near(string ranking, string user, int score, int count)
+        => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score > ? order by Score limit ?", ranking, user, score, count)
+            .Concat(db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score <= ? order by Score desc limit ?", ranking, user, score, count));
 
     /// <summary>How many others have a higher score.</summary>
     public int CountOthers(string ranking, string user, int above)

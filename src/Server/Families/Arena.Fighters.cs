@@ -20,17 +20,22 @@ partial class Arena
     /// <summary>So many points higher, a neighbour is twice as strong.</summary>
     const double Doubling = 180;
 
+    /// <summary>So many times as strong as his score says a player may be, or the other way round, to be met.</summary>
+    const double Tolerance = 1.25;
+
+    /// <summary>How strong somebody with this score is, beside the player's measure.</summary>
+    static double StrengthAt(int score) => Math.Pow(2, (score - Even) / Doubling);
+
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
-        if (player.ArenaMeasure is [])
-            player.ArenaMeasure = MeasureOf(player);
+        var measure = MeasureOf(player);
         Random random = new(rival.Rival + player.ArenaSeason * 1000);
-        var strength = Math.Pow(2, (rival.Score - Even) / Doubling);
+        var strength = StrengthAt(rival.Score);
         return [.. rival.Party.Select((id, place) =>
         {
-            if (place >= player.ArenaMeasure.Length)
+            if (place >= measure.Length)
                 return new jBattleCharInfo();
-            var fighter = Copy.To<jBattleCharInfo>(player.ArenaMeasure[place]);
+            var fighter = Copy.To<jBattleCharInfo>(measure[place]);
             var share = strength * (1 + Luck * (2 * random.NextSingle() - 1));
             (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, Master.Characters[id].BaseStar));
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
@@ -40,12 +45,23 @@ partial class Arena
         })];
     }
 
+    /// <summary>Whether another player's party is about as strong as a neighbour with its score. Who has climbed past weaker ones elsewhere may not be.</summary>
+    static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
+        => Sum(party) / (Sum(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
+
+    /// <summary>Twice as much is twice as strong, also when fewer have it. Power grows more slowly.</summary>
+    static double Sum(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
+
     /// <summary>
     /// Players differ by many powers of ten, and a season has to be worth its fights for each. So its neighbours are measured once, by the
     /// best heroes whom the player has when he first meets them.
     /// </summary>
     static jBattleCharInfo[] MeasureOf(Player player)
-        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
+    {
+        if (player.ArenaMeasure is [])
+            player.ArenaMeasure = [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
+        return player.ArenaMeasure;
+    }
 
     /// <summary>As the game counts a hero for the arena, but for what others add to him. It sends a party only when there is one.</summary>
     static jBattleCharInfo AsFighter(jCharData hero)

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
 using Game;
 
 namespace Server;
@@ -42,14 +45,37 @@ partial class Arena
             player.Arena.Point = Math.Max(0, party.Point);
     }
 
+    static bool HasFought(Player player) => player.ArenaFights is [var last, ..] && last.BattleTime >= SeasonOf(player).Start;
+
     static Ranking RankingOf(Visit visit)
     {
-        var (player, season) = (visit.Player, SeasonOf(visit.Player));
-        return new(visit.Store, NameOf(player), visit.User, [.. NeighboursOf(season).Select(one => RivalOf(visit, one))],
-            player.ArenaFights is [] || player.ArenaFights[0].BattleTime < season.Start
-                ? null
-                : new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
-                    [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)]));
+        var player = visit.Player;
+        return new(visit.Store, NameOf(player), visit.User, [.. NeighboursOf(SeasonOf(player)).Select(one => RivalOf(visit, one))],
+            HasFought(player)
+                ? new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
+                    [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)])
+                : null);
+    }
+
+    /// <summary>Others see the player, and meet the party as it is now, until he comes again.</summary>
+    static void Publish(Visit visit)
+    {
+        var (player, arena) = (visit.Player, visit.Player.Arena);
+        if (!HasFought(player))
+            return;
+        jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID)))];
+        visit.Store.Rank(visit.User, new()
+        {
+            Ranking = NameOf(player),
+            Score = arena.Score,
+            Level = player.Play.OperatorLevel,
+            Name = player.Play.PlayerName,
+            Hero = arena.CharID,
+            Power = PowerOf(party),
+            Party = string.Join(' ', party.Select(member => member.ID)),
+            Stars = string.Join(' ', party.Select(member => member.CurStar)),
+            Fighters = Json.WriteBrief(party),
+        });
     }
 
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
@@ -57,7 +83,7 @@ partial class Arena
     static Entry RivalOf(Visit visit, Neighbour one)
         => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest, Start), 0, one.Party, []);
 
-    /// <summary>Five neighbours near the player's score, some weaker and some stronger.</summary>
+    /// <summary>Five near the player's score, some weaker and some stronger; neighbours only where there are no players.</summary>
     static void Draw(Visit visit)
     {
         Abandon(visit); // the open fight's rival leaves the list
@@ -65,24 +91,53 @@ partial class Arena
         var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
         visit.Player.Rivals =
         [
-            .. RankingOf(visit).Neighbours.Where(one => !known.Contains(one.Rival))
+            .. RankingOf(visit).Neighbours.Select(one => new jPvpMatch { ID = one.Rival, Score = one.Score, BattleAvail = true }).Concat(PlayersNear(visit))
+                .Where(one => !known.Contains(one.ID))
                 .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
-                .Where((_, place) => place % (Near / Offered) == 0)
-                .Select(one => new jPvpMatch { ID = one.Rival, BattleAvail = true }),
+                .Chunk(Near / Offered).Select(few => Array.Find(few, IsPlayer) ?? few[0]),
         ];
         Arm(visit);
     }
 
-    /// <summary>Who wasn't fought yet has the score and the strength of today, as in the ranking.</summary>
+    /// <summary>They have large numbers, neighbours small ones.</summary>
+    const int Players = 1 << 30;
+
+    static bool IsPlayer(jPvpMatch rival) => rival.ID >= Players;
+
+    static int NumberOf(string user) => Players | BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user))) & Players - 1;
+
+    /// <summary>Players near this one's score, with the parties that they left. Only those whom the ladder could have put there.</summary>
+    static IEnumerable<jPvpMatch> PlayersNear(Visit visit)
+        => from one in visit.Store.Near(NameOf(visit.Player), visit.User, visit.Player.Arena.Score, Near)
+           where one.Fighters != ""
+           let party = Json.Read<jBattleCharInfo[]>(one.Fighters)
+           where IsMatch(visit.Player, party, one.Score)
+           select new jPvpMatch
+           {
+               ID = NumberOf(one.User),
+               OperatorLevel = one.Level,
+               PlayerName = one.Name,
+               Score = one.Score,
+               Point = one.Power,
+               CharID = one.Hero,
+               BattleAvail = true,
+               BattleCharInfoEnemy = party,
+           };
+
+    /// <summary>A neighbour who wasn't fought yet has the score and the strength of today, as in the ranking. A player stays as he was met.</summary>
     static void Arm(Visit visit)
     {
         var ranking = RankingOf(visit);
         foreach (var rival in visit.Player.Rivals.Where(rival => rival.BattleAvail))
         {
-            var one = ranking.Neighbours[rival.ID - 1];
-            (rival.Rank, rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (ranking.PlaceOf(one.Score), one.Level, one.Name, one.Score, one.Hero);
-            rival.BattleCharInfoEnemy = FightersOf(visit.Player, one);
-            rival.Point = PowerOf(rival.BattleCharInfoEnemy);
+            if (!IsPlayer(rival))
+            {
+                var one = ranking.Neighbours[rival.ID - 1];
+                (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (one.Level, one.Name, one.Score, one.Hero);
+                rival.BattleCharInfoEnemy = FightersOf(visit.Player, one);
+                rival.Point = PowerOf(rival.BattleCharInfoEnemy);
+            }
+            rival.Rank = ranking.PlaceOf(rival.Score);
         }
     }
 

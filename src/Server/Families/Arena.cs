@@ -15,12 +15,14 @@ static partial class Arena
         Post<JsonPvpSave>(Global.URL_PvpPresetSave, (visit, party) =>
         {
             Keep(visit.Player, party);
+            Publish(visit);
             return Ok;
         }),
         Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (visit, party) =>
         {
             visit.Player.Arena.PartyIndex = party.PartyIndex;
             Keep(visit.Player, party); // which refuses what it can't be
+            Publish(visit);
             return Ok;
         }),
         Get(Global.URL_PvpMatch, visit =>
@@ -225,16 +227,6 @@ static partial class Arena
             },
             .. player.ArenaFights.Take(Records - 1),
         ];
-        visit.Store.Rank(visit.User, new()
-        {
-            Ranking = NameOf(player),
-            Score = arena.Score,
-            Level = player.Play.OperatorLevel,
-            Name = player.Play.PlayerName,
-            Hero = arena.CharID,
-            Power = arena.Point,
-            Party = string.Join(' ', ids),
-            Stars = string.Join(' ', stars),
-        });
+        Publish(visit);
     }
 }

@@ -75,7 +75,8 @@ public partial class PvpMgr
 
     internal void SetMatches(JsonPvpMatch reply)
     {
-        pvpMatches = reply.items;
+        // A newer game may have heroes of whom this one doesn't know. Against nobody a fight would never end.
+        pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(one => DataMgr.CharIDToIndex(one.ID) >= 0))];
         ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
         InitMatch();
     }
