@@ -18,6 +18,7 @@ class SummonRateTests : PlayerFixture
     {
         var told = (await client.Get<JsonGachaRateData>(rates))!;
         jRateData[][] grades = [told.Prob1!, told.Prob2!, told.Prob3!, told.Prob4!, told.Prob5!];
+        Assert.That(grades.SelectMany(grade => grade).Sum(one => one.Prob), Is.EqualTo(10000));
         var came = Summon(eleven);
         for (var stars = 1; stars <= 5; stars++)
         {
@@ -29,7 +30,7 @@ class SummonRateTests : PlayerFixture
         Assert.That(came.Keys, Is.SubsetOf(grades.SelectMany(grade => grade).Select(one => one.ID)));
     }
 
-    /// <summary>Five times the usual scatter; what is told is cut after the fourth digit.</summary>
+    /// <summary>Five times the usual scatter; what is told has four digits.</summary>
     static void Expect(int count, double chance, string who)
         => Assert.That(count, Is.EqualTo(chance * Draws).Within(5 * Math.Sqrt(Draws * chance * (1 - chance)) + Draws * 0.0001 + 1), who);
 

@@ -185,11 +185,19 @@ static class Summons
             Prob1 = Of(1),
         };
 
-        jRateData[] Of(int grade) =>
-        [
-            .. from chance in chances
-               where chance.Character.BaseStar == grade && chance.Weight > 0
-               select new jRateData { ID = chance.Character.ID, Prob = chance.Weight / 100, IsPickup = chance.IsFeatured },
-        ];
+        // Each rounded by itself, they wouldn't add up to what is told of the grade.
+        jRateData[] Of(int grade)
+        {
+            var sum = 0;
+            return
+            [
+                .. from chance in chances
+                   where chance.Character.BaseStar == grade && chance.Weight > 0
+                   let before = Told(sum)
+                   select new jRateData { ID = chance.Character.ID, Prob = Told(sum += chance.Weight) - before, IsPickup = chance.IsFeatured },
+            ];
+        }
+
+        static int Told(int millionths) => (millionths + 50) / 100;
     }
 }
