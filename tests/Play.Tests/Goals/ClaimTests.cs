@@ -7,12 +7,13 @@ namespace Play.Tests.Goals;
 class ClaimTests : Playing
 {
     /// <summary>Three quests of the day, two levels of one achievement, a mission and two stages.</summary>
-    void Begin()
+    /// <param name="stars">Each further one does another mission.</param>
+    void Begin(int stars = 2)
     {
         Give(player =>
         {
             (player.Play.ReinCount, player.Play.StageBest, player.Play.Stage, player.Play.GameDia) = (3, 20, 20, 100);
-            player.Characters.First(row => row.Level > 0).CurStar = 2;
+            player.Characters.First(row => row.Level > 0).CurStar = stars;
         });
         DataMgr.dailyData = new() { ID = 1, DgCnt = 3, EquipOn = 1, CurioRwdCnt = 3, AdsCnt = 1 };
         DailyQuestMgr.SReInitItems();
@@ -56,6 +57,25 @@ class ClaimTests : Playing
             ("all_mission take", "/data2/achieve/mission", "160 diamonds, 1 boxes, 2 - - 2 of 4"),
             ("all_stagegoal all_getall", "/data2/achievedaily/goal, /data2/achievedaily/goal", "210 diamonds, 1 boxes, 2 - - - of 2"));
     }
+
+    [TestCase("all_dailyquest", "111")]
+    [TestCase("all_achievement", "1")]
+    [TestCase("all_mission", "11")]
+    [TestCase("all_stagegoal", "11")]
+    public void What_waits_comes_first(string tab, string ready)
+    {
+        Begin(stars: 3);
+        Click("all_achieve");
+        Click(tab);
+        Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{ready}0+$"));
+        if (tab != "all_mission")
+            return;
+        Click(Ready.First());
+        Click(Ready.First());
+        Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "in the order in which they were taken");
+    }
+
+    IEnumerable<TaskView> Rows => Screen.Tree().OfType<RecycledList<TaskRow>>().Single(list => list.IsLive).Rows.Cast<TaskView>();
 
     [TestCase("all_dailyquest")]
     [TestCase("all_achievement")]

@@ -72,6 +72,20 @@ class TrophyTests : Playing
     }
 
     [Test]
+    public void One_button_takes_what_all_heroes_have_brought()
+    {
+        Begin();
+        foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
+            (DataMgr.charDataList![index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (60, true); // which only the game knows
+        Screen.OpenPopupTrophy();
+        World.RunFrames(2);
+        Click("all_getall");
+        Assert.That((Opened, DataMgr.charDataList!.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
+        Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
+        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameTrophy > hero.TrophyCnt, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, true, Player.GameDia))));
+    }
+
+    [Test]
     public void The_list_of_all_leads_to_each_hero_and_hears_of_what_was_taken()
     {
         Begin();

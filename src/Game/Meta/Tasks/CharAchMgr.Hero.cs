@@ -73,7 +73,7 @@ public partial class CharAchMgr
     void CharAchGet(dCharAchsStruct entry)
     {
         if (!bLoading && Purse.IsOnline())
-            Run(Claim(URL_CharAchGet, new(entry.AchId, DataMgr.charDataList![iCurChar].ID), iCurChar, [entry]));
+            Run(Claim(URL_CharAchGet, new(entry.AchId, DataMgr.charDataList![iCurChar].ID), iCurChar, [entry], Tell));
     }
 
     /// <summary>All that this hero has earned.</summary>
@@ -81,14 +81,19 @@ public partial class CharAchMgr
     {
         if (bLoading || !IsOwned(iCurChar))
             return;
-        dCharAchsStruct[] open = [.. EntriesOf(iCurChar).Where(entry => RowOf(entry) is { } row && StateOf(iCurChar, entry, row) == IHAVE_GET)];
-        if (open is [])
+        if (!IsAchGetAvail(iCurChar))
             Dialogs.Show(LocalizationText.GetText("msg_noreward"));
         else if (Purse.IsOnline())
-            Run(Claim(URL_CharAchGetAll, new(DataMgr.charDataList![iCurChar].ID), iCurChar, open));
+            Run(ClaimAll(iCurChar, Tell));
     }
 
-    IEnumerator Claim(string path, jIdLvBody body, int hero, dCharAchsStruct[] claimed) => new Request<JsonCharAchGoodsData>(path)
+    IEnumerator ClaimAll(int hero, Action<GoodsGet[]> done)
+        => Claim(URL_CharAchGetAll, new(DataMgr.charDataList![hero].ID), hero, [.. EntriesOf(hero).Where(entry => IsReady(hero, entry))], done);
+
+    static void Tell(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
+
+    /// <param name="done">Gets what was paid.</param>
+    IEnumerator Claim(string path, jIdLvBody body, int hero, dCharAchsStruct[] claimed, Action<GoodsGet[]> done) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
         Covers = true,
@@ -105,7 +110,7 @@ public partial class CharAchMgr
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SSetGoods(reply.goods);
             GameMgr.SSetEquipBox(reply.equipData);
-            GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
+            done(rewards);
             ShowHero();
             CharMgr.curMgr?.ReInitCharAchBadge(hero);
             ReinMgr.SUpdateTrophy();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>The list of all heroes with their trophies.</summary>
@@ -18,6 +20,35 @@ public partial class CharAchMgr
         Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
             [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep)).ThenBy(hero => (hero.Item.PType, hero.Item.ID))
                 .Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
+    }
+
+    /// <summary>All that all heroes have earned, one after the other; what it was is told at the end.</summary>
+    public void TakeAll()
+    {
+        if (!bLoading && Purse.IsOnline())
+            Run(ClaimOfAll());
+    }
+
+    IEnumerator ClaimOfAll()
+    {
+        List<GoodsGet> taken = [];
+        var hold = CoverMgr.Take();
+        foreach (var (index, who) in DataMgr.charDataList!.Index())
+        {
+            if (!IsAchGetAvail(index))
+                continue;
+            if (who.UpdateLv)
+                yield return SvPostUpdateBestLvRein(who);
+            var before = taken.Count;
+            if (!who.UpdateLv) // else the server would measure the old values
+                yield return ClaimAll(index, taken.AddRange);
+            if (taken.Count == before)
+                break; // and the player has heard why
+            ShowTrophies();
+        }
+        hold.Release();
+        if (taken.Count > 0)
+            Tell(taken);
     }
 
     /// <summary>The hero's page; when it closes, the list is there again.</summary>

@@ -59,6 +59,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     static bool IsOwned(int hero) => DataMgr.charDataList?.ElementAtOrDefault(hero) is { Level: > 0 };
 
-    bool IsAchGetAvail(int charindex)
-        => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => RowOf(entry) is { } row && StateOf(charindex, entry, row) == IHAVE_GET);
+    static bool IsReady(int hero, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(hero, entry, row) == IHAVE_GET;
+
+    bool IsAchGetAvail(int charindex) => IsOwned(charindex) && Array.Exists(EntriesOf(charindex), entry => IsReady(charindex, entry));
 }

@@ -23,10 +23,11 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
+    /// <summary>First what can be claimed.</summary>
     protected override IEnumerable<TaskView> Tasks => Quests.Select((quest, i) => new TaskView(
         i, quest.IHave, quest.Path, LocalizationText.GetText(quest.Name), TextOf(quest),
         TaskView.PartOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
-        [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i)));
+        [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
     /// <summary>Here each kindling counts, however many steps it goes.</summary>
     static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein

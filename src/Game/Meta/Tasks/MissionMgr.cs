@@ -26,14 +26,17 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>First what can be claimed, last what was claimed, the newest of it on top.</summary>
+    /// <summary>Those claimed since the game began, in that order. Nobody remembers it of the others.</summary>
+    readonly List<int> claimed = [];
+
+    /// <summary>First what can be claimed, last what was claimed last.</summary>
     protected override IEnumerable<TaskView> Tasks
     {
         get
         {
             var tasks = Missions.Select((mission, i) => new TaskView(i, mission.IHave, mission.Path,
                 LocalizationText.GetText(mission.Name), LocalizationText.GetText(mission.Con), PartOf(mission), [.. RewardsOf(mission)], () => BtnGetRewPressed(i))).ToLookup(task => task.State);
-            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse()];
+            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.Entry))];
         }
     }
 
@@ -94,6 +97,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Receive(reply.goods, reply.equipData);
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE;
+            claimed.Add(index);
             ShowChange();
             page?.ToStart();
             page?.Shine(index);

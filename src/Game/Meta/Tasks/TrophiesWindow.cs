@@ -18,9 +18,10 @@ public sealed class TrophiesWindow : Window
     readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.Stars - 1).Select(stars => new Grade(stars))];
     readonly Dictionary<int, TrophyCell> heroes = [];
     readonly Scroll view;
+    readonly Button take;
 
     /// <param name="open">Gets the hero's place among all.</param>
-    public TrophiesWindow(Action close, Action<int> open)
+    public TrophiesWindow(Action close, Action<int> open, Action takeAll)
     {
         this.open = open;
         (Width, Height, Key, OnClose) = (688, 1200, "charach_trophyhave", close);
@@ -38,9 +39,10 @@ public sealed class TrophiesWindow : Window
             },
             new Panel
             {
-                Left = 16, Right = 16, Top = Head + 76, Bottom = 16, Surface = Surface.Well,
+                Left = 16, Right = 16, Top = Head + 76, Bottom = 110, Surface = Surface.Well,
                 Children = [view = new() { Fill = 6, Children = [new Column { Gap = 12, Margin = 8, Children = grades }] }],
             },
+            take = new() { Bottom = 18, Width = 280, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
         ];
     }
 
@@ -58,6 +60,7 @@ public sealed class TrophiesWindow : Window
         }
         foreach (var grade in grades)
             grade.Active = grade.Heroes.Children.Count > 0;
+        take.IsEnabled = heroes.Any(hero => hero.IsReady);
     }
 
     public void ToStart() => view.ToStart();
