@@ -30,8 +30,8 @@ public partial class CharMgr
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
         var empty = slot == 0 && who.PType > 0 ? who.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
         return bInfoShowOnly || Worn(who, slot) is not { } gear
-            ? new(effect, EffectIcons[slot], "", empty, 0, "-", view.Equip && HasBetterGear(who, slot))
-            : new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, $"+{gear.EfcValue1:0%}", view.Equip && HasBetterGear(who, slot));
+            ? new(effect, EffectIcons[slot], "", empty, 0, GearView.Nothing, view.Equip && HasBetterGear(who, slot))
+            : new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, StatView.All[iCurStat].Gear ? $"+{gear.EfcValue1:0%}" : GearView.Nothing, view.Equip && HasBetterGear(who, slot));
     }
 
     public void OpenCharInfoEquip() => OpenTab(HeroPage.GearTab);

@@ -72,6 +72,20 @@ class PageTests : Playing
         }
     }
 
+    [TestCase(CharMgr.StatBsCh, true)]
+    [TestCase(CharMgr.StatPvp, false)]
+    public void Gear_adds_nothing_in_the_arena(int stat, bool counts)
+    {
+        var hero = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+        var gear = DataMgr.gearDataList!.First(gear => gear.GType == 0 && gear.PType == hero.PType);
+        hero.arEquipLevel[0] = gear.ID;
+        (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
+        Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
+        Page.Choose(HeroPage.GearTab);
+        Heroes.ShowTab();
+        Assert.That((Texts.Contains(LocalizationText.GetText(gear.Name)), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, counts)));
+    }
+
     [Test]
     public void The_back_key_first_brings_the_details_back()
     {

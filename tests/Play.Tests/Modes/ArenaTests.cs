@@ -68,6 +68,32 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Its_stall_comes_later_and_its_coins_with_it()
+    {
+        Enter();
+        Click("arena_shop");
+        Assert.That((Tells("arena_shoplater"), Coins()), Is.EqualTo((true, "")));
+        Player.ArenaCoin = 1200;
+        PvpMgr.SSetHaveGoods();
+        Assert.That(Coins(), Is.EqualTo("1,200"));
+
+        string Coins() => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
+    }
+
+    [Test]
+    public void Nobody_meets_a_party_of_heroes_whom_this_game_does_not_know()
+    {
+        Enter();
+        Click("arena_match");
+        var (stranger, other) = (Rival(0), Rival(1));
+        OnServer(player => (player.Rivals[0].ID, player.Rivals[0].BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = 987654 }]));
+        PressBack();
+        PvpMgr.SSetPartyUpdateState(false); // a new day
+        Click("arena_match");
+        Assert.That((Texts.Contains(stranger), Texts.Contains(other)), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void A_party_is_chosen_and_fights()
     {
         Enter(player => player.Arena.BattleChar0 = new PartyChar().chars);

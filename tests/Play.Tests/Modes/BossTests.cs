@@ -16,6 +16,7 @@ class BossTests : Fighting
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
         Click("all_bsch");
         Click("all_battlego");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("bsch_addatk", "5–10%", 3, 3)));
         Click("all_partysetting");
         Click("all_enter");
         var asked = CloseResult(Screen.goPopupBossResult);

@@ -60,6 +60,22 @@ class PartyTests : Playing
     }
 
     [Test]
+    public void A_sign_tells_which_party_fights_in_the_arena()
+    {
+        Open(PartyMgr.MODE_PVP, 0, 1);
+        DataMgr.pvpPlayData.BattleChar1 = new PartyChar([.. DataMgr.charDataList![2..5].Select(hero => hero.ID)]).chars;
+        Screen.ClosePanelParty();
+        PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
+        Click("2");
+        Assert.That(Fighting(), Is.EqualTo("1"));
+        Click("all_presetsave");
+        Click("all_yes");
+        Assert.That(Fighting(), Is.EqualTo("2"));
+
+        string Fighting() => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
+    }
+
+    [Test]
     public void The_night_has_its_own_party_after_that_of_the_arena()
     {
         Open(PartyMgr.MODE_PVP, 0, 1);

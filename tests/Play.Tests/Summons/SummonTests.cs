@@ -58,6 +58,16 @@ class SummonTests : Playing
         Assert.That(Opened, Is.EqualTo(count == 1 ? Reveal : Cards));
     }
 
+    [Test]
+    public void How_many_tickets_is_asked_only_of_who_has_eleven()
+    {
+        Give(player => player.Play.NSummons = 10);
+        Screen.GoToGacha();
+        Click("char_storeticket");
+        Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Plain.Use);
+        Assert.That((Summoned, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
+    }
+
     /// <summary>All that a player can do to a reveal, in every order, as fast as it goes and with pauses in between.</summary>
     [Test]
     public void Every_order_of_skipping_trying_again_and_closing([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)

@@ -40,6 +40,15 @@ public partial class CharMgr
 
     // Tickets
 
+    /// <summary>How many is only asked of who has the choice.</summary>
+    void UseTickets(int one, int eleven, int held, Action ask)
+    {
+        if (held >= 11 || IsAwaited(eleven, true))
+            ask();
+        else
+            Summon(one, false);
+    }
+
     void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
     void SetSpecialTicketBtnSet() => SetTickets(SSummons, SSummons11);
 

@@ -120,10 +120,10 @@ public partial class PvpMgr
             ClosePvp(false);
     }
 
-    void SetHaveGoods() => main.Coins = $"{Player.ArenaCoin:#,0}";
+    void SetHaveGoods() => main.Coins = Player.ArenaCoin;
 
     /// <summary>Its stall hasn't opened yet.</summary>
-    public void BtnPvpShop() => Tell(IsOpen ? "msg_prepare" : "msg_prepareseason");
+    public void BtnPvpShop() => Tell(IsOpen ? "arena_shoplater" : "msg_prepareseason");
 
     /// <summary>Each second.</summary>
     void LoopShopEvent()

@@ -44,7 +44,9 @@ public partial class BossChallengeMgr
 
     void SetBossChallengeAtkUI()
     {
-        object gain = AAtkMgr.Instance.GetAddBsCh() ? AAtkMgr.Instance.GetBsChPow() - 1 : "?";
+        if (Group is not { } group)
+            return;
+        object gain = AAtkMgr.Instance.GetAddBsCh() ? AAtkMgr.Instance.GetBsChPow() - 1 : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
         Screen.goPopupChallengeStart.Window.ShowBoost(
             LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit), canTry: iChallengeAds > 0 && !IsLater(SetBossChallengeAtkUI));
     }

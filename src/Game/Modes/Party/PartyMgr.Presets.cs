@@ -65,6 +65,6 @@ public partial class PartyMgr
             return;
         PvpMgr.SSetMyMatchInfo();
         PvpMgr.SSetParty(arIPartyID);
-        ArenaView.Power = PvpMgr.SCalcFriendlyBattlePow();
+        (ArenaView.Power, ArenaView.Fighting) = (PvpMgr.SCalcFriendlyBattlePow(), ChosenPreset);
     }
 }
