@@ -26,6 +26,32 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
+    public async Task Nobody_passes_for_somebody_else()
+    {
+        using Client client = new(Server.Address), other = new(Server.Address, "other");
+        foreach (var player in new[] { client, other })
+        {
+            await player.SignIn();
+            await player.Get<JsonAllData>(Global.URL_PlayData);
+        }
+        foreach (var (taken, wish, code) in new[]
+        {
+            ("Victiml1", "VictimI1", Unknown), ("Victim", "\U0001D415ictim", Unknown), ("Victim", "\u2164ictim", Unknown), ("Victim", "Vi\u0307ctim", Unknown),
+            ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", Senseless), ("BOBA", "ВОВА", Unknown), ("Вера", "ВЕРА", Unknown),
+            ("한글", "\u1112\u1161\u11AB\u1100\u1173\u11AF", Unknown), ("がくと", "か\u3099くと", Unknown), ("カニエ", "力二工", Unknown),
+            // These only resemble each other.
+            ("Ella", "Elia", Fine), ("Lana", "Iana", Fine), ("Müller", "Miller", Fine), ("Сара", "Sara", Fine), ("かくと", "がくと", Fine), ("ユリア", "ユリヤ", Fine),
+            ("진달래", "진달레", Fine), ("李明月", "里明月", Fine),
+        })
+        {
+            Change(other, player => player.Play.PlayerName = taken);
+            Change(client, player => (player.Play.PlayerName, player.Play.NameChange) = ("nobody", 0));
+            await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = "nobody", playerName = wish });
+            Assert.That(client.Code, Is.EqualTo(code), $"{taken}, {wish}");
+        }
+    }
+
+    [Test]
     public async Task Who_signs_out_takes_a_last_upload_along_unless_another_device_plays()
     {
         using Client first = new(Server.Address, "first");

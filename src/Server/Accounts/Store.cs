@@ -10,8 +10,8 @@ sealed class Account
 {
     [Key] public string User = "";
     public string Name = "";
-    /// <summary>What readers take for the same name is the same here.</summary>
-    public string? Look;
+    /// <summary>What readers take for the same name is the same in one of these.</summary>
+    public string? Look, Shape;
     /// <summary>Under which others know the player in the chat.</summary>
     public string Code = "";
     /// <summary>The device that plays; none after a logout.</summary>
@@ -48,9 +48,10 @@ sealed partial class Store : IDisposable
         db.CreateTable<TransferKey>();
         db.CreateTable<TimeKept>();
         time = db.Query<TimeKept>("select * from TimeKept").FirstOrDefault() ?? new();
-        foreach (var old in db.Query<Account>("select User, Name from Account where Look is null and State <> ''"))
-            db.Run("update Account set Look = ? where User = ?", Names.LookOf(old.Name), old.User);
+        foreach (var old in db.Query<Account>("select User, Name from Account where Shape is null and State <> ''"))
+            db.Run("update Account set Look = ?, Shape = ? where User = ?", Names.LookOf(old.Name), Names.ShapeOf(old.Name), old.User);
         db.Run("create index if not exists AccountLook on Account (Look)");
+        db.Run("create index if not exists AccountShape on Account (Shape)");
         db.Run("create index if not exists AccountCode on Account (Code)");
         db.Run("create index if not exists StandingPlace on Standing (Ranking, Score, User)");
         keeping = KeepOnDisk();
@@ -97,9 +98,10 @@ sealed partial class Store : IDisposable
         if (state == read)
             return;
         read = state;
-        var (name, look) = (player.Play.PlayerName, Names.LookOf(player.Play.PlayerName));
-        if (db.Run("update Account set State = ?, Name = ?, Look = ?, Code = ? where User = ?", state, name, look, player.Code, user) == 0)
-            db.Insert(new Account { User = user, State = state, Name = name, Look = look, Code = player.Code });
+        var name = player.Play.PlayerName;
+        var (look, shape) = (Names.LookOf(name), Names.ShapeOf(name));
+        if (db.Run("update Account set State = ?, Name = ?, Look = ?, Shape = ?, Code = ? where User = ?", state, name, look, shape, player.Code, user) == 0)
+            db.Insert(new Account { User = user, State = state, Name = name, Look = look, Shape = shape, Code = player.Code });
     }
 
     /// <summary>Under which code the owner of a token chats; null for nobody and for who may not.</summary>
@@ -128,7 +130,8 @@ sealed partial class Store : IDisposable
 
     /// <summary>Somebody else has the name, or one that looks like it.</summary>
     public bool IsTaken(string name, string user)
-        => Names.IsNeighbour(name) || db.Query<Account>("select User from Account where Look = ? and User <> ?", Names.LookOf(name), user).Count > 0;
+        => Names.IsNeighbour(name)
+            || db.Query<Account>("select User from Account where (Look = ? or Shape = ?) and User <> ?", Names.LookOf(name), Names.ShapeOf(name), user).Count > 0;
 
     public void Delete(string user)
     {
