@@ -12,7 +12,7 @@ sealed class ServerSettings : IJsonSteps
 {
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
-    /// <summary>How many may sign in anew from one address in an hour, as each can leave an account behind. A school that begins to play needs more.</summary>
+    /// <summary>How many may sign in anew or link an account from one address in an hour, as each can leave an account behind. A school that begins to play needs more.</summary>
     public int MostSignIns = 100;
     /// <summary>
     /// How many lines stay open, read at the start; a game has three to seven. Each may be fetching a file, and with those they have to stay below

@@ -1,5 +1,6 @@
 using System.Security.Claims;
 using System.Security.Cryptography;
+using System.Web;
 using Engine;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -16,7 +17,7 @@ sealed class Provider : IDisposable
 {
     public const string Client = "the game";
 
-    static readonly RsaSecurityKey Key = new(RSA.Create(2048)) { KeyId = "1" };
+    readonly RsaSecurityKey key = new(RSA.Create(2048)) { KeyId = $"{Guid.NewGuid()}" };
 
     readonly WebApplication app;
 
@@ -28,16 +29,20 @@ sealed class Provider : IDisposable
 
     public string Issuer => app.Urls.First() + "/";
 
-    public Provider()
+    /// <summary>Answers without an end.</summary>
+    public bool IsChatty { get; set; }
+
+    /// <param name="address">Where it was before; its keys are new.</param>
+    public Provider(string address = "http://127.0.0.1:0")
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().UseUrls("http://127.0.0.1:0");
+        builder.WebHost.UseKestrelCore().UseUrls(address);
         builder.Services.AddRoutingCore();
         builder.Services.AddOpenIddict().AddServer(options =>
         {
             options.EnableDegradedMode().AllowAuthorizationCodeFlow().RequireProofKeyForCodeExchange();
             options.SetAuthorizationEndpointUris("authorize").SetTokenEndpointUris("token");
-            options.AddSigningKey(Key).AddEncryptionKey(new SymmetricSecurityKey(new byte[32])).UseAspNetCore().DisableTransportSecurityRequirement();
+            options.AddSigningKey(key).AddEncryptionKey(new SymmetricSecurityKey(new byte[32])).UseAspNetCore().DisableTransportSecurityRequirement();
             options.AddEventHandler<ValidateAuthorizationRequestContext>(handler => handler.UseInlineHandler(request =>
             {
                 if (request.ClientId != Client || !new Uri(request.RedirectUri!).IsLoopback)
@@ -55,6 +60,12 @@ sealed class Provider : IDisposable
             }));
         });
         app = builder.Build();
+        app.Use(async (context, next) =>
+        {
+            while (IsChatty)
+                await context.Response.Body.WriteAsync(new byte[1 << 16], context.RequestAborted);
+            await next(context);
+        });
         app.UseAuthentication();
         app.StartAsync().GetAwaiter().GetResult();
     }
@@ -70,6 +81,10 @@ sealed class Provider : IDisposable
         Task.Run(async () =>
         {
             using HttpClient browser = new();
+            // Any page can try what listens on this machine.
+            var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1];
+            foreach (var guess in new[] { "", "?error=access_denied", "?code=mine&state=guessed" })
+                using (await browser.GetAsync($"http://127.0.0.1:{port}/{guess}")) { }
             Page = await browser.GetStringAsync(address);
         });
         return true;
@@ -87,7 +102,7 @@ sealed class Provider : IDisposable
             NotBefore = now.AddHours(-2),
             Expires = now.AddHours(1),
             Claims = new Dictionary<string, object> { ["sub"] = Person, ["nonce"] = nonce },
-            SigningCredentials = new(Key, SecurityAlgorithms.RsaSha256),
+            SigningCredentials = new(key, SecurityAlgorithms.RsaSha256),
         };
         change?.Invoke(token);
         return new JsonWebTokenHandler().CreateToken(token);

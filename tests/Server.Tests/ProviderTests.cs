@@ -66,9 +66,11 @@ class ProviderTests : ServerFixture
     [TestCase("declined", true)]
     [TestCase("called off", true)]
     [TestCase("no browser", false)]
+    [TestCase("the provider never stops talking", false)]
     [TestCase("too late", false)]
     public void Who_does_not_sign_in_is_nobody(string why, bool isCancelled)
     {
+        provider.IsChatty = why == "the provider never stops talking";
         if (why == "declined")
             provider.Person = "";
         else
@@ -105,8 +107,11 @@ class ProviderTests : ServerFixture
     {
         ["good"] = _ => { },
         ["forged"] = token => token.SigningCredentials = new(new RsaSecurityKey(RSA.Create(2048)) { KeyId = "1" }, SecurityAlgorithms.RsaSha256),
+        ["signed with what all know"] = token => token.SigningCredentials = new(
+            new SymmetricSecurityKey(((RsaSecurityKey)token.SigningCredentials.Key).Rsa.ExportSubjectPublicKeyInfo()) { KeyId = token.SigningCredentials.Key.KeyId }, SecurityAlgorithms.HmacSha256),
         ["unsigned"] = token => token.SigningCredentials = null,
         ["expired"] = token => token.Expires = token.IssuedAt!.Value.AddHours(-1),
+        ["of nobody"] = token => token.Claims.Remove("sub"),
         ["for another program"] = token => token.Audience = "another",
         ["of another provider"] = token => token.Issuer = "http://127.0.0.1/",
         ["for another sign-in"] = token => token.Claims["nonce"] = Credential.NonceOf("other", "127.0.0.1"),
@@ -122,5 +127,24 @@ class ProviderTests : ServerFixture
         var token = provider.Token(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
         var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
         Assert.That(reply.userId != "", Is.EqualTo(kind == "good"), reply.error);
+        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]));
+    }
+
+    [Test]
+    public async Task A_provider_can_be_away_and_come_back_with_new_keys()
+    {
+        using Client client = new(Server.Address);
+        var address = provider.Issuer.TrimEnd('/');
+        foreach (var (state, error) in new[] { ("away", true), ("chatty", true), ("back", false), ("new keys", false) })
+        {
+            var token = provider.Token(Credential.NonceOf(state, "127.0.0.1"));
+            if (state == "away")
+                provider.Dispose();
+            provider.IsChatty = state == "chatty";
+            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = state });
+            Assert.That(reply.error != "", Is.EqualTo(error), state);
+            provider.Dispose();
+            provider = new(address);
+        }
     }
 }

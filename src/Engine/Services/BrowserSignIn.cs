@@ -24,7 +24,7 @@ static class BrowserSignIn
         end.CancelAfter(Patience);
         try
         {
-            using HttpClient http = new();
+            using var http = NewClient();
             // The provider's own document names its addresses, which may lie on several hosts.
             var published = await http.GetDiscoveryDocumentAsync(new DiscoveryDocumentRequest { Address = provider.Issuer, Policy = { ValidateEndpoints = false } }, end.Token);
             if (published.IsError)
@@ -44,10 +44,11 @@ static class BrowserSignIn
                 Scope = "openid",
                 RedirectUri = provider.NeedsAddress ? server + "/signin/back" : address,
                 LoadProfile = false,
+                HttpClientFactory = _ => NewClient(),
             });
             var secret = RandomNumberGenerator.GetHexString(32);
             // Who has signed out may want another account than the one that the browser remembers.
-            var login = await client.PrepareLoginAsync(new() { { "nonce", Credential.NonceOf(secret, new Uri(server).Host) }, { "prompt", "select_account" } }, end.Token);
+            var login = await client.PrepareLoginAsync(new() { { "nonce", Credential.NonceOf(secret, new Uri(server).IdnHost) }, { "prompt", "select_account" } }, end.Token);
             // Also tells the server where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";
             (login.StartUrl, login.State) = (login.StartUrl.Replace(login.State, state), state);
@@ -67,6 +68,9 @@ static class BrowserSignIn
             return null;
         }
     }
+
+    /// <summary>A provider can be slow, or never stop talking.</summary>
+    static HttpClient NewClient() => new() { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = 1 << 20 };
 
     /// <summary>On a free port that no other machine reaches.</summary>
     static HttpListener Listen(out string address)

@@ -14,7 +14,8 @@ public sealed record SignInUser(string Id, string Name);
 public sealed record Credential(string Provider, string Token, string Secret, string Key = "")
 {
     /// <summary>What the provider puts into the token. It then opens only together with the secret, and only at the server of this name.</summary>
-    public static string NonceOf(string secret, string host) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host}")));
+    /// <param name="host">As it travels: without letters that ASCII lacks. Some put a numeric address into brackets.</param>
+    public static string NonceOf(string secret, string host) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host.Trim('[', ']')}")));
 }
 
 /// <summary>Accounts of players. The current one is remembered over the end of the program, until it signs out.</summary>
@@ -25,7 +26,10 @@ public interface ISignIn
     /// <summary>Another user, or none, is signed in.</summary>
     event Action? Changed;
 
-    /// <summary>Signs in with an account that no provider knows: the one that this device remembers, otherwise a new one.</summary>
+    /// <summary>
+    /// Signs in with an account that no provider knows: the one that this device remembers, otherwise the last one that was left here, if nobody
+    /// else can have it, otherwise a new one.
+    /// </summary>
     Answer<SignInUser> SignInAsGuest();
 
     /// <summary>
@@ -56,10 +60,8 @@ public interface ISignIn
     /// <summary>A new token for the current user; it proves to the game server who asks.</summary>
     Answer<string> RenewToken();
 
-    /// <summary>A guest is about to sign out, and will come back: the next <see cref="SignInAsGuest"/> opens his account again.</summary>
-    void ExpectBack();
-
-    void SignOut();
+    /// <param name="forGood">The account is gone, or somebody else's.</param>
+    void SignOut(bool forGood = false);
 
     /// <summary>Until the next sign-in, signing out does nothing.</summary>
     void ShutDown();

@@ -35,8 +35,8 @@ public sealed class SignInReply
 /// <summary>Accounts kept by the game's own server.</summary>
 public sealed class ServerSignIn(string server) : ISignIn
 {
-    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, and the key of the guest who will come back.</summary>
-    const string Known = "signin", Newcomer = "newcomer", Expected = "guest.refresh";
+    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, and the keys of guests who have left.</summary>
+    const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh";
 
     /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
     const string Silent = "signin_silent";
@@ -54,6 +54,9 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     /// <summary>By provider, the keys of accounts that were linked when a name was enough.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>Nobody but this device's player reaches the server: a guest finds his game again, whoever has taken his place.</summary>
+    public bool KeepsGuests { get; init; }
 
     public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
 
@@ -74,22 +77,34 @@ public sealed class ServerSignIn(string server) : ISignIn
             return;
         Forget();
         place = Known;
+        KeepGuest();
         Keep(user, refresh);
     }
 
     public Answer<SignInUser> SignInAsGuest()
     {
-        var key = User is { Name: "" } ? Refresh : place == Known ? Expected : "";
-        return Ask("guest", new() { refresh = Preferences.GetText(key) }, reply =>
+        var last = User is { Name: "" } ? Preferences.GetText(Refresh) : place == Known ? Guests.LastOrDefault("") : "";
+        return Ask("guest", new() { refresh = last }, reply =>
         {
             var user = Remember(reply, "");
-            if (user != null && key == Expected)
-                Preferences.Delete(Expected);
+            if (user != null)
+                Guests = [.. Guests.Where(key => key != last)];
             return user;
         });
     }
 
-    public void ExpectBack() => Preferences.SetText(Expected, Preferences.GetText(Refresh));
+    /// <summary>The keys of guests who have left and can come back, the last one at the end.</summary>
+    string[] Guests
+    {
+        get => Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Preferences.SetText(Left, string.Join(' ', value));
+    }
+
+    void KeepGuest()
+    {
+        if (KeepsGuests && place == Known && User is { Name: "" })
+            Guests = [.. Guests, Preferences.GetText(Refresh)];
+    }
 
     public Answer<string[]> AskProviders() => Ask("providers", new(), reply =>
     {
@@ -133,14 +148,18 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
 
-    public void SignOut()
+    public void SignOut(bool forGood = false)
     {
         if (place == Newcomer)
             place = Known; // his key stays: the server may have given him something whose reply was lost
         else if (User == null || isShutDown)
             return;
         else
+        {
+            if (!forGood)
+                KeepGuest();
             Forget();
+        }
         Preferences.Save();
         World.Guard(() => Changed?.Invoke());
     }
@@ -158,6 +177,8 @@ public sealed class ServerSignIn(string server) : ISignIn
         if (reply.userId == "" || reply.refresh == "")
             return null;
         isShutDown = false;
+        if (User?.Id != reply.userId)
+            KeepGuest();
         Keep(new(reply.userId, name), reply.refresh);
         return User;
     }

@@ -18,10 +18,10 @@ public static class Services
 
     /// <summary>Lets sign-in, push and chat speak to this server.</summary>
     /// <param name="server">An http or https address without a slash at its end.</param>
-    /// <param name="keys"><see cref="ServerSignIn.Keys"/></param>
+    /// <param name="keys"><see cref="ServerSignIn.Keys"/>; nothing for a server that other devices reach.</param>
     public static void Connect(string server, IReadOnlyDictionary<string, string>? keys = null)
     {
-        SignIn = new ServerSignIn(server) { Keys = keys ?? new Dictionary<string, string>() };
+        SignIn = new ServerSignIn(server) { Keys = keys ?? new Dictionary<string, string>(), KeepsGuests = keys != null };
         Push = new ServerPush(server);
         Chat = (listener, token) => new ServerChat(server, token, listener);
         Network.Watch(server);

@@ -31,6 +31,9 @@ public sealed partial class MainMgr
             yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
+        if (SavedUser.HasLost(state.authData?.UserCode))
+            BeginAnew();
+        Preferences.Delete(Global.PREFS_Deleted);
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isLocal = false;
@@ -48,6 +51,15 @@ public sealed partial class MainMgr
         fProgress = 0.8f;
         if (!bError)
             AnalyticsMgr.EventLoadPlayData();
+    }
+
+    /// <summary>Nothing here is of the account that the server has begun for this user.</summary>
+    static void BeginAnew()
+    {
+        ConnectDBMgr.ForgetAccount();
+        Global.ResetPrefs();
+        SavedUser.Save(DataMgr.Instance.strUserToken, way: -1);
+        Keep(Global.PREFS_Opening, true);
     }
 
     /// <summary>What was played here while the server didn't hear of it.</summary>

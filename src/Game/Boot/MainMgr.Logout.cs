@@ -8,21 +8,11 @@ public sealed partial class MainMgr
 {
     static bool IsGuest => Services.SignIn.User is { Name: "" };
 
-    void ConfirmLogout() => AskToLeave(() =>
-    {
-        KeepGuest();
-        Run(LogOut());
-    });
+    void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 
     void AskToLeave(Action then)
-        => OpenPopup2Button(LocalizationText.GetText(IsGuest ? LeavingGuest.Question("login_leave") : "msg_logout"), -1,
+        => OpenPopup2Button(LocalizationText.GetText(!IsGuest ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "login_leave"), -1,
             LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest);
-
-    static void KeepGuest()
-    {
-        if (IsGuest)
-            LeavingGuest.KeepGame();
-    }
 
     /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>
     IEnumerator LogOut()

@@ -101,7 +101,6 @@ public sealed partial class MainMgr
             if (IsRefused(person, "_user", "_pre"))
                 yield break;
             credential = person.Value;
-            KeepGuest();
         }
         asked();
         yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, entered, (userid, usertoken) =>

@@ -20,4 +20,15 @@ static class SavedUser
         Preferences.SetInt(Global.PREFS_PLF, way);
         Preferences.Save();
     }
+
+    /// <summary>The server is asked to delete an account. Should its answers get lost, the next start sees by <see cref="HasLost"/> what has become of it.</summary>
+    public static void Leave(string account)
+    {
+        Preferences.SetText(Global.PREFS_Deleted, account);
+        Preferences.Save();
+    }
+
+    /// <summary>It was deleted: the server has begun another one for its user.</summary>
+    /// <param name="account">That the server has now.</param>
+    public static bool HasLost(string? account) => Preferences.GetText(Global.PREFS_Deleted) is { Length: > 0 } left && left != account;
 }

@@ -136,7 +136,7 @@ public partial class ConnectDBMgr
         if (keepsFile)
             UpdateDataAndTime();
         LogoutMgr.SetLogoutType(itype);
-        Services.SignIn.SignOut();
+        Services.SignIn.SignOut(forGood: itype != LogoutMgr.LOGOUT_SELF);
         Global.ResetPrefs();
         DataMgr.ResetSpDgPrefs();
         DataMgr.ForgetPlayer();

@@ -9,18 +9,8 @@ public partial class SettingsMgr
     internal readonly TextField inputDelete = new();
 
     public void ConfirmLogout()
-    {
-        if (IsLinked)
-            Ask("msg_logout", "all_continue", "all_cancel", Leave);
-        else
-            Ask(LeavingGuest.Question("msg_logoutguest"), "all_continue", "all_cancel", () =>
-            {
-                LeavingGuest.KeepGame();
-                Leave();
-            }, isLoss: true);
-
-        static void Leave() => GameUIMgr.curMgr?.GoToLogoutScene();
-    }
+        => Ask(IsLinked ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "msg_logoutguest", "all_continue", "all_cancel",
+            () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss: !IsLinked);
 
     internal static bool MayTakeConsentBack => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
@@ -42,7 +32,10 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         if (inputDelete.Text == LocalizationText.GetText("delete_text"))
+        {
+            SavedUser.Leave(DataMgr.diubf ?? "");
             Run(SvPostDeleteAccount());
+        }
         else
             Say("delete_notext");
     }

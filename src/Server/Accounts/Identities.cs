@@ -3,6 +3,7 @@ using Engine;
 using Microsoft.IdentityModel.JsonWebTokens;
 using Microsoft.IdentityModel.Protocols;
 using Microsoft.IdentityModel.Protocols.OpenIdConnect;
+using Microsoft.IdentityModel.Tokens;
 
 namespace Server;
 
@@ -10,7 +11,9 @@ namespace Server;
 sealed class Identities
 {
     readonly JsonWebTokenHandler reader = new();
-    /// <summary>By issuer: what the provider publishes, its keys above all. It is fetched again when a key is new.</summary>
+    /// <summary>A provider can be slow, or never stop talking, and whoever comes with its token waits.</summary>
+    readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
+    /// <summary>By issuer: what the provider publishes, its keys above all.</summary>
     readonly ConcurrentDictionary<string, ConfigurationManager<OpenIdConnectConfiguration>> published = [];
     /// <summary>Tokens that have let somebody in, until they would be refused anyway.</summary>
     readonly ConcurrentDictionary<string, DateTime> used = [];
@@ -20,13 +23,9 @@ sealed class Identities
     /// <param name="host">Under which name the game knows this server.</param>
     public async Task<string?> PersonOf(SignInProvider provider, SignInRequest request, string host)
     {
-        var read = await reader.ValidateTokenAsync(request.token, new()
-        {
-            ValidIssuer = provider.Issuer,
-            ValidAudience = provider.Client,
-            ConfigurationManager = published.GetOrAdd(provider.Issuer, issuer => new(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
-                new OpenIdConnectConfigurationRetriever(), new HttpDocumentRetriever { RequireHttps = !new Uri(issuer).IsLoopback })),
-        });
+        var read = await Read(provider, request.token);
+        if (read.Exception is SecurityTokenSignatureKeyNotFoundException && published.TryRemove(provider.Issuer, out _))
+            read = await Read(provider, request.token); // the key is newer than what is known
         var now = Clock.UtcNow;
         foreach (var (old, _) in used.Where(entry => entry.Value < now))
             used.TryRemove(old, out _);
@@ -37,4 +36,12 @@ sealed class Identities
         Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.Message ?? "it belongs to another sign-in"}");
         return null;
     }
+
+    Task<TokenValidationResult> Read(SignInProvider provider, string token) => reader.ValidateTokenAsync(token, new()
+    {
+        ValidIssuer = provider.Issuer,
+        ValidAudience = provider.Client,
+        ConfigurationManager = published.GetOrAdd(provider.Issuer, issuer => new(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
+            new OpenIdConnectConfigurationRetriever(), new HttpDocumentRetriever(http) { RequireHttps = !new Uri(issuer).IsLoopback })),
+    });
 }

@@ -77,18 +77,33 @@ public class AccountTests : Journey
         Assert.That(DataMgr.SignInGoogle);
     }
 
-    [Test]
-    public void A_deleted_account_is_gone()
+    [TestCase("heard", true)]
+    [TestCase("the answers get lost", true)]
+    [TestCase("the server never hears of it", false)]
+    public void A_deleted_account_is_gone(string how, bool isGone)
     {
         var name = DataMgr.playData.PlayerName;
+        Progress();
+        PlayTo(stage: 42);
         GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
+        if (how == "the answers get lost")
+            host.Unheard = Global.URL_DeleteAccount;
+        else if (how != "heard")
+            host.Instead = path => path == Global.URL_DeleteAccount ? (0, []) : null;
         Click("setting_delete");
-        Until(() => IsSaid("msg_logoutfinish"));
-        Restart();
-        Click("login_guest");
+        Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_networkrestart"), seconds: 0.1);
+        (host.Instead, host.Unheard) = (null, "");
+        if (how == "heard")
+            Restart();
+        else
+        {
+            CloseProgram();
+            OpenProgram();
+        }
+        Click(how == "heard" ? "login_guest" : "login_start");
         UntilGame();
-        Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
+        Assert.That((DataMgr.playData.PlayerName == name, DataMgr.playData.Stage), Is.EqualTo((!isGone, isGone ? 1L : 42)));
     }
 
     [Test]
@@ -156,28 +171,31 @@ public class AccountTests : Journey
     [Test]
     public void A_guest_finds_the_game_that_he_has_left_on_his_own_server()
     {
+        IsOwn = true;
         var name = DataMgr.playData.PlayerName;
-        foreach (var way in new[] { "settings", "title" })
+        foreach (var way in new[] { "settings", "consent", "title" })
         {
-            Global.HasOwnServer = true;
-            try
+            if (way == "title")
             {
-                if (way == "settings")
-                    GoTo("setting_logout");
-                else
-                    Click("setting_logout");
-                Assert.That(IsSaid("login_stays"));
-                Click("all_continue");
+                CloseProgram();
+                OpenProgram();
+                Until(() => IsSaid("login_start"));
+                Click("setting_logout");
             }
-            finally { Global.HasOwnServer = false; }
+            else if (way == "settings")
+                GoTo("setting_logout");
+            else
+            {
+                (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
+                GoTo("setting_policy", "all_gdprreset");
+            }
+            Assert.That(IsSaid("login_stays"), Is.EqualTo(way != "consent"));
+            Click("all_continue");
             Until(() => IsSaid("msg_logoutfinish"));
             Restart();
             Click("login_guest");
             UntilGame();
             Assert.That(DataMgr.playData.PlayerName, Is.EqualTo(name), way);
-            CloseProgram();
-            OpenProgram();
-            Until(() => IsSaid("login_start"));
         }
     }
 

@@ -20,6 +20,9 @@ sealed class Host : IDisposable
     /// <summary>What the game gets in place of the answer to a path: a status and a body. Status 0 cuts the connection within it.</summary>
     public Func<string, (int Status, byte[] Body)?>? Instead { get; set; }
 
+    /// <summary>The server does what this path asks, and the game never hears of it.</summary>
+    public string Unheard { get; set; } = "";
+
     public Dictionary<string, byte[]> Files { get; } = [];
     public ConcurrentQueue<string> Asked { get; } = [];
     public string Address { get; }
@@ -70,7 +73,7 @@ sealed class Host : IDisposable
             var path = call.Request.Url!.AbsolutePath;
             Asked.Enqueue(path);
             var (status, body) = Instead?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : path.StartsWith("/api") ? await Pass(call.Request) : (404, []));
-            if (status == 0)
+            if (status == 0 || path == Unheard)
             {
                 call.Response.ContentLength64 = body.Length + 1;
                 call.Response.OutputStream.Write(body);

@@ -53,7 +53,7 @@ public abstract class Journey
         provider = null;
         host.Dispose();
         server.Dispose();
-        (Global.bForceQuit, AsteriskCode.IsRedirect) = (false, false);
+        (Global.bForceQuit, Global.HasOwnServer, AsteriskCode.IsRedirect) = (false, false, false);
         Directory.Delete(folders, recursive: true);
     }
 
@@ -63,8 +63,18 @@ public abstract class Journey
         SaveFile.Close();
     }
 
+    /// <summary>The server is inside the program, and nobody else reaches it.</summary>
+    protected bool IsOwn
+    {
+        set
+        {
+            Global.HasOwnServer = value;
+            LoseSignIn(false);
+        }
+    }
+
     /// <summary>Until it is back, the device's account can't be opened: the way into the game leads over the choice of accounts.</summary>
-    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(on ? "http://127.0.0.1:1" : server.Address);
+    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(on ? "http://127.0.0.1:1" : server.Address) { KeepsGuests = Global.HasOwnServer };
 
     /// <summary>What the server will hear only later.</summary>
     protected static void PlayTo(long stage)
@@ -85,7 +95,7 @@ public abstract class Journey
         Preferences.Open(folder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
-        Services.Connect(server.Address);
+        Services.Connect(server.Address, Global.HasOwnServer ? new Dictionary<string, string>() : null);
         GameScenes.Register();
         Scenes.Register("GameScene", MakeGame);
         Scenes.Load(GameScenes.Title);

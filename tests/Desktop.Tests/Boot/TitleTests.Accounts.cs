@@ -116,16 +116,12 @@ public partial class TitleTests
         Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "muted is muted here too");
         LoseSignIn(false);
         Person = "mira";
-        Global.HasOwnServer = isOwn;
-        try
-        {
-            Click("all_login");
-            Click("login_google");
-            Until(() => Texts.Contains(LocalizationText.GetText(question)));
-            Click("all_continue");
-            UntilGame();
-        }
-        finally { Global.HasOwnServer = false; }
+        IsOwn = isOwn;
+        Click("all_login");
+        Click("login_google");
+        Until(() => Texts.Contains(LocalizationText.GetText(question)));
+        Click("all_continue");
+        UntilGame();
         Assert.That((Preferences.Has(Global.PREFS_Tutorial5), DataMgr.playData.PlayerName == guest), Is.EqualTo((false, false)));
         CloseProgram();
 

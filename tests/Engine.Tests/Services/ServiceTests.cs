@@ -82,6 +82,37 @@ public class ServiceTests : Fresh, IChatListener
         Assert.That(changes, Is.EqualTo(new[] { "u1", "u1" }));
     }
 
+    /// <summary>Where nobody else plays.</summary>
+    [Test]
+    public async Task Guests_come_back_whoever_took_their_place()
+    {
+        ServerSignIn signIn = new(address) { KeepsGuests = true };
+        var count = 0;
+        foreach (var (way, key) in new (Func<Answer<SignInUser>>, string)[]
+        {
+            (signIn.SignInAsGuest, ""), (() => signIn.SignIn(new("google", "token", "secret")), ""), (Left(signIn.SignInAsGuest), "r1"),
+            (signIn.SignInAsNewcomer, ""), (Stayed(signIn.SignInAsGuest), "r4"), (Left(signIn.SignInAsGuest), "r5"), (Left(signIn.SignInAsGuest, forGood: true), "r3"),
+        })
+        {
+            var heard = Reply($$"""{"userId":"u{{++count}}","refresh":"r{{count}}"}""");
+            var user = way();
+            RunUntil(() => user.IsDone);
+            Assert.That(await heard, Does.Contain($"\"refresh\":\"{key}\""), $"{count}");
+        }
+
+        Func<Answer<SignInUser>> Left(Func<Answer<SignInUser>> then, bool forGood = false) => () =>
+        {
+            signIn.SignOut(forGood);
+            return then();
+        };
+
+        Func<Answer<SignInUser>> Stayed(Func<Answer<SignInUser>> then) => () =>
+        {
+            signIn.Stay();
+            return then();
+        };
+    }
+
     /// <summary>Whoever waits gets a value or an error, never neither.</summary>
     [TestCase("<html>")]
     [TestCase("{}")]
