@@ -35,8 +35,8 @@ public sealed class SignInReply
 /// <summary>Accounts kept by the game's own server.</summary>
 public sealed class ServerSignIn(string server) : ISignIn
 {
-    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, and the keys of guests who have left.</summary>
-    const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh";
+    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, the keys of guests who have left, and that each server has a part of its own.</summary>
+    const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
 
     /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
     const string Silent = "signin_silent";
@@ -48,9 +48,25 @@ public sealed class ServerSignIn(string server) : ISignIn
     SignInProvider[] providers = [];
     CancellationTokenSource asking = new();
 
-    string Id => place + ".id";
-    string Name => place + ".name";
-    string Refresh => place + ".refresh";
+    /// <summary>Ends the names of what is kept of a server. Whoever got the key to another server's player could play there in his place.</summary>
+    readonly string at = PartOf(server);
+
+    string Id => $"{place}.id{at}";
+    string Name => $"{place}.name{at}";
+    string Refresh => $"{place}.refresh{at}";
+
+    static string PartOf(string server)
+    {
+        if (!Uri.TryCreate(server, UriKind.Absolute, out var address) || address.IsLoopback)
+            return ""; // the program's own, whose port changes
+        var at = "@" + address.Authority;
+        // Older programs kept one player for all servers; he may be this one's.
+        if (!Preferences.Has(Parted))
+            foreach (var part in new[] { "id", "name", "refresh" })
+                Preferences.SetText($"{Known}.{part}{at}", Preferences.GetText($"{Known}.{part}"));
+        Preferences.SetText(Parted, "yes");
+        return at;
+    }
 
     /// <summary>By provider, the keys of accounts that were linked when a name was enough.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
@@ -87,7 +103,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         return Ask("guest", new() { refresh = last }, reply =>
         {
             var user = Remember(reply, "");
-            if (user != null)
+            if (user != null && KeepsGuests)
                 Guests = [.. Guests.Where(key => key != last)];
             return user;
         });
@@ -96,7 +112,7 @@ public sealed class ServerSignIn(string server) : ISignIn
     /// <summary>The keys of guests who have left and can come back, the last one at the end.</summary>
     string[] Guests
     {
-        get => Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        get => KeepsGuests ? Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
         set => Preferences.SetText(Left, string.Join(' ', value));
     }
 
@@ -188,6 +204,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         Preferences.SetText(Id, user.Id);
         Preferences.SetText(Name, user.Name);
         Preferences.SetText(Refresh, refresh);
+        Preferences.SetText(Parted, "yes");
         Preferences.Save();
         World.Guard(() => Changed?.Invoke());
     }

@@ -30,8 +30,18 @@ public static class Dialogs
         var answer = Services.SignIn.AskProvider(provider);
         if (Services.SignIn.Named.Contains(provider))
             return answer;
-        var window = World.Root.Add(new QzPp1Button());
+        var window = World.Root.Add(new Waiting());
         window.Open(LocalizationText.GetText("signin_browser"), -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
         return answer.Then(_ => window.Remove());
+    }
+
+    /// <summary>The screens below leave the back key alone meanwhile, as they are covered.</summary>
+    sealed class Waiting : QzPp1Button
+    {
+        protected override void OnFrame()
+        {
+            if (Active && Input.IsBack)
+                BtnYesPressed();
+        }
     }
 }

@@ -152,8 +152,9 @@ public partial class TitleTests
         Until(() => World.IsOver);
     }
 
-    [Test]
-    public void Who_comes_back_from_the_browser_can_call_it_off()
+    [TestCase(false)]
+    [TestCase(true, Description = "with the back key")]
+    public void Who_comes_back_from_the_browser_can_call_it_off(bool isKey)
     {
         Person = "mira";
         Device.Open = _ => true;
@@ -161,7 +162,13 @@ public partial class TitleTests
         Click("login_google");
         Until(() => Texts.Contains(LocalizationText.GetText("signin_browser")));
         World.RunFrames(10);
-        Input.Tap(World.Root.Tree().OfType<QzPp1Button>().Last(dialog => dialog.IsLive).Tree().OfType<Button>().Last()); // over the cover, which keeps all else out of reach
+        if (isKey)
+        {
+            Input.Key(Keys.Escape);
+            Input.Key(Keys.Escape, down: false);
+        }
+        else
+            Input.Tap(World.Root.Tree().OfType<QzPp1Button>().Last(dialog => dialog.IsLive).Tree().OfType<Button>().Last()); // over the cover, which keeps all else out of reach
         Until(() => Texts.Contains(LocalizationText.GetText("error_login_cancel_user")));
         Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("signin_browser")));
         Click("all_ok");

@@ -82,6 +82,15 @@ public class ServiceTests : Fresh, IChatListener
         Assert.That(changes, Is.EqualTo(new[] { "u1", "u1" }));
     }
 
+    [Test]
+    public void No_server_gets_the_key_to_the_player_of_another()
+    {
+        foreach (var part in new[] { "id", "name", "refresh" })
+            Preferences.SetText("signin." + part, "older");
+        Assert.That(new[] { "https://first", "https://second", "https://first", address }.Select(server => new ServerSignIn(server).User?.Id),
+            Is.EqualTo(new[] { "older", null, "older", "older" }), "an older program didn't say whose he was");
+    }
+
     /// <summary>Where nobody else plays.</summary>
     [Test]
     public async Task Guests_come_back_whoever_took_their_place()
