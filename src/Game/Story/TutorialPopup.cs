@@ -44,15 +44,18 @@ public sealed class TutorialPopup : Window
         ],
     };
 
+    /// <summary>Of the pictures, below the top of their step.</summary>
+    const float Middle = 62;
+
     static IEnumerable<Node> Step(string picture, string name, bool isFirst)
     {
         if (!isFirst)
-            yield return new Label { Text = "›", Style = TextStyle.Display, Color = Tone.Gold };
+            yield return new Sprite { Width = 24, Height = 170, Art = static (canvas, r) => canvas.At(r.MidX, r.Top + Middle, 1, () => canvas.Line(Form.Svg("M-6 -14 L8 0 L-6 14"), 6, Tone.Gold)) };
         yield return new Panel
         {
             Width = 160,
             Height = 170,
-            Children = [new Sprite { Top = 10, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Tone.Gold, Room = 156 }],
+            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Tone.Gold, Room = 156 }],
         };
     }
 }

@@ -11,17 +11,20 @@ public sealed class Speakers : Node
     /// <summary>Where the heads are, from the top, however tall somebody is; and the height of a grown hero.</summary>
     const float Head = 330, Grown = 1000;
 
+    /// <summary>They end behind the text, above its lower edge: some are taller than others by a hat, and their shoes would stick out below.</summary>
+    const float Hem = 80;
+
     /// <summary>Short enough for a line, one after the other.</summary>
     const int Sounds = 3;
 
     readonly Dictionary<string, Member> members = [];
-    readonly Node friends = new() { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height };
+    readonly Node friends = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
     readonly Speaker voice = new() { Volume = "voicespvolume" };
     int spoken;
 
     public Speakers()
     {
-        Left = Right = Top = Bottom = 0;
+        (Left, Right, Top, Bottom, Clips) = (0, 0, 0, Hem, true);
         Attach(voice);
         Add(friends);
     }
@@ -93,7 +96,7 @@ public sealed class Speakers : Node
 
         public Member(string path)
         {
-            (Left, Right, Top, Bottom, Path) = (0, 0, 0, 0, path);
+            (Left, Right, Top, Bottom, Path) = (0, 0, 0, -Hem, path);
             figure = Add(new HeroFigure { Appeared = _ => Relayout() });
             Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
             DataMgr.Instance.PreloadAssetVoice(path);
