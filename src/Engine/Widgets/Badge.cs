@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Something waits here. Without a text it is a plain mark.</summary>
 public class Badge : Node
 {
-    readonly Label label = new() { Style = new(16) };
+    readonly Label label = new() { Style = new(16), Color = Tone.White }; // also on a tab that is chosen, whose letters sleep
 
     public Badge() => Add(label);
 

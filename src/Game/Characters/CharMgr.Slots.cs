@@ -18,7 +18,7 @@ public partial class CharMgr
         if (party >= Global.CNT_BattleMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", Global.CNT_BattleMax));
         else if (party >= slots)
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), -1, LocalizationText.GetText("all_addslot"), LocalizationText.GetText("all_ok"), BtnBattleSlotPressed);
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nocharslot"), -1, LocalizationText.GetText("all_addslot"), LocalizationText.GetText("all_ok"), () => OfferSlot(icharindex));
         else
             SetCharState(icharindex, Global.CSTATE_Battle);
     }
@@ -89,20 +89,23 @@ public partial class CharMgr
             DataMgr.charDataList![list[place]].IndexAtState = place;
     }
 
-    public void BtnBattleSlotPressed()
+    public void BtnBattleSlotPressed() => OfferSlot();
+
+    /// <param name="newcomer">Who goes to battle when there is a place; none when it is below 0.</param>
+    void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
         if (!bLoading && Purse.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(price, ActionAddBattleSlotDia);
+            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => ActionAddBattleSlotDia(newcomer));
     }
 
-    void ActionAddBattleSlotDia()
+    void ActionAddBattleSlotDia(int newcomer)
     {
         if (!bLoading && Purse.CanPay(DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot)))
-            Run(SvGetBuySlot());
+            Run(SvGetBuySlot(newcomer));
     }
 
-    IEnumerator SvGetBuySlot() => new Request<JsonCharGoodsData>(Global.URL_CharSlot)
+    IEnumerator SvGetBuySlot(int newcomer) => new Request<JsonCharGoodsData>(Global.URL_CharSlot)
     {
         Covers = true,
         IsInTurn = true,
@@ -118,6 +121,7 @@ public partial class CharMgr
             SetBtnBattleSlot();
             partyList.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
+            BtnSetBattlePressedAt(newcomer);
         },
     }.Send();
 }

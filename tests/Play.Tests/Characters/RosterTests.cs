@@ -125,7 +125,7 @@ class RosterTests : Playing
         CharMgr.curMgr!.BtnSetBattlePressedAt(4);
         foreach (var button in new[] { "all_addslot", "all_usedia" })
             Click(button, Screen);
-        Assert.That(Player.BattleSlot, Is.EqualTo(4));
+        Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "who needed the place has it");
     }
 
     [Test]
