@@ -28,8 +28,8 @@ static int Play(Options? options)
         return 2;
     try
     {
+        Start.Prepare(options); // the window opens where the player's settings say
         using var window = new GameWindow("Lunavere");
-        Start.Prepare(options);
         var tour = options.Tour == null ? null : Scenes.Keep(new Tour(window, options.Tour));
         window.Run();
         return tour is { IsDone: false } ? 1 : 0;

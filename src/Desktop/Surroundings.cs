@@ -49,7 +49,7 @@ static class Surroundings
         FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), Wide / FieldArt.Size, 0, 215, soft: 3);
         canvas.Fill(all, Ink.Down(all, Tone.C(0x1B2756).Fade(0.55f), Tone.C(0x2B2466).Fade(0.35f), Tone.C(0x0B1130).Fade(0.9f)));
         // the eight lanterns, four on each side
-        foreach (var (aside, down) in new[] { (80f, 200f), (190, 92), (300, 268), (410, 140) })
+        foreach (var (aside, down) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
             foreach (var side in new[] { -1, 1 })
             {
                 var x = Wide / 2f + side * (Game + aside);

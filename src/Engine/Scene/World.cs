@@ -12,8 +12,8 @@ public static partial class World
     /// <summary>Frames a second. Many sizes of the game are sizes per frame.</summary>
     public const int FrameRate = 30;
 
-    /// <summary>The shape of the widest screen, that of a tablet.</summary>
-    public const float Widest = 3 / 4f;
+    /// <summary>The shape of the widest screen: half of a wide monitor, where a window stands beside another.</summary>
+    public const float Widest = 8 / 9f;
 
     /// <summary>That of a long phone.</summary>
     const float Tallest = 720 / 1560f;

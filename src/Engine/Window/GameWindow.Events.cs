@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -38,13 +40,41 @@ public sealed unsafe partial class GameWindow
 
     void Pump()
     {
-        int width, height;
-        SDL_GetWindowSize(window, &width, &height);
-        World.Fit(width, height);
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e);
+        Fit();
+        KeepPlace();
         OfferTyping();
+    }
+
+    void Fit()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        World.Fit(width, height);
+    }
+
+    /// <summary>The window that <see cref="Hold"/> draws.</summary>
+    static GameWindow? held;
+
+    /// <summary>While an edge is dragged, Windows and macOS keep the thread that asks for events and only call this: the game waits, but its picture follows the edge.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Hold(nint data, SDL_Event* e)
+    {
+        if (held != null && e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0)
+            World.Guard(held.Follow);
+        return true;
+    }
+
+    void Follow()
+    {
+        Fit();
+        World.Root.LayoutNow();
+        if (Interlude.Current is { } interlude)
+            Show(interlude, 0);
+        else
+            Show(World.Draw);
     }
 
     void Handle(in SDL_Event e)

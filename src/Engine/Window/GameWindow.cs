@@ -25,12 +25,11 @@ public sealed unsafe partial class GameWindow : IDisposable
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         Page.Screen = Sharpest();
-        var (width, height) = FirstSize();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveCard)
-            window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            window = Create(title, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
-            window = SDL_CreateWindow(title, width, height, flags);
+            window = Create(title, flags);
         if (window == null)
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
@@ -42,6 +41,9 @@ public sealed unsafe partial class GameWindow : IDisposable
             quit = true;
         }));
         World.Events += Pump;
+        held = this;
+        SDL_AddEventWatch(&Hold, 0);
+        Fit(); // or the first scene would be built for another shape
     }
 
     /// <summary>After each frame that was drawn, with its <see cref="Photo"/> still at hand: for tests and screenshots.</summary>
@@ -75,7 +77,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             {
                 Clock.Pass(now - last);
                 Pump();
-                Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, (float)(now - last))));
+                Show(interlude, (float)(now - last));
                 exposed = true;
                 last = now;
                 SDL_Delay((uint)(FrameTime * 1000));
@@ -89,6 +91,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (rest > 0)
                 SDL_DelayPrecise((ulong)(rest * 1e9));
         }
+        KeepPlace(isOver: true);
         if (quit)
             World.Pause();
         World.End();
@@ -99,6 +102,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (World.Root.IsStale || exposed || Drawn != null)
             Show(World.Draw);
     }
+
+    void Show(Interlude interlude, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, seconds)));
 
     void Show(Action<SKCanvas, int, int> draw)
     {
@@ -111,32 +116,10 @@ public sealed unsafe partial class GameWindow : IDisposable
         exposed = false;
     }
 
-    /// <summary>As large as the screen allows, at most the game's own size.</summary>
-    static (int, int) FirstSize()
-    {
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.h <= 0)
-            return ((int)Theme.Width, (int)Theme.Height);
-        var scale = Math.Min(1, Math.Min(room.w / Theme.Width, room.h * 0.92f / Theme.Height));
-        return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
-    }
-
-    /// <summary>Pixels for a unit when the window fills the sharpest screen; at least one, so that a small screen loses nothing.</summary>
-    static float Sharpest()
-    {
-        var sharpest = 1f;
-        using var screens = SDL_GetDisplays();
-        for (var i = 0; i < (screens?.Count ?? 0); i++)
-        {
-            var mode = SDL_GetDesktopDisplayMode(screens![i]);
-            if (mode != null)
-                sharpest = MathF.Max(sharpest, mode->pixel_density * MathF.Min(mode->w / Theme.Width, mode->h / Theme.Height));
-        }
-        return sharpest;
-    }
-
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&Hold, 0);
+        held = null;
         World.Events -= Pump;
         Array.ForEach(signals, signal => signal.Dispose());
         display.Dispose();

@@ -33,10 +33,10 @@ public sealed partial class MainMgr
         goPpAccount = new(BtnGooglePressed, BtnFacebookPressed);
         goPpDataLoad = new(ConfirmTransfer);
         btnTransfer = new() { Width = 224, Height = 72, Hue = Hue.Slate, Key = "login_dataload", OnClick = goPpDataLoad.Open };
-        goGroupStart = Group(new Button { Left = 130, Top = 940, Width = 460, Height = 96, Hue = Hue.Gold, Key = "login_start", OnClick = StartGame },
-            new Button { Left = 248, Top = 1056, Width = 224, Height = 68, Hue = Hue.Slate, Key = "setting_logout", OnClick = ConfirmLogout });
+        goGroupStart = Group(new Button { Top = 940, Width = 460, Height = 96, Hue = Hue.Gold, Key = "login_start", OnClick = StartGame },
+            new Button { Top = 1056, Width = 224, Height = 68, Hue = Hue.Slate, Key = "setting_logout", OnClick = ConfirmLogout });
         goGroupLogin = Group(
-            new Button { Left = 130, Top = 906, Width = 460, Height = 88, Hue = Hue.Gold, Key = "login_guest", OnClick = AuthAnonymous },
+            new Button { Top = 906, Width = 460, Height = 88, Hue = Hue.Gold, Key = "login_guest", OnClick = AuthAnonymous },
             new Row
             {
                 Top = 1008,
@@ -52,7 +52,7 @@ public sealed partial class MainMgr
     /// <summary>Buttons over the picture, and below them the one that clears the downloads.</summary>
     Node Group(params Node[] buttons)
     {
-        var group = ground.Add(new Node { Bottom = 0, Width = Theme.Width, Height = Theme.Height, Children = buttons });
+        var group = ground.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height, Children = buttons });
         group.Add(new Button
         {
             Right = 28,

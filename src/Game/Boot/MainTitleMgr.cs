@@ -22,6 +22,7 @@ public sealed class MainTitleMgr : Node
 
     /// <summary>Those who wait on the road, from the back to the front. Their figures tell where they stand.</summary>
     readonly Actor[] friends = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
+    readonly Node company;
     readonly Weather air = new();
     readonly Speaker asTitleVoice;
 
@@ -32,14 +33,18 @@ public sealed class MainTitleMgr : Node
     public MainTitleMgr()
     {
         Fill = 0;
-        sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = friends });
+        sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [company = new() { Children = friends }] });
         Add(air);
         Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = Dusk });
         asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
     }
 
-    /// <summary>The picture fills a taller screen too.</summary>
-    protected override void Arrange() => sprTitleGo.Scale = new(Height / Theme.Height);
+    /// <summary>The picture fills a taller screen too; who waits there stays as large as before, or the outermost would be cut.</summary>
+    protected override void Arrange()
+    {
+        var near = Height / Theme.Height;
+        (sprTitleGo.Scale, company.Scale) = (new(near), new(1 / near));
+    }
 
     /// <summary>Any of the pictures that are there: at the very first start one is.</summary>
     public void TitleSpriteSetting()

@@ -9,7 +9,7 @@ public sealed class BeginBanner : Node
 
     public BeginBanner()
     {
-        (Name, Width, Height, Y) = (nameof(BeginBanner), 720, 92, 112);
+        (Name, Left, Right, Height, Y) = (nameof(BeginBanner), 0, 0, 92, 112);
         Children =
         [
             new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Tone.Panel, Tone.Gold) },

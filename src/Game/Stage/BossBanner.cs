@@ -6,11 +6,13 @@ namespace Game;
 /// <summary>Rushes in, stays just long enough to be read, and rushes on.</summary>
 sealed class BossBanner : Node
 {
-    const float Way = 760, Level = 16, Seconds = 1.7f;
+    const float Level = 16, Seconds = 1.7f;
+
+    readonly TweenPosition way = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
 
     public BossBanner()
     {
-        (Name, Width, Height) = (nameof(BossBanner), 720, 92);
+        (Name, Height) = (nameof(BossBanner), 92);
         Children =
         [
             new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Tone.Wine, Tone.Alarm) },
@@ -20,7 +22,16 @@ sealed class BossBanner : Node
                 Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Tone.White, Tone.Blush), Room = 400 }],
             },
         ];
-        Attach(new TweenPosition { From = new(Way, Level, 0), To = new(-Way, Level, 0), Duration = Seconds, Curve = Rush, WhenShown = true, OnEnd = () => Active = false });
+        way.OnEnd = () => Active = false;
+        Attach(way);
+        OnReshaped();
+    }
+
+    /// <summary>From one side of the screen to the other.</summary>
+    protected override void OnReshaped()
+    {
+        Width = World.Width;
+        (way.From, way.To) = (new(Width + 40, Level, 0), new(-Width - 40, Level, 0));
     }
 
     /// <summary>Who looks elsewhere meanwhile has missed it.</summary>

@@ -7,7 +7,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>What lies where. Each menu has its own amount beside gold and diamonds.</summary>
-    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, Vector3? Bar = null);
+    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, bool IsBarHigh = false);
 
     /// <summary>The middle of the resource bar, from the lower edge of the screen. The battle and the lists share what a screen is taller.</summary>
     static Vector3 V3_ResPosMid => new(0, 732 + (World.Height - Theme.Height) / 2, 0);
@@ -111,7 +111,7 @@ public partial class GameUIMgr
     {
         Menu_Dg => new(resourceBar.goResArtfMid, IsBattle: !bPnDgDiff),
         Menu_Booty => new(resourceBar.goResArtfMid, IsTopBar: false, IsBattle: false, IsChat: false),
-        Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, Bar: V3_ShopPosMid),
+        Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, IsBarHigh: true),
         Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false),
         _ => new(resourceBar.goResReinMid),
     };
@@ -153,7 +153,7 @@ public partial class GameUIMgr
     /// <summary>Where the battle isn't shown, there is something else to look at.</summary>
     void ShowVista()
     {
-        if (!Battle.Active && (iCurMenu != Menu_Shop || Beside == 0) && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
+        if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
             vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
             night.Top = World.Height - resourceBar.Y;
@@ -164,15 +164,27 @@ public partial class GameUIMgr
         }
     }
 
+    /// <summary>What is open stays so: a mode or the summons may have bars of their own.</summary>
     protected override void OnReshaped()
     {
         LayOutPanels();
-        Apply(LayoutOfMenu);
+        PlaceBar(isBarHigh);
+        ShowBattle(Battle.Active);
+        if (vista.Active)
+            ShowVista();
+    }
+
+    bool isBarHigh;
+
+    void PlaceBar(bool isHigh)
+    {
+        isBarHigh = isHigh;
+        resourceBar.Position = isHigh ? V3_ShopPosMid : V3_ResPosMid;
     }
 
     void Apply(Layout layout)
     {
-        resourceBar.Position = layout.Bar ?? V3_ResPosMid;
+        PlaceBar(layout.IsBarHigh);
         resourceBar.Active = layout.IsBar;
         ShowAmount(layout.Amount);
         ShowChat(layout.IsChat);
@@ -238,7 +250,7 @@ public partial class GameUIMgr
     void CloseResBarUp()
     {
         (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (false, true, true);
-        resourceBar.Position = V3_ResPosMid;
+        PlaceBar(isHigh: false);
         ShowChat(true);
         EfcEBoxCheck(false);
         if (bPnBootyBuy)

@@ -51,6 +51,7 @@ public sealed class BattleView : Node
     {
         var isFar = battle.bPvp || Width < World.Width; // a narrow view is enlarged by its scene
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * Near);
+        Camera.Further = isFar ? 0 : (Width / Near - Theme.Width) / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

@@ -138,6 +138,15 @@ public sealed class QzCameraController : Camera, ITouch
             job = Job.Follow;
     }
 
-    float Near(float x) => Math.Clamp(x, fMinX + FromOwnEnd, fMaxX - FromFarEnd);
+    /// <summary>How much further it sees to each side than on a screen of the usual shape; less than nothing when it is nearer.</summary>
+    internal float Further { get; set; }
+
+    /// <summary>What it sees more lies beyond the far end: behind the own base there is only empty land.</summary>
+    float Near(float x)
+    {
+        var last = fMaxX - FromFarEnd - MathF.Min(0, Further);
+        return Math.Clamp(x, MathF.Min(last, fMinX + FromOwnEnd + Further), last);
+    }
+
     void PutAt(float x) => Eye = Eye with { X = x };
 }

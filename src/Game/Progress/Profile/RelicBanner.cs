@@ -16,7 +16,7 @@ public sealed class RelicBanner : Panel
 
     public RelicBanner()
     {
-        (Left, Right, Surface) = (Theme.Margin, Theme.Margin, Surface.Toast with { IsPointed = false });
+        (Width, Surface) = (Theme.Width - 2 * Theme.Margin, Surface.Toast with { IsPointed = false });
         invitation = new()
         {
             Left = 20,

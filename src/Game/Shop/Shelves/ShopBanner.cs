@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -7,24 +8,49 @@ public sealed class ShopBanner : Button
 {
     public const float High = 247;
 
+    readonly Sprite ground;
     readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
     /// <param name="go">The key of what its button says.</param>
     public ShopBanner(string picture, string title, string about, string go, string icon, Action open)
     {
-        (Width, Height, Hue, OnClick, this.about.Key) = (Theme.Width, High, null, open, about);
+        (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, High, null, open, about);
+        ground = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
         Children =
         [
-            new Panel
+            new Sprite { Fill = 0, Art = DrawSides },
+            new Node
             {
-                Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] },
-                Children = [new Sprite { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture }],
+                Width = Theme.Width,
+                Height = High,
+                Children =
+                [
+                    new Panel { Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
+                    new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
+                    new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Violet, Key = go, Icon = { Picture = icon }, OnClick = open },
+                    free,
+                ],
             },
-            new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
-            new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Violet, Key = go, Icon = { Picture = icon }, OnClick = open },
-            free,
         ];
+    }
+
+    protected override void OnReshaped() => Width = World.Width;
+
+    /// <summary>On a wide screen the outermost pixels of the picture run on to both sides, into the night.</summary>
+    void DrawSides(SKCanvas canvas, SKRect r)
+    {
+        if (r.Width <= Theme.Width || ground.Image is not { IsGone: false } image)
+            return;
+        var (wide, edge) = ((r.Width - Theme.Width) / 2, image.Source);
+        DrawSide(edge with { Right = edge.Left + 1 }, r with { Right = r.Left + wide + 1 }, 0.9f, 0);
+        DrawSide(edge with { Left = edge.Right - 1 }, r with { Left = r.Right - wide - 1 }, 0, 0.9f);
+
+        void DrawSide(SKRect from, SKRect to, float left, float right)
+        {
+            canvas.DrawImage(image.Page, from, to, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture());
+            canvas.Fill(to, Ink.Across(to, Tone.Midnight.Fade(left), Tone.Midnight.Fade(right)));
+        }
     }
 
     /// <summary>Something waits here that costs nothing.</summary>

@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Banners beside each other, of which one is seen. A short swipe brings the next, and it never rests between two.</summary>
 public sealed class ShopBannerScrollCon : Scroll
 {
-    /// <summary>Shorter ways aren't meant.</summary>
-    const float Meant = Theme.Width / 4;
+    /// <summary>The share of a banner from which on a swipe is meant.</summary>
+    const float Meant = 0.25f;
 
     /// <summary>How fast it comes to rest.</summary>
     const float Pull = 12;
@@ -20,7 +20,7 @@ public sealed class ShopBannerScrollCon : Scroll
     /// <param name="come">Gets the place of the banner to which the player has swiped.</param>
     public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> come)
     {
-        (Sideways, Width) = (true, Theme.Width);
+        (Sideways, Width) = (true, World.Width);
         Add(this.banners = new() { Gap = 0, Children = [.. banners] });
         DragStarted = () => (isHeld, begin) = (true, Offset);
         DragEnded = () =>
@@ -47,26 +47,34 @@ public sealed class ShopBannerScrollCon : Scroll
         }
     }
 
-    float Offset { get => Part * Last * Theme.Width; set => Part = Last > 0 ? value / Last / Theme.Width : 0; }
+    /// <summary>In banners.</summary>
+    float Offset { get => Part * Last; set => Part = Last > 0 ? value / Last : 0; }
 
     /// <summary>How many banners further a swipe leads.</summary>
     static int Steps(float way)
-        => MathF.Abs(way) < Meant ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way) / Theme.Width));
+        => MathF.Abs(way) < Meant ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way)));
 
     public void GoTo(int banner) => shown = Math.Min(banner, Last);
 
     protected override void OnMotion()
     {
         base.OnMotion();
-        var rest = Math.Min(shown, Last) * Theme.Width - Offset;
+        var rest = Math.Min(shown, Last) - Offset;
         if (rest != 0 && !isHeld)
-            Offset = MathF.Abs(rest) < 1 ? Offset + rest : Offset + rest * (1 - MathF.Exp(-Pull * Clock.RealStep));
+            Offset = MathF.Abs(rest) < 1 / Theme.Width ? Offset + rest : Offset + rest * (1 - MathF.Exp(-Pull * Clock.RealStep));
+    }
+
+    /// <summary>The same banner stays in sight.</summary>
+    protected override void OnReshaped()
+    {
+        Width = World.Width;
+        Offset = Math.Min(shown, Last);
     }
 
     /// <summary>A dot for each, so that one knows of the others.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         for (var i = 0; i <= Last && Last > 0; i++)
-            canvas.DrawCircle(Box.Left + 42 + i * 20, Box.Bottom - 14, 5, Ink.Paint((i == shown ? Tone.White : Tone.Soft.Fade(0.5f)).Fade(alpha)));
+            canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Ink.Paint((i == shown ? Tone.White : Tone.Soft.Fade(0.5f)).Fade(alpha)));
     }
 }

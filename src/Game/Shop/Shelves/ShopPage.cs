@@ -28,7 +28,7 @@ public sealed class ShopPage : Node
             if (banner < tabs.Length)
                 choose(banner);
         })
-        { Left = 0, Top = -above, Height = ShopBanner.High };
+        { Top = -above, Height = ShopBanner.High };
         Children =
         [
             this.banners, keeper = Keeper(),

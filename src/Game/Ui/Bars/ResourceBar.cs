@@ -19,7 +19,7 @@ public sealed class ResourceBar : Node
 
     public ResourceBar(GameUIMgr screen)
     {
-        (Name, Width, Height) = (nameof(ResourceBar), World.Width, High);
+        (Name, Left, Right, Height) = (nameof(ResourceBar), 0, 0, High);
         goResReinMid = new Chip("icon_rein", 132);
         goResArtfMid = new Chip("icon_artf", 132) { Active = false };
         goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
@@ -27,7 +27,7 @@ public sealed class ResourceBar : Node
         goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Violet, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
         goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
-        Add(new Row
+        Add(new Node { Width = Theme.Width, Height = High }).Add(new Row
         {
             Left = 12,
             Height = High,
@@ -43,8 +43,6 @@ public sealed class ResourceBar : Node
         Add(gain);
         (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
     }
-
-    protected override void OnReshaped() => Width = World.Width;
 
     public Label lblGold { get; }
     public Label lblDia { get; }

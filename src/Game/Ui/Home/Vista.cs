@@ -15,7 +15,7 @@ public sealed class Vista : Node
     public Vista()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, air, new Shade(), sign, name, friends];
+        Children = [place, air, new Shade(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, friends] }];
     }
 
     /// <param name="weather">What drifts through its air.</param>

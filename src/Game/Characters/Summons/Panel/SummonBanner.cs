@@ -9,7 +9,11 @@ public sealed class SummonBanner : Node
     /// <summary>Where the face is, and how large the hero stands there.</summary>
     const float FaceX = 508, FaceY = 204, Size = 0.62f;
 
-    readonly Sprite picture = new() { Top = 0, Left = 0, Right = 0 };
+    /// <summary>On a screen of the usual shape.</summary>
+    const float High = 414;
+
+    readonly Node scene;
+    readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
     readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
     readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
@@ -24,19 +28,36 @@ public sealed class SummonBanner : Node
 
     public SummonBanner()
     {
-        (Left, Right, Height, Clips) = (0, 0, 414, true);
+        (Left, Right, Clips) = (0, 0, true);
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
         about = new() { Fill = 0, Children = [stars, area, new Row { Left = 34, Top = 216, Gap = 8, Children = [role, kind] }] };
+        scene = new()
+        {
+            Width = Theme.Width,
+            Height = High,
+            Children = [picture, ring, new Sparkles { Face = new(FaceX - 120, FaceY - 100, FaceX + 120, FaceY + 160) }, hero],
+        };
         Children =
         [
-            picture, ring, new Sparkles { Face = new(FaceX - 120, FaceY - 100, FaceX + 120, FaceY + 160) }, hero, new Sprite { Fill = 0, Art = Shade }, rises, name, line, about,
-            new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] },
-            Before, After,
+            scene, new Sprite { Fill = 0, Art = Shade },
+            new Node
+            {
+                Width = Theme.Width,
+                Top = 0,
+                Bottom = 0,
+                Children = [rises, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Before, After],
+            },
         ];
     }
 
-    /// <summary>The face of a larger picture stays at its height.</summary>
-    protected override void Arrange() => picture.Top = (1 - Width / Theme.Width) * FaceY;
+    /// <summary>All of it comes nearer until it fills the banner; the face keeps its share of the way across and down.</summary>
+    protected override void Arrange()
+    {
+        var (wide, high) = (Width / Theme.Width, Height / High);
+        var near = MathF.Max(wide, high);
+        scene.Scale = new(near);
+        scene.Position = new((FaceX - Theme.Width / 2) * (wide - near), (High / 2 - FaceY) * (high - near), 0);
+    }
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
 
@@ -92,7 +113,7 @@ public sealed class SummonBanner : Node
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
         // All faces are at one height in their pictures.
-        hero.Position = new(FaceX - Width / 2 - image.Size.Width / 2 * Size, Height / 2 - FaceY + 400 * Size, 0);
+        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, High / 2 - FaceY + 400 * Size, 0);
     }
 
     void GiveBack()
@@ -128,7 +149,7 @@ public sealed class SummonBanner : Node
     static void Shade(SKCanvas canvas, SKRect r)
     {
         var dusk = Tone.C(0x120E34);
-        var left = r with { Right = r.Left + 420 };
+        var left = r with { Right = r.MidX - Theme.Width / 2 + 420 };
         canvas.Fill(left, Ink.Across(left, dusk.Fade(0.85f), dusk.Fade(0.55f), dusk.Fade(0)));
         var foot = r with { Top = r.Bottom - 90 };
         canvas.Fill(foot, Ink.Down(foot, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.7f)));

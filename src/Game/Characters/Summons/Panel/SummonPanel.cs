@@ -9,6 +9,9 @@ public sealed class SummonPanel : Node
 
     const float Low = 710;
 
+    /// <summary>What lies below the banner: the banner has all that a screen is taller.</summary>
+    const float Below = 700;
+
     readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Tone.Soft, Room = 230 };
     readonly Sprite[] raised;
     readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
@@ -27,14 +30,24 @@ public sealed class SummonPanel : Node
         Children =
         [
             new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, Room = 180 }, plain, star,
-            Banner, new Row { Top = 100, Gap = 8, Children = Tabs }, forDiamonds, forTickets,
-            new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help] }, renewed, Refresh,
-            new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
+            Banner, new Row { Top = 100, Gap = 8, Children = Tabs },
+            new Node
+            {
+                Bottom = 0,
+                Width = Theme.Width,
+                Height = Theme.Height,
+                Children =
+                [
+                    forDiamonds, forTickets,
+                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help] }, renewed, Refresh,
+                    new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
+                ],
+            },
         ];
     }
 
     public Tab[] Tabs { get; }
-    public SummonBanner Banner { get; } = new() { Top = 166 };
+    public SummonBanner Banner { get; } = new() { Top = 166, Bottom = Below };
     public GiftRoad Gifts { get; } = new() { Top = 584 };
     public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
