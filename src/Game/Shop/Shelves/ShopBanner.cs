@@ -43,13 +43,13 @@ public sealed class ShopBanner : Button
         if (r.Width <= Theme.Width || ground.Image is not { IsGone: false } image)
             return;
         var (wide, edge) = ((r.Width - Theme.Width) / 2, image.Source);
-        DrawSide(edge with { Right = edge.Left + 1 }, r with { Right = r.Left + wide + 1 }, 0.9f, 0);
-        DrawSide(edge with { Left = edge.Right - 1 }, r with { Left = r.Right - wide - 1 }, 0, 0.9f);
+        DrawSide(edge with { Right = edge.Left + 1 }, r with { Right = r.Left + wide + 1 }, [Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)]);
+        DrawSide(edge with { Left = edge.Right - 1 }, r with { Left = r.Right - wide - 1 }, [Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f), Tone.Midnight]);
 
-        void DrawSide(SKRect from, SKRect to, float left, float right)
+        void DrawSide(SKRect from, SKRect to, SKColor[] night)
         {
             canvas.DrawImage(image.Page, from, to, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture());
-            canvas.Fill(to, Ink.Across(to, Tone.Midnight.Fade(left), Tone.Midnight.Fade(right)));
+            canvas.Fill(to, Ink.Across(to, night));
         }
     }
 
