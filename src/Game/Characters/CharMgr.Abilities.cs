@@ -6,23 +6,14 @@ namespace Game;
 /// <summary>Five abilities: four for embers, whose caps souls raise, and one for diamonds.</summary>
 public partial class CharMgr
 {
-    /// <summary>The ability that costs diamonds, and has a cap that never moves.</summary>
-    const int Special = 4;
+    /// <summary>Its cap never moves.</summary>
+    const int Special = sConstData.SpecialAbility;
 
     static readonly string[] AbilityIcons = ["icon_atk", "icon_def", "icon_hp", "menu_star", "task_bond"];
 
     static sConstData Rules => DataMgr.constData;
 
     BigInteger AbilPrice(int ability) => DataMgr.CalcCharAbilPrice(ability, Who.arAbilLevel[ability]);
-
-    /// <summary>Souls for the next level of a cap.</summary>
-    static int SoulsFor(int ability, int cap) => (ability switch
-    {
-        0 => Rules.arI_AbilReleaseSoulAtk,
-        1 => Rules.arI_AbilReleaseSoulDef,
-        2 => Rules.arI_AbilReleaseSoulHp,
-        _ => Rules.arI_AbilReleaseSoulPrime,
-    })[cap];
 
     void SetCharAbil() => Page.Abilities.Show([.. Enumerable.Range(0, AbilityIcons.Length).Select(AbilityOf)]);
 
@@ -148,7 +139,7 @@ public partial class CharMgr
         var (who, cap) = (Who, Who.arAbilMaxLevel[ability]);
         if (cap >= Rules.arI_AbilMaxLevel[ability])
             return;
-        var (held, need) = (who.SoulCount, SoulsFor(ability, cap));
+        var (held, need) = (who.SoulCount, Rules.AbilityCapPrice(ability, cap));
         Screen.goPopupSoulUse.Window.Show(who, $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}",
             LocalizationText.GetText("soul_usecntmsg", need), held, need);
         Screen.OpenPopupSoulUse(() => ActionAbilRelease(ability));

@@ -10,7 +10,7 @@ public partial class CharMgr
     int iSoulConvert;
 
     /// <summary>Souls for each copy of the hero shown.</summary>
-    int SoulWorth => DataMgr.constData.ar_ConvertSoul[Who.BaseStar];
+    int SoulWorth => DataMgr.constData.CopyWorth(Who.BaseStar);
 
     public bool IsAvailSoul() => view.Soul && iCurChar >= 0 && Who is { Level: >= 1, CurStar: >= Global.STAR_Max, CharCount: > 0 };
 

@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="Need">0 for who has all stars: then copies only gather.</param>
 public readonly record struct Copies(int Held, int Need)
 {
-    public static Copies Of(sCharData who) => new(who.CharCount, who.CurStar < Global.STAR_Max ? DataMgr.constData.arW_DupProm[who.BaseStar][who.CurStar] : 0);
+    public static Copies Of(sCharData who) => new(who.CharCount, DataMgr.constData.StarPrice(who.BaseStar, who.CurStar));
 
     /// <summary>The next star can be had.</summary>
     public bool IsReady => Need > 0 && Held >= Need;

@@ -25,6 +25,11 @@ public static partial class Global
         BootySetItemCnt = 4,
         BootySetEfcCnt = 4;
 
+    /// <summary>Of a player's name. Letters of one byte count once, all others twice.</summary>
+    public const int
+        NAME_Narrowest = 4,
+        NAME_Widest = 16;
+
     /// <summary>Kinds of enemies in a wave of a dungeon.</summary>
     public const int DgEnemyCnt = 3;
 

@@ -64,6 +64,9 @@ public record sPlayData
 
     public sPlayData() { }
 
+    /// <summary>The level of an operator who came so far: one more for each hundred stages.</summary>
+    public static int OperatorLevelAt(long stage) => (int)Math.Min(stage / 100 + 1, int.MaxValue);
+
     /// <summary>The player as the local database knows it.</summary>
     public sPlayData(PlayData row)
     {

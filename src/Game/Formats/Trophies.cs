@@ -8,6 +8,9 @@ public class dCharAchData
     public int SortOrder, CondType, CondValue;
     /// <summary>The trophies it counts for, and goods on top.</summary>
     public int RewCnt1, RewType2, SubType2, RewCnt2;
+
+    /// <summary>Who is born with the stars can't earn them.</summary>
+    public bool IsFor(int baseStar) => CondType != Global.COND_CharStar || CondValue > baseStar;
 }
 
 /// <summary>The trophies of one character; the <c>ID</c> is the character's.</summary>

@@ -75,7 +75,7 @@ public class JsonReinMainData : JsonProgress
 
         playData!.StageRein = Math.Max(playData.StageRein, playData.Stage);
         playData.StageBest = Math.Max(playData.StageBest, playData.StageRein);
-        playData.OperatorLevel = (int)(playData.StageBest / 100) + 1;
+        playData.OperatorLevel = sPlayData.OperatorLevelAt(playData.StageBest);
         playData.GameReinPoint += points;
         equipData!.ABox += boxesGranted;
         equipData.AccumEBox += boxesGranted;

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>The player's name. The server judges the words; here only the length counts.</summary>
 public partial class SettingsMgr
 {
-    const int Narrowest = 4, Widest = 16;
-
     internal readonly TextField inputPlayerName = new();
     internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Tone.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Tone.Gold };
     internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Tone.Gain };
@@ -16,7 +14,9 @@ public partial class SettingsMgr
     /// <summary>With the price, once the free change is used up.</summary>
     internal readonly Button btnPlayerName;
 
-    internal static bool IsNameFree => DataMgr.playData.NameChange < DataMgr.constData.SetPlayerNameCntFree;
+    static int NamePrice => DataMgr.constData.NamePrice(DataMgr.playData.NameChange);
+
+    internal static bool IsNameFree => NamePrice == 0;
 
     public void ChangePlayerName() => OpenName(bclose: true);
 
@@ -28,8 +28,8 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         goFreeOnce.Active = IsNameFree;
-        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : $"{DataMgr.constData.SetPlayerNamePrice:#,0}", !IsNameFree);
-        lblNameLength.Text = LocalizationText.GetText("setname_con2", Narrowest, Widest);
+        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : $"{NamePrice:#,0}", !IsNameFree);
+        lblNameLength.Text = LocalizationText.GetText("setname_con2", Global.NAME_Narrowest, Global.NAME_Widest);
         GameUIMgr.curMgr?.OpenPopupPlayerName(bclose);
         (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);
         inputPlayerName.SelectAll();
@@ -42,7 +42,7 @@ public partial class SettingsMgr
             return;
         if (Fault(name) is { } fault)
             Say(fault);
-        else if (!IsNameFree && DataMgr.playData.GameDia < DataMgr.constData.SetPlayerNamePrice)
+        else if (DataMgr.playData.GameDia < NamePrice)
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();
             GameUIMgr.curMgr?.ClosePopupOpInfo();
@@ -59,8 +59,8 @@ public partial class SettingsMgr
     static string? Fault(string name) => StringMgr.GetLengthFH(name) switch
     {
         0 => "setname_con1",
-        < Narrowest => "setname_short",
-        > Widest => "setname_long",
+        < Global.NAME_Narrowest => "setname_short",
+        > Global.NAME_Widest => "setname_long",
         _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
     };
 

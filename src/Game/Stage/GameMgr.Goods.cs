@@ -7,7 +7,7 @@ namespace Game;
 public partial class GameMgr
 {
     /// <summary>What a rebirth leaves of the gold.</summary>
-    const int StartGold = 100;
+    public const int StartGold = 100;
 
     static readonly List<IGoodsDataSubscribe> subscribedList = [];
 

@@ -45,5 +45,5 @@ public partial class DataMgr
     }
 
     /// <summary>One more place in battle, for a player who has this many.</summary>
-    public static BigInteger CalcCharSlotPrice(int islot) => constData.PRICE_BattleSlotBase + constData.PRICE_BattleSlotAdd * (islot - 3);
+    public static BigInteger CalcCharSlotPrice(int islot) => constData.PartyPlacePrice(islot);
 }

@@ -182,23 +182,14 @@ public partial class DataMgr
 
     static float FullEffect(int effect, int star, int proper) => MathF.Floor(ValueOf(constData.arF_BootyBaseValue, effect) * star * proper);
 
-    /// <summary>What relics cost, by grade and level. Selling one gives half of each payment back.</summary>
+    /// <summary>What relics cost, and what selling them gives back, by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()
     {
-        constData.arWF_BootyPriceLvUp = Array.ConvertAll(constData.arF_BootyPriceBase, PricesOf);
-        constData.arWF_BootyPriceAccum = Array.ConvertAll(constData.arWF_BootyPriceLvUp, prices =>
-        {
-            List<BigInteger> refunds = [0];
-            foreach (var price in prices)
-                refunds.Add(refunds[^1] + price / 2);
-            return refunds.ToArray();
-        });
-    }
+        var grades = Enumerable.Range(0, constData.arF_BootyPriceBase.Length);
+        constData.arWF_BootyPriceLvUp = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel, level => constData.RelicPrice(grade, level)))];
+        constData.arWF_BootyPriceAccum = [.. grades.Select(grade => ByLevel(constData.I_BootyMaxLevel + 1, level => constData.RelicRefund(grade, level)))];
 
-    static BigInteger[] PricesOf(long first)
-    {
-        long step = (long)MathF.Round(first / constData.F_BootyLvUpConst1);
-        return [first, .. Enumerable.Range(1, constData.I_BootyMaxLevel - 1).Select(level => (BigInteger)(level * step))];
+        static BigInteger[] ByLevel(int levels, Func<int, BigInteger> price) => [.. Enumerable.Range(0, levels).Select(price)];
     }
 
     /// <summary>From this level to the next; level 0 buys the relic.</summary>
@@ -212,5 +203,5 @@ public partial class DataMgr
     public static BigInteger CalcBootyPriceAccum(int ibasestar, int ilevel)
         => constData.arWF_BootyPriceAccum.ElementAtOrDefault(ibasestar)?.ElementAtOrDefault(ilevel) ?? 0;
 
-    public static BigInteger CalcBootySlotPrice(int islot) => constData.PRICE_BootySlotAdd;
+    public static BigInteger CalcBootySlotPrice(int islot) => constData.RelicPlacePrice();
 }

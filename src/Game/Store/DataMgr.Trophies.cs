@@ -4,7 +4,6 @@ namespace Game;
 public partial class DataMgr
 {
     internal const int Stars = 7;
-    const int BelowStars = 9, StageWins = 35;
 
     static IdIndex trophies = IdIndex.Empty;
 
@@ -27,11 +26,8 @@ public partial class DataMgr
         trophies = IdIndex.Of(charAchDatas, row => row.ID);
         (arITrophyCnt, arITrophyMaxGrade) = (new int[Stars], new int[Stars]);
         for (var star = 1; star < Stars; star++)
-            arITrophyMaxGrade[star] = charAchDatas.Where(row => AppliesTo(row, star))
-                .Sum(row => RewardOf(row, star, constData.arWCharAchGetRew1, row.CondType == StageWins ? 0 : row.RewCnt1));
+            arITrophyMaxGrade[star] = charAchDatas.Where(row => row.IsFor(star)).Sum(row => constData.TrophyWorth(row, star).Trophies);
     }
-
-    static bool AppliesTo(dCharAchData row, int star) => row.CondType != BelowStars || star < row.CondValue;
 
     public static void LoadCharAchPlayData(dCharAchPlayData[]? rows)
     {
@@ -46,17 +42,11 @@ public partial class DataMgr
 
     /// <summary>All that a character of this grade can achieve, with nothing claimed.</summary>
     public static dCharAchsStruct[] GetBaseAchsDatas(int basestar)
-        => [.. charAchDatas!.Where(row => AppliesTo(row, basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
+        => [.. charAchDatas!.Where(row => row.IsFor(basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
 
-    public static int GetCharAchRewCnt1(int icharindex, int iachindex) => RewardAt(icharindex, iachindex, constData.arWCharAchGetRew1, row => row.RewCnt1);
-    public static int GetCharAchRewCnt2(int icharindex, int iachindex) => RewardAt(icharindex, iachindex, constData.arWCharAchGetRew2, row => row.RewCnt2);
+    public static int GetCharAchRewCnt1(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Trophies;
+    public static int GetCharAchRewCnt2(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Diamonds;
 
-    static int RewardAt(int character, int achievement, int[][] byGrade, Func<dCharAchData, int> own)
-        => CharAt(character) is { } who && charAchDatas?.ElementAtOrDefault(achievement) is { } row ? RewardOf(row, who.BaseStar, byGrade, own(row)) : 0;
-
-    /// <summary>Stage wins pay by grade, from the constants: columns for 1, 10, 20 ... 100 wins.</summary>
-    static int RewardOf(dCharAchData row, int star, int[][] byGrade, int otherwise)
-        => row.CondType == StageWins && (row.CondValue == 1 || row.CondValue is >= 10 and <= 100 && row.CondValue % 10 == 0)
-            ? byGrade[star][row.CondValue / 10]
-            : otherwise;
+    static (int Trophies, int Diamonds) WorthAt(int character, int achievement)
+        => CharAt(character) is { } who && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy ? constData.TrophyWorth(trophy, who.BaseStar) : default;
 }

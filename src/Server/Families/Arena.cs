@@ -140,7 +140,7 @@ static partial class Arena
         Need(rival is { BattleAvail: true }, Unknown);
         if (fight.BattleCharInfo != null)
             Keep(player, fight);
-        player.ArenaPrice = play.PvpJoin > 0 ? 0 : Master.Constants.JoinPvpPrice;
+        player.ArenaPrice = Master.Constants.ArenaPrice(play.PvpJoin);
         player.PayDiamonds(player.ArenaPrice);
         if (player.ArenaPrice == 0)
         {

@@ -39,7 +39,7 @@ static class Characters
         {
             var character = visit.Player.Owned(hero);
             Need(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
-            visit.Player.PayDiamonds(Master.Constants.arBI_AbilPrice[Special]);
+            visit.Player.PayDiamonds(Master.Constants.AbilityPrice(Special, character.AbilLevel5));
             character.AbilLevel5++;
             return visit.Player.Goods();
         }) with { IsNumbered = true },
@@ -48,10 +48,7 @@ static class Characters
         Post(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true, Retold = visit => Held(visit.Player.Owned(visit.Read<jIdLvBody>().dataId)) },
     ];
 
-    /// <summary>The fifth ability costs diamonds.</summary>
-    const int Special = 4;
-
-    const int LastSlot = 8;
+    const int Special = sConstData.SpecialAbility;
 
     /// <summary>The reply that carries one character; summons fill in how often was summoned.</summary>
     public static JsonCharGoodsData Reply(Visit visit, jCharData character, bool isNew = false) => new()
@@ -69,8 +66,8 @@ static class Characters
     static object BuySlot(Visit visit)
     {
         var play = visit.Player.Play;
-        Need(play.BattleSlot < LastSlot, Unknown);
-        visit.Player.PayDiamonds(Master.Constants.PRICE_BattleSlotBase + Master.Constants.PRICE_BattleSlotAdd * (play.BattleSlot - 3));
+        Need(play.BattleSlot < Global.CNT_BattleMax, Unknown);
+        visit.Player.PayDiamonds(Master.Constants.PartyPlacePrice(play.BattleSlot));
         play.BattleSlot++;
         return Reply(visit, new() { ID = play.BattleSlot });
     }
@@ -81,15 +78,9 @@ static class Characters
         var character = visit.Player.Owned(hero);
         ref var cap = ref character.AbilityCap(ability);
         Need(cap < Master.Constants.arI_AbilMaxLevel[ability], Senseless);
-        var souls = ability switch
-        {
-            0 => Master.Constants.arI_AbilReleaseSoulAtk,
-            1 => Master.Constants.arI_AbilReleaseSoulDef,
-            2 => Master.Constants.arI_AbilReleaseSoulHp,
-            _ => Master.Constants.arI_AbilReleaseSoulPrime,
-        };
-        Need(character.SoulCount >= souls[cap], TooLittle);
-        character.SoulCount -= souls[cap];
+        var souls = Master.Constants.AbilityCapPrice(ability, cap);
+        Need(character.SoulCount >= souls, TooLittle);
+        character.SoulCount -= souls;
         cap++;
         return new jIdLvBody(character.ID, cap, character.SoulCount);
     }
@@ -98,7 +89,7 @@ static class Characters
     {
         var character = visit.Player.Owned(hero);
         Need(character.CurStar < Global.STAR_Max, Senseless);
-        var copies = Master.Constants.arW_DupProm[Master.Characters[character.ID].BaseStar][character.CurStar];
+        var copies = Master.Constants.StarPrice(Master.Characters[character.ID].BaseStar, character.CurStar);
         Need(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
         character.CurStar++;
@@ -113,7 +104,7 @@ static class Characters
         Need(character.CurStar == Global.STAR_Max && copies >= 1, Senseless);
         Need(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
-        character.SoulCount += copies * Master.Constants.ar_ConvertSoul[Master.Characters[character.ID].BaseStar];
+        character.SoulCount += copies * Master.Constants.CopyWorth(Master.Characters[character.ID].BaseStar);
         return Held(character);
     }
 

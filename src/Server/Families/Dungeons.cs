@@ -23,7 +23,7 @@ static class Dungeons
     /// <summary>No run.</summary>
     const int None = -1;
 
-    public static int Most(dPlayData play) => Master.Constants.DG_MaxJoin + play.AddDgJoin;
+    public static int Most(dPlayData play) => Master.Constants.MostDungeonEntries(play.AddDgJoin);
 
     /// <summary>Books the entries that have come back since the last look. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(Visit visit)

@@ -71,11 +71,11 @@ static class Rebirth
         if (run.dailyData != null)
             player.Day.ReinCnt++; // the game counts it when it hears of it
         play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
-        play.OperatorLevel = (int)Math.Min(play.StageBest / 100 + 1, int.MaxValue);
+        play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = Possessions.ClassOf(player);
 
         // So it stays until the next upload.
-        (play.GameGold, play.Stage) = (100, Uploads.StageOf(run.ReturnStage));
+        (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));
         if (run.ReturnWorldmap > 0)
             Uploads.MoveTo(play, run.ReturnWorldmap);
         foreach (var character in player.Characters.Where(character => character.Level > 0))

@@ -34,18 +34,12 @@ static class Relics
         }),
     ];
 
-    const int Offers = 4;
-
     static readonly TimeSpan Pause = TimeSpan.FromHours(4);
 
     static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
 
     /// <summary>What the next level costs; the first one is the relic itself.</summary>
-    public static long PriceOf(dBootyData relic, int level = 0)
-    {
-        var first = Master.Constants.arF_BootyPriceBase[relic.BaseStar];
-        return level == 0 ? first : level * (long)MathF.Round(first / Master.Constants.F_BootyLvUpConst1);
-    }
+    public static long PriceOf(dBootyData relic, int level = 0) => Master.Constants.RelicPrice(relic.BaseStar, level);
 
     /// <summary>Adds a relic at its first level; false when the player has it or no room for it.</summary>
     public static bool Add(Player player, dBootyData relic)
@@ -67,7 +61,7 @@ static class Relics
     {
         var play = visit.Player.Play;
         Need(play.BootySlot < Master.Constants.BOOTY_SlotMax, Unknown);
-        visit.Player.PayDiamonds(Master.Constants.PRICE_BootySlotAdd);
+        visit.Player.PayDiamonds(Master.Constants.RelicPlacePrice());
         play.BootySlot++;
         return Characters.Reply(visit, new() { ID = play.BootySlot });
     }
@@ -95,12 +89,11 @@ static class Relics
         return visit.Player.Goods();
     }
 
-    /// <summary>Half of each payment comes back.</summary>
     static object Sell(Visit visit, int id)
     {
         var relic = Owned(visit, id);
         visit.Player.PayDiamonds(Master.Constants.PRICE_BootySell);
-        visit.Player.Play.GameArtfPoint += Enumerable.Range(0, relic.Level).Sum(level => PriceOf(Master.Relics[relic.ID], level) / 2);
+        visit.Player.Play.GameArtfPoint += Master.Constants.RelicRefund(Master.Relics[relic.ID].BaseStar, relic.Level);
         visit.Player.Relics = [.. visit.Player.Relics.Where(other => other != relic)];
         return visit.Player.Goods();
     }
@@ -124,7 +117,7 @@ static class Relics
     public static void Draw(Player player, Lot lot)
     {
         var left = Master.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
-        player.RelicOffers = [.. Enumerable.Range(0, Offers).Select(place =>
+        player.RelicOffers = [.. Enumerable.Range(0, Master.Constants.BOOTY_BUYMax).Select(place =>
         {
             if (left.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };

@@ -23,7 +23,7 @@ static class Summons
     static readonly JsonConstData Constants = Master.Constants;
 
     static readonly Banner
-        General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(Constants.PRICE_CharGacha, Constants.PRICE_CharElevenGacha)),
+        General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
         Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, -1, Constants.ar_GachaRateN, (player, times) =>
         {
             Need(player.Play.NSummons >= times, TooLittle);
@@ -59,11 +59,11 @@ static class Summons
     ];
 
     static Banner Event(int counter, int[] rates)
-        => new(Global.LimitGetType.CHAR_DIA, counter, rates, PayDiamonds(Constants.PRICE_CharEventGacha, Constants.PRICE_CharEventElevenGacha));
+        => new(Global.LimitGetType.CHAR_DIA, counter, rates, PayDiamonds(isEvent: true));
 
-    static Action<Player, int> PayDiamonds(long one, long eleven) => (player, times) =>
+    static Action<Player, int> PayDiamonds(bool isEvent) => (player, times) =>
     {
-        player.PayDiamonds(times == 1 ? one : eleven);
+        player.PayDiamonds(Constants.SummonPrice(isEvent, isEleven: times > 1));
         player.Counts[Global.COND_CharGachaDia] += times;
     };
 

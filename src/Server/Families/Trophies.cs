@@ -41,8 +41,7 @@ static class Trophies
 
     static jCharData Find(Visit visit, int id) => Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);
 
-    /// <summary>Who is born with the stars can't earn them.</summary>
-    static bool Suits(dCharAchData trophy, jCharData character) => trophy.CondType != Global.COND_CharStar || trophy.CondValue > Master.Characters[character.ID].BaseStar;
+    static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(Master.Characters[character.ID].BaseStar);
 
     static dCharAchPlayData Of(Player player, jCharData character) => new()
     {
@@ -83,22 +82,13 @@ static class Trophies
         var player = visit.Player;
         foreach (var trophy in trophies)
         {
-            var (count, diamonds) = WorthOf(trophy, Master.Characters[character.ID].BaseStar);
+            var (count, diamonds) = Master.Constants.TrophyWorth(trophy, Master.Characters[character.ID].BaseStar);
             character.TrophyCnt += count;
             player.Play.GameTrophy += count;
             visit.Give(Global.TYPE_DIA, 0, diamonds, "");
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
         return new() { charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
-    }
-
-    /// <summary>What getting a character again and again is worth depends on its grade.</summary>
-    static (int Trophies, int Diamonds) WorthOf(dCharAchData trophy, int grade)
-    {
-        if (trophy.CondType != Global.COND_CharGet || trophy.CondValue is not (1 or 10 or 20 or 30 or 40 or 50 or 60 or 70 or 80 or 90 or 100))
-            return (trophy.RewCnt1, trophy.RewCnt2);
-        var column = trophy.CondValue / 10;
-        return (Master.Constants.arWCharAchGetRew1[grade][column], Master.Constants.arWCharAchGetRew2[grade][column]);
     }
 
     static dCharData Told(jCharData character) => new()

@@ -84,7 +84,7 @@ static class Uploads
     static void TakePlay(dPlayData ours, dPlayData told)
     {
         ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
-        (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, (int)Math.Min(ours.StageBest / 100 + 1, int.MaxValue)));
+        (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
         (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
         (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
         ours.OwnGoods = told.OwnGoods;

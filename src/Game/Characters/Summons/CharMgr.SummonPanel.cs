@@ -85,11 +85,8 @@ public partial class CharMgr
     void Choose(int tab)
     {
         iGachaTab = tab;
-        var prices = DataMgr.constData;
-        if (tab == SummonPanel.Event)
-            panel.Choose(tab, prices.PRICE_CharEventGacha, prices.PRICE_CharEventElevenGacha);
-        else
-            panel.Choose(tab, prices.PRICE_CharGacha, prices.PRICE_CharElevenGacha);
+        var kind = tab == SummonPanel.Event ? EventSummons : DiaSummons;
+        panel.Choose(tab, PriceOf(kind, isEleven: false), PriceOf(kind, isEleven: true));
         ShowBanner();
         ShowGifts();
     }

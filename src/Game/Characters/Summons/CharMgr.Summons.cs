@@ -26,17 +26,7 @@ public partial class CharMgr
             Screen.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
     }
 
-    static long PriceOf(int kind, bool isEleven)
-    {
-        var rules = DataMgr.constData;
-        return (kind == EventSummons, isEleven) switch
-        {
-            (true, true) => rules.PRICE_CharEventElevenGacha,
-            (true, false) => rules.PRICE_CharEventGacha,
-            (false, true) => rules.PRICE_CharElevenGacha,
-            _ => rules.PRICE_CharGacha,
-        };
-    }
+    static long PriceOf(int kind, bool isEleven) => DataMgr.constData.SummonPrice(kind == EventSummons, isEleven);
 
     // Tickets
 

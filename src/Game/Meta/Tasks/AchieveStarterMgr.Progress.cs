@@ -22,7 +22,7 @@ public partial class AchieveStarterMgr
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
         COND_AccountLink => SettingsMgr.IsLinked ? 1 : 0,
-        COND_CharSlot => Player.BattleSlot - 4,
+        COND_CharSlot => Player.BattleSlot - CNT_BattleSlotBase,
         COND_BootySlot => Player.BootySlot - DataMgr.constData.BOOTY_SlotMin,
         COND_NameChange => Player.NameChange,
         COND_ClearAll => StarterAllClear() ? 1 : 0,

@@ -30,7 +30,7 @@ public partial class PvpMgr
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else
-            Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_join"), LocalizationText.GetText("all_usedia"), DataMgr.constData.JoinPvpPrice, ActionPvpJoin);
+            Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_join"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ArenaPrice(Player.PvpJoin), ActionPvpJoin);
     }
 
     void ActionPvpJoin()

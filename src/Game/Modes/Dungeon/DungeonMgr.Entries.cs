@@ -15,7 +15,7 @@ public partial class DungeonMgr
 
     DateTime nextTry;
 
-    static int MostJoin => DataMgr.constData.DG_MaxJoin + Player.AddDgJoin;
+    static int MostJoin => DataMgr.constData.MostDungeonEntries(Player.AddDgJoin);
 
     static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
 

@@ -13,7 +13,7 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
     public static ReinPlan Now(int type, int world, bool fromOne)
     {
         var player = DataMgr.playData;
-        var level = (int)(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage) / 100) + 1;
+        var level = sPlayData.OperatorLevelAt(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage));
         var start = fromOne ? 1 : (long)(player.Stage * ReinStageMgr.Instance.TotalAt(level)) + 1;
         return new(type, DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type), world,
             Math.Min(start, DataMgr.worldDataList![world - 1].MaxStage - 1), level);
