@@ -61,9 +61,9 @@ public partial class sConstData
         _ => PRICE_CharGacha,
     };
 
-    /// <summary>Trophies and diamonds. What getting a character again and again pays goes by his grade, in columns for 1, 10, 20 ... 100 times.</summary>
+    /// <summary>What a trophy pays to a character who was born with these stars.</summary>
     public (int Trophies, int Diamonds) TrophyWorth(dCharAchData trophy, int grade)
-        => trophy.CondType == Global.COND_CharGet && (trophy.CondValue == 1 || trophy.CondValue is >= 10 and <= 100 && trophy.CondValue % 10 == 0)
+        => trophy.PaysByGrade
             ? (arWCharAchGetRew1[grade][trophy.CondValue / 10], arWCharAchGetRew2[grade][trophy.CondValue / 10])
             : (trophy.RewCnt1, trophy.RewCnt2);
 

@@ -11,6 +11,9 @@ public class dCharAchData
 
     /// <summary>Who is born with the stars can't earn them.</summary>
     public bool IsFor(int baseStar) => CondType != Global.COND_CharStar || CondValue > baseStar;
+
+    /// <summary>Getting a character again and again pays by his grade: there are columns for 1, 10, 20 ... 100 times.</summary>
+    public bool PaysByGrade => CondType == Global.COND_CharGet && (CondValue == 1 || CondValue is >= 10 and <= 100 && CondValue % 10 == 0);
 }
 
 /// <summary>The trophies of one character; the <c>ID</c> is the character's.</summary>

@@ -26,7 +26,8 @@ public partial class DataMgr
         trophies = IdIndex.Of(charAchDatas, row => row.ID);
         (arITrophyCnt, arITrophyMaxGrade) = (new int[Stars], new int[Stars]);
         for (var star = 1; star < Stars; star++)
-            arITrophyMaxGrade[star] = charAchDatas.Where(row => row.IsFor(star)).Sum(row => constData.TrophyWorth(row, star).Trophies);
+            arITrophyMaxGrade[star] = charAchDatas.Where(row => row.IsFor(star) && (row.PaysByGrade || row.CondType != Global.COND_CharGet))
+                .Sum(row => constData.TrophyWorth(row, star).Trophies);
     }
 
     public static void LoadCharAchPlayData(dCharAchPlayData[]? rows)
