@@ -8,7 +8,7 @@ public sealed partial class MainMgr
 {
     void ConfirmTransfer()
         => OpenPopup2Button(LocalizationText.GetText("trans_initcon1"), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()));
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(AuthTransfer()), isLoss: IsGuest);
 
     IEnumerator AuthTransfer()
     {

@@ -8,8 +8,6 @@ static class AccountPage
     public static Window Build(GameUIMgr ui)
     {
         var settings = SettingsMgr.curMgr!;
-        var rows = settings.arBtnAccount;
-        (rows[0].Y, rows[1].Y) = (30, -78);
         return new()
         {
             Width = 640,
@@ -19,7 +17,7 @@ static class AccountPage
             Children =
             [
                 settings.lblAboutAccounts,
-                .. rows,
+                .. settings.arBtnAccount,
                 new Row
                 {
                     Bottom = 36,

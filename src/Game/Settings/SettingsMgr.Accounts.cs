@@ -31,6 +31,9 @@ public partial class SettingsMgr
             arBtnAccount[i].Active = LinkOf(Providers[i].Kind) || offered?.Contains(Providers[i].Name) == true;
             arBtnAccount[i].Show(isLinked: LinkOf(Providers[i].Kind), isOpen: !IsLinked);
         }
+        var shown = Array.FindAll(arBtnAccount, row => row.Active);
+        for (var i = 0; i < shown.Length; i++)
+            shown[i].Y = 54 * (shown.Length - 1) - 108 * i - 24;
         var isNone = offered is [] && !IsLinked;
         (lblAboutAccounts.Key, lblAboutAccounts.Top) = (Global.Here(isNone ? "signin_none" : "login_con"), Window.Head + (isNone ? 100 : 10));
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";

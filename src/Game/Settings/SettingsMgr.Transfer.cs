@@ -100,7 +100,7 @@ public partial class SettingsMgr
             return;
         var player = DataMgr.playData;
         GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()));
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()), isLoss: true);
     }
 
     /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
