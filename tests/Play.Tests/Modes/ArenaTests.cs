@@ -80,17 +80,30 @@ class ArenaTests : Playing
         string Coins() => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
     }
 
+    /// <summary>Their game is newer. Who has nobody else isn't there for this one; the others fight without them.</summary>
     [Test]
-    public void Nobody_meets_a_party_of_heroes_whom_this_game_does_not_know()
+    public void Players_may_have_heroes_whom_this_game_does_not_know()
     {
+        const string Odd = "[00FF00]{0} %";
         Enter();
         Click("arena_match");
-        var (stranger, other) = (Rival(0), Rival(1));
-        OnServer(player => (player.Rivals[0].ID, player.Rivals[0].BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = 987654 }]));
+        var hidden = Rival(0);
+        OnServer(player =>
+        {
+            var (first, second) = (player.Rivals[0], player.Rivals[1]);
+            (first.ID, first.BattleCharInfoEnemy) = (int.MaxValue, [new() { ID = 987654 }]);
+            (second.ID, second.PlayerName, second.CharID) = (int.MaxValue - 1, Odd, 987654);
+            second.BattleCharInfoEnemy = [new() { ID = 987654, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
+        });
         PressBack();
         PvpMgr.SSetPartyUpdateState(false); // a new day
         Click("arena_match");
-        Assert.That((Texts.Contains(stranger), Texts.Contains(other)), Is.EqualTo((false, true)));
+        Assert.That(Texts, Does.Not.Contain(hidden));
+        Click(Odd);
+        Click("all_battle");
+        Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage); // three against one
+        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((517, "goPopupPvpResult")));
     }
 
     [Test]
