@@ -37,7 +37,7 @@ public sealed class HeroRow : Panel, ITouch
             Right = 12 + step switch { 0 => 0, 1 => 180, _ => 334 },
             Width = step == 0 ? 172 : 146,
             Height = 74,
-            Hue = step == 0 ? Hue.Gold : Hue.Violet,
+            Hue = step == 0 ? Hue.Gold : Hue.Blue,
             Text = $"x{count:#,0}",
             Icon = { Picture = "icon_gold" },
             Price = { Text = "0" },

@@ -19,7 +19,7 @@ public sealed class PartyList : Node
         Left = Right = Top = Bottom = 0;
         Rows = [.. Enumerable.Range(0, LastSlot).Select(place => new HeroRow(() => heroes.BtnCharInfoPressed(place), step => heroes.LvUpGold(place, step)) { Active = false })];
         places = [.. Enumerable.Range(0, LastSlot - FirstSlot).Select(_ => new EmptyItem(heroes.BtnTabNonePressed) { Active = false })];
-        addSlot = new() { Width = 688, Height = 74, Hue = Hue.Slate, Key = "all_addslot", Icon = { Picture = "icon_dia" }, OnClick = heroes.BtnBattleSlotPressed };
+        addSlot = new() { Width = 688, Height = 74, Hue = Hue.Blue, Key = "all_addslot", Icon = { Picture = "icon_dia" }, OnClick = heroes.BtnBattleSlotPressed };
         list.Add(new Column { Gap = 8, Margin = 4, Children = [.. Rows, .. places, addSlot] });
         Children =
         [

@@ -36,6 +36,7 @@ static class MenuIcons
         ["menu_speed"] = Symbol(Kind.FastForward, Stuff.Fire, 84),
         ["menu_music"] = Symbol(Kind.MusicNote, Stuff.Violet, 86),
         ["menu_sound"] = Symbol(Kind.VolumeHigh, Stuff.Water, 88),
+        ["menu_pose"] = Symbol(Kind.HumanFemaleDance, Stuff.Pink, 92),
         ["menu_voice"] = Symbol(Kind.Microphone, Stuff.Pink, 86),
         ["menu_bell"] = Symbol(Kind.Bell, Stuff.Gold, 88),
         ["menu_language"] = Symbol(Kind.Web, Stuff.Water, 88),

@@ -60,6 +60,7 @@ static class SceneSprites
         ["icon_adboost"] = Speed("+"),
         ["icon_adboost2"] = Speed("++"),
         ["icon_event"] = Symbol(Kind.PartyPopper, Stuff.Violet, 88),
+        ["icon_evtoken"] = Coin(Stuff.Ice, Kind.Snowflake),
         ["icon_home"] = MenuThings.House,
         ["icon_lock"] = Symbol(Kind.Lock, Stuff.Silver, 82),
         ["icon_mission00"] = Symbol(Kind.Trophy, Stuff.Gold, 86),

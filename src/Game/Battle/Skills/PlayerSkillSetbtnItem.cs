@@ -18,7 +18,7 @@ sealed class PlayerSkillSetbtnItem : Panel
         btnrelease = new()
         {
             Key = "all_unequip",
-            Hue = Hue.Slate,
+            Hue = Hue.Blue,
             Bottom = 8,
             Width = 152,
             Height = 70,

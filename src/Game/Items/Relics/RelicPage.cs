@@ -18,7 +18,7 @@ public sealed class RelicPage : Node
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow("all_lvup", "levelup", () => info(place), () => levelUp(place)))];
         empty = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(find))];
-        addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Gold, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
+        addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
         slot = new()
         {
             Width = 688,

@@ -8,7 +8,7 @@ namespace Game;
 public partial class DungeonMgr
 {
     /// <summary>The picture of its tokens.</summary>
-    internal const string Chaos = "menu_event";
+    internal const string Chaos = "icon_evtoken";
 
     readonly EventCard goBtnEvDg = new(Tone.Coral);
     readonly List<rEvDgDiffData> eventRows = [];

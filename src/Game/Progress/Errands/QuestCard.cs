@@ -29,8 +29,8 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         (Width, Height) = (Theme.Width - 2 * Theme.Margin, High);
         raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWide, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
-        ten = new(step => press(item!, step)) { Hue = Hue.Blue };
-        large = new(step => press(item!, step)) { Hue = Hue.Violet };
+        ten = new(step => press(item!, step));
+        large = new(step => press(item!, step));
         go.OnClick = () => run(item!.m_Index);
         pay = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, more] };
         groups = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };

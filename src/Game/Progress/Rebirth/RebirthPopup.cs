@@ -22,7 +22,7 @@ public sealed class RebirthPopup : Window
         btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = Marks.TurnBack;
         btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);
-        btnReinDia = Way(Hue.Violet, "icon_dia", "all_usedia", startDia);
+        btnReinDia = Way(Hue.Blue, "icon_dia", "all_usedia", startDia);
         Children =
         [
             new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f), Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, this.start, land] },

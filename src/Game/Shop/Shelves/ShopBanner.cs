@@ -28,7 +28,7 @@ public sealed class ShopBanner : Button
                 [
                     new Panel { Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
-                    new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Violet, Key = go, Icon = { Picture = icon }, OnClick = open },
+                    new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
                     free,
                 ],
             },

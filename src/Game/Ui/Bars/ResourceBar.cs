@@ -24,7 +24,7 @@ public sealed class ResourceBar : Node
         goResArtfMid = new Chip("icon_artf", 132) { Active = false };
         goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
         Chip gold = new("icon_gold", 150), dia = new("icon_dia", 172) { OnMore = screen.GoToShopDia };
-        goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Violet, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
+        goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Mint, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
         goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
         Add(new Node { Width = Theme.Width, Height = High }).Add(new Row
