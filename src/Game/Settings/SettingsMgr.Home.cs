@@ -34,9 +34,11 @@ public partial class SettingsMgr
             goBtnAcStarter.Active = false;
     }
 
-    /// <summary>The way to what can be had only for a short time.</summary>
+    /// <summary>Stands on the way to what can be had only for a short time.</summary>
+    public readonly Label lblPacksLeft = new() { Bottom = 8, Style = new(15, true, 4.5f), Color = Tone.Gold };
+
     /// <param name="strleft">How long still; empty when there is nothing.</param>
-    public void ShowTimePacks(string strleft) => (trfBtn24Pack.Text, trfBtn24Pack.Active) = (strleft, strleft != "");
+    public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");
 
     /// <summary>As long as the first days have gifts of their own.</summary>
     void ShowLoginBonus(bool on) => trfBtn7Days.Active = on;

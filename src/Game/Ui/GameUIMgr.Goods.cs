@@ -35,15 +35,6 @@ public partial class GameUIMgr
         BossChallengeMgr.SSetHaveGoods();
     }
 
-    /// <summary>How the diamonds divide; a text that the server left out changes nothing.</summary>
-    public void SetDiaInfo(string? freedia, string? cashdia)
-    {
-        if (!string.IsNullOrEmpty(freedia))
-            lblFreeDia.Text = new BigInteger(freedia).ToStringFormatL();
-        if (!string.IsNullOrEmpty(cashdia))
-            lblCashDia.Text = new BigInteger(cashdia).ToStringFormatL();
-    }
-
     void ShowGoods()
     {
         SetGold();
@@ -55,7 +46,6 @@ public partial class GameUIMgr
     void SetGoodsBar()
     {
         SetDia();
-        SetDiaInfo(DataMgr.playData._FreeGameDia, DataMgr.playData._PreGameDia);
         SetReinPoint();
         SetArtfPoint();
         SetChal();

@@ -26,8 +26,6 @@ public partial class GameUIMgr
     /// <summary>The night that falls over a rebirth.</summary>
     public CoverRein coverRein { get; } = new();
 
-    /// <summary>How the diamonds divide into given and bought ones, for the shop to show.</summary>
-    internal readonly Label lblFreeDia = new(), lblCashDia = new();
     readonly Label lblDiaGacha;
 
     public GameUIMgr()

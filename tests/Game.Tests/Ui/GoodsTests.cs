@@ -38,13 +38,6 @@ public class GoodsTests : ScreenFixture
     }
 
     [Test]
-    public void A_reply_tells_at_once_how_the_diamonds_divide()
-    {
-        GameMgr.SSetGoods(new() { GameDia = 1230, _FreeGameDia = "1200", _PreGameDia = "30" });
-        Assert.That((Screen.lblFreeDia.Text, Screen.lblCashDia.Text), Is.EqualTo(("1,200", "30")));
-    }
-
-    [Test]
     public void New_boxes_rise_over_their_button_and_the_summons_hide_it()
     {
         Screen.GoToChar();

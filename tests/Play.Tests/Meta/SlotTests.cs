@@ -36,6 +36,16 @@ class SlotTests : Playing
         newcomer.Asked.Clear();
     }
 
+    [Test]
+    public void It_opens_when_there_is_something_to_see()
+    {
+        Screen.GoToIndex();
+        Screen.OpenPopupDreamSlot();
+        Assert.That(Coins(1).IsLive, Is.False);
+        Until(() => Coins(1).IsLive);
+        Assert.That(Booth.Stage.IsReady);
+    }
+
     [TestCase(0, false, false)]
     [TestCase(4, true, false)]
     [TestCase(5, true, true)]

@@ -39,7 +39,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     void ForceStartSlotScreen()
     {
-        waitSlot = true;
+        (waitSlot, Page.IsPainted) = (true, false);
         Run(Build());
     }
 
@@ -63,6 +63,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         Page.Stage.Play(booth);
         while (!Page.Stage.IsReady)
             yield return null;
+        Page.IsPainted = true;
         SetDreamSlotButtonSet();
     }
 

@@ -6,17 +6,25 @@ namespace Game;
 public sealed class DreamSlotWindow : Window
 {
     readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 990 };
-    readonly Button one = Coins(1, Hue.Gold), five = Coins(5, Hue.Violet);
+    readonly Button one = Coins(1, Hue.Blue), five = Coins(5, Hue.Gold);
     readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint }, rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
-    readonly Node counter;
+    readonly Node counter, front;
     readonly Button cover = new() { Fill = 0, Hue = null, Active = false };
+    readonly Panel wait = new()
+    {
+        Width = 300,
+        Height = 84,
+        Surface = Surface.Toast,
+        Children = [new Label { Key = "loading_now", Style = TextStyle.Strong }],
+        Components = [new TweenAlpha { From = 0, Delay = 0.4f, Duration = 0.2f, WhenShown = true }],
+    };
     readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Tone.Soft };
 
     /// <param name="spin">Gets the number of coins.</param>
     /// <param name="touch">While it whirls, and when it has stopped.</param>
     public DreamSlotWindow(Action close, Action openRates, Action takeFree, Action<int> spin, Action touch)
     {
-        (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 1);
+        (Left, Right, Top, Bottom, Surface) = (0, 0, 0, 0, null);
         (one.OnClick, five.OnClick, free.OnClick, rates.OnClick, cover.OnClick) = (() => spin(1), () => spin(5), takeFree, openRates, touch);
         cover.Add(hint);
         counter = new Node
@@ -32,8 +40,12 @@ public sealed class DreamSlotWindow : Window
                 new HexButton { Right = 20, Top = 20, Width = 64, Height = 64, Sign = HexButton.Cross, OnClick = close },
             ],
         };
-        Children = [new Cover { Color = Tone.Deep }, Stage, counter, cover]; // the booth takes a moment
+        front = new() { Fill = 0, Children = [counter, cover] };
+        Children = [Stage, front, wait];
     }
+
+    /// <summary>It takes a moment to paint the booth. Until then home stays in sight, for there is nothing to see here.</summary>
+    public bool IsPainted { set => (front.Active, wait.Active) = (value, !value); }
 
     public Spectacle Stage { get; } = new(() => { });
 

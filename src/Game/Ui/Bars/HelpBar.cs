@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Tips that pass by, one after the other.</summary>
 public sealed class HelpBar : Node
 {
-    const float High = 42, Edge = 14, UnitsASecond = 60;
+    const float High = 42, Edge = 14, UnitsASecond = 100;
 
     readonly Label tip = new() { Style = TextStyle.Small, Color = Tone.Soft, Height = High };
     readonly TweenPosition way = new() { Curve = static share => share };
