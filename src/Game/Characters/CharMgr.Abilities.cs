@@ -42,7 +42,7 @@ public partial class CharMgr
         if (ability == Special)
         {
             if (Purse.CanPay(price))
-                Screen.OpenPopupUseDia(price, ActionAbilUp);
+                Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", LocalizationText.GetText(Global.arStrAbilName[Special]), Who.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
         else if (price <= 0 || DataMgr.playData.GameReinPoint < price)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(price <= 0 ? "msg_invaliddata" : "msg_nocube"));

@@ -96,7 +96,7 @@ public partial class CharMgr
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
         if (!bLoading && Purse.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => ActionAddBattleSlotDia(newcomer));
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 
     void ActionAddBattleSlotDia(int newcomer)

@@ -59,7 +59,7 @@ public partial class BootyMgr
         if (Player.BootySlot >= Rules.BOOTY_SlotMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nobuy"));
         else if (Purse.CanPay(price))
-            Screen.OpenPopupUseDia(price, ActionAddBootySlotDia);
+            Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_relicslot"), price, ActionAddBootySlotDia);
     }
 
     void ActionAddBootySlotDia()
@@ -95,8 +95,10 @@ public partial class BootyMgr
             return;
         var relic = DataMgr.bootyDataList![iCurBooty];
         var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);
-        Screen.OpenPopupUseDia(Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
+        Screen.OpenPopupUseDia(AskToGiveBack(relic), Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
     }
+
+    static string AskToGiveBack(sBootyData relic) => LocalizationText.GetText("msg_confirmdump", LocalizationText.GetText(relic.Name));
 
     void ActionSellBooty() => Run(SvPostSellBooty(iCurBooty));
 
@@ -130,6 +132,6 @@ public partial class BootyMgr
     public void BtnDumpBootyPressed()
     {
         if (Purse.IsOnline())
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmdump"), onYes: () => Lose(iCurBooty));
+            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList![iCurBooty]), onYes: () => Lose(iCurBooty));
     }
 }

@@ -70,8 +70,9 @@ public partial class BootyMgr
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
         else if (OfferAt(buyindex) is not { } relic)
             SetBuyItemInfo();
-        else if (HasShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
-            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty"), Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
+        else if (DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level) is var price && HasShards(price))
+            GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty", LocalizationText.GetText(relic.Name), price.ToStringFormat(0)),
+                Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
 
     /// <summary>The offers may be others by now, and dearer: a refresh whose answer got lost is heard whenever it comes.</summary>
@@ -126,7 +127,7 @@ public partial class BootyMgr
         if (IsRefreshFree)
             AskToRefresh(() => Run(SvGetRefreshFree()));
         else if (Purse.CanPay(Rules.PRICE_BootyRefresh))
-            Screen.OpenPopupUseDia(Rules.PRICE_BootyRefresh, () => Run(SvGetRefreshDia()));
+            Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, () => Run(SvGetRefreshDia()));
     }
 
     public void BtnRefreshAdsPressed()

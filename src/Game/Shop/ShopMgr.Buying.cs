@@ -43,7 +43,7 @@ public partial class ShopMgr
     {
         Action pay = () => ActionBuyDia(row);
         if (row.ShopType >= SHOP_TYPE_CHECK)
-            Screen?.OpenPopupUseDia(row.BuyPriceInt, pay);
+            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ShopRow.NameOf(row)), row.BuyPriceInt, pay);
         else
             Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, null, row.ShopType, IndexOf(row),
                 row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.GainOf(row));

@@ -18,7 +18,8 @@ static class ShopRow
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
-            // The quests' helper starts at a time and gets faster.
+            // The quests' helper starts at a time and gets faster. Who has none reads what the first level does: nothing has no time.
+            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && hasNext => EffectOf(row, 1),
             TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, (int)count[0], -10, level, row.BuyMulti, hasNext),
             TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => StringMgr.GetShopEfcText(row.ItemType, row.SubType, text, 0, (int)count[0], level, row.BuyMulti, hasNext),
             _ => GainOf(row),

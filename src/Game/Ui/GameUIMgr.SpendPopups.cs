@@ -23,11 +23,10 @@ public partial class GameUIMgr
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 
+    /// <param name="question">It names what the diamonds are for: the popup hides where the player has pressed.</param>
     /// <param name="strsubcon">A condition to tell, if there is one.</param>
-    /// <param name="releasseplayerskill">The diamonds are for a skill of the player.</param>
-    public void OpenPopupUseDia(BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null, bool releasseplayerskill = false)
-        => OpenPopupUseDiaMsg(LocalizationText.GetText(releasseplayerskill ? "msg_usedia_playerskill" : "msg_usedia"), LocalizationText.GetText("all_usedia"),
-            bivalue, action, actioncancel, strsubcon);
+    public void OpenPopupUseDia(string question, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null)
+        => OpenPopupUseDiaMsg(question, LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
 
     public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => Framed(() =>
     {
@@ -51,7 +50,7 @@ public partial class GameUIMgr
         else
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc);
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
-            window.Compare(row.BuyCount, ShopRow.EffectOf(row, row.BuyCount), ShopRow.EffectOf(row, row.BuyCount + 1));
+            window.Compare(row.BuyCount, row.BuyCount > 0 ? ShopRow.EffectOf(row, row.BuyCount) : "-", ShopRow.EffectOf(row, row.BuyCount + 1));
         goPopupUseDiaShop.Active = true;
     });
 

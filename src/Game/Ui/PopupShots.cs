@@ -16,7 +16,7 @@ public abstract class PopupShots : IShots
         Open("received-boost", screen => screen.OpenPopupGoodsGet([new(0, 2, 1)], MOVE_SHOP_ITEM_SUB), 1),
         Open("goods-diamonds", screen => screen.OpenPopupGoodsInfo(TYPE_DIA, 0, 500, null)),
         Open("goods-trophy", screen => screen.OpenPopupGoodsInfo(TYPE_TROPHY, 0, 3, null)),
-        Open("pay", screen => screen.OpenPopupUseDia(1500, () => { })),
+        Open("pay", screen => screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_summon11"), 1500, () => { })),
         Open("pay-condition", screen => screen.OpenPopupUseDiaMsg(
             LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), 300, () => { }, null, LocalizationText.GetText("all_buyxcnt", 2, 5))),
         Open("pay-boost", screen => Buy(screen, 0, 3)),

@@ -61,7 +61,7 @@ public class PopupTests : ScreenFixture
     /// <summary>How each question about a payment is opened, and what its yes says.</summary>
     static readonly Dictionary<string, (string Yes, Action<GameUIMgr, Action, Action> Open)> Payments = new()
     {
-        ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia(1500, yes, no)),
+        ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia("", 1500, yes, no)),
         ["own words"] = ("all_reset", (screen, yes, no) => screen.OpenPopupUseDiaMsg("?", "all_reset", 1500, yes, no)),
         ["the shop"] = ("all_buy", (screen, yes, no) => screen.OpenPopupUseDiaShop(1500, yes, no, 1, 0, TYPE_DIA, 0, "", "", "")),
         ["no price"] = ("all_yes", (screen, yes, no) => screen.OpenPopupConfirm(yes, no)),
@@ -90,7 +90,7 @@ public class PopupTests : ScreenFixture
     public void Nothing_is_paid_while_the_screen_is_busy()
     {
         var said = "";
-        Screen.OpenPopupUseDia(1500, () => said += "paid ", () => said += "kept ");
+        Screen.OpenPopupUseDia("", 1500, () => said += "paid ", () => said += "kept ");
         GameUIMgr.Framed(() =>
         {
             Screen.ClosePopupUseDiaOK();
@@ -99,7 +99,7 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, said), Is.EqualTo(("goPopupUseDia", "")));
         Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price has no unit");
         Screen.ClosePopupUseDiaOK();
-        Screen.OpenPopupUseDia(1, () => { });
+        Screen.OpenPopupUseDia("", 1, () => { });
         Screen.ClosePopupUseDia();
         Assert.That((Opened, said), Is.EqualTo(("", "paid ")));
     }

@@ -52,6 +52,15 @@ class RelicTests : Playing
     }
 
     [Test]
+    public void Who_is_asked_reads_for_what()
+    {
+        Begin();
+        Screen.GoToBooty();
+        Press("all_buyrelic all_buy");
+        Assert.That(Texts, Has.Some.Matches("^Buy \".+\" for 31 shards"));
+    }
+
+    [Test]
     public void New_offers_come_for_free_for_diamonds_and_for_an_advertisement()
     {
         Begin();

@@ -93,6 +93,35 @@ class LessonTests : Telling
         AssertFree();
     }
 
+    /// <summary>It comes before the first summon or not at all.</summary>
+    [Test]
+    public void Who_has_summoned_is_not_taught_it()
+    {
+        Know(7);
+        Preferences.SetInt(Global.PREFS_Tutorial3, 0);
+        Screen.GoToChar();
+        CharMgr.curMgr!.SummonForce();
+        Until(() => Screen.goPopupCharNew.Active);
+        Screen.ClosePopupCharNew();
+        Screen.GoToIndex();
+        World.RunFrames(3 * World.FrameRate);
+        Assert.That((Player.NSummons, AdvConnectMgr.SIsPlaying), Is.EqualTo((0, false)));
+    }
+
+    /// <summary>The lesson turns back the first evening, sooner than later ones may be.</summary>
+    [TestCase(20, 0, "30")]
+    [TestCase(35, 0, "")]
+    [TestCase(35, 1, "50")]
+    public void Who_wants_to_turn_back_hears_from_where_or_is_shown_how(int stage, int evenings, string from)
+    {
+        Know(7);
+        (Player.Stage, Player.ReinCount) = (stage, evenings);
+        ReinMgr.SBtnReinPressed();
+        if (from == "")
+            Until(() => AdvConnectMgr.SIsPlaying);
+        Assert.That(Said, Is.EqualTo(from == "" ? [] : new[] { LocalizationText.GetText("msg_returnmin", from) }));
+    }
+
     static void Skip()
     {
         Click("all_skipdo");

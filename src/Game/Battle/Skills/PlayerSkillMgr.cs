@@ -35,7 +35,7 @@ public sealed class PlayerSkillMgr : Node
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
         if (!bLoading && Purse.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => Confirmed(price, SvGetPlayerSkill(skill)));
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => Confirmed(price, SvGetPlayerSkill(skill)));
     }
 
     /// <summary>Into the first free place; when all are taken, nothing happens.</summary>
@@ -54,7 +54,7 @@ public sealed class PlayerSkillMgr : Node
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
         if (!bLoading && Purse.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(price, () => Confirmed(price, SvReleasePlayerSkill(slot)), releasseplayerskill: true);
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => Confirmed(price, SvReleasePlayerSkill(slot)));
     }
 
     /// <summary>The diamonds may have gone elsewhere while the player thought about it.</summary>

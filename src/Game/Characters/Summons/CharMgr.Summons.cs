@@ -23,7 +23,7 @@ public partial class CharMgr
         if (DataMgr.playData.GameDia < PriceOf(kind, isEleven) && !IsAwaited(kind, isEleven))
             Purse.OfferDiamonds();
         else
-            Screen.OpenPopupUseDia(PriceOf(kind, isEleven), () => Summon(kind, isEleven));
+            Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), PriceOf(kind, isEleven), () => Summon(kind, isEleven));
     }
 
     static long PriceOf(int kind, bool isEleven) => DataMgr.constData.SummonPrice(kind == EventSummons, isEleven);
@@ -113,6 +113,7 @@ public partial class CharMgr
         Done = reply =>
         {
             lastSummon = (kind, isEleven);
+            AdvConnectMgr.SHasSummoned();
             done(reply);
         },
     }.Send();

@@ -42,10 +42,12 @@ public partial class BossChallengeMgr
     }
 
     void ReInitShopItems() => stall.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
-        item.ID, new(item.ItemType, item.SubType, item.ItemCount), item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType),
+        item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
         StringMgr.GetItemDesc(item.ItemType, item.SubType), $"{item.BuyPrice:#,0}",
         item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
         item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti))]);
+
+    static string NameOf(dCoinShopData item) => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);
 
     /// <summary>The same goods as before keep the counts that are here.</summary>
     void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought)
@@ -60,10 +62,12 @@ public partial class BossChallengeMgr
 
     void BtnCoinShopBuy(int id)
     {
-        if (DataMgr.playData.ChallengeCoin < Ware(id)?.BuyPrice)
+        if (Ware(id) is not { } item)
+            return;
+        if (DataMgr.playData.ChallengeCoin < item.BuyPrice)
             Tell("msg_nocoin");
         else
-            Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem"), Global.TYPE_CHALLENGE_COIN, onYes: () => ActionCoinShopBuy(id));
+            Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem", NameOf(item), $"{item.BuyPrice:#,0}"), Global.TYPE_CHALLENGE_COIN, onYes: () => ActionCoinShopBuy(id));
     }
 
     /// <summary>The stall may have been filled anew while the question was open.</summary>

@@ -66,7 +66,7 @@ public partial class QuestMgr
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
     {
         if (Purse.CanPay(AutoDiamonds))
-            GameUIMgr.curMgr?.OpenPopupUseDia(AutoDiamonds, ActionBuyQuestAuto);
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name)), AutoDiamonds, ActionBuyQuestAuto);
     });
 
     void ActionBuyQuestAuto()

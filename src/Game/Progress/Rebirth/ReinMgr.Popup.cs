@@ -29,7 +29,7 @@ public partial class ReinMgr
 
     protected override void OnStarted()
     {
-        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new HexButton { Name = Marks.Rebirth, Left = 14, Top = 138, Hue = Hue.Violet, Icon = { Picture = "menu_rebirth" }, OnClick = SBtnReinPressed });
+        GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new HexButton { Name = Marks.Rebirth, Left = 14, Top = 138, Hue = Hue.Night, Icon = { Picture = "menu_rebirth" }, OnClick = SBtnReinPressed });
         bLoading = false;
     }
 
@@ -98,7 +98,12 @@ public partial class ReinMgr
         var least = DataMgr.constData.ReinResetAbail;
         if (Player.Stage >= least)
             return true;
-        Dialogs.Show(LocalizationText.GetText("msg_returnmin", least));
+        if (Player.ReinCount <= 0)
+            least = Math.Min(least, AdvConnectMgr.StrongNight);
+        if (Player.Stage >= least)
+            AdvConnectMgr.STeachToTurnBack();
+        else
+            Dialogs.Show(LocalizationText.GetText("msg_returnmin", least));
         return false;
     }
 
@@ -126,7 +131,7 @@ public partial class ReinMgr
         var price = DataMgr.constData.PRICE_ReinDia;
         if (Player.GameDia >= price)
         {
-            GameUIMgr.curMgr?.OpenPopupUseDia(price, ActionStartReinDia);
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_return", DataMgr.constData.F_ReinDia), price, ActionStartReinDia);
             return;
         }
         Purse.OfferDiamonds();

@@ -8,7 +8,7 @@ public partial class KanoMgr
 {
     static sConstData Rules => DataMgr.constData;
 
-    void OpenKanoLock() => AskForDiamonds(Rules.PRICE_KanoSlot, SvGetBuySlot);
+    void OpenKanoLock() => AskForDiamonds(LocalizationText.GetText("msg_usedia_partnerslot"), Rules.PRICE_KanoSlot, SvGetBuySlot);
 
     public static void SBtnSayoPressed() => curMgr?.BtnSayoPressed();
 
@@ -16,13 +16,13 @@ public partial class KanoMgr
     {
         var icharindex = iCurKanoChar;
         if (icharindex >= 0 && !Screen.CheckDataDown(Global.DOWN_VOICE))
-            AskForDiamonds(Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
+            AskForDiamonds(LocalizationText.GetText("msg_usedia_farewell", LocalizationText.GetText(DataMgr.charDataList![icharindex].Name)), Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
     }
 
-    void AskForDiamonds(long price, Func<IEnumerator> buy)
+    void AskForDiamonds(string question, long price, Func<IEnumerator> buy)
     {
         if (!bLoading && Purse.CanPay(price))
-            Screen.OpenPopupUseDia(price, () =>
+            Screen.OpenPopupUseDia(question, price, () =>
             {
                 if (Purse.IsOnline())
                     Run(buy());

@@ -18,12 +18,15 @@ public partial class AdvConnectMgr
     internal static void TellWhereItWaits()
         => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), 4);
 
-    internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson);
+    internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson.Scenario);
 
-    void TeachAgain(Lesson lesson)
+    /// <summary>The player wants to turn back his first evening.</summary>
+    public static void STeachToTurnBack() => curMgr?.TeachAgain(Evening);
+
+    void TeachAgain(string lesson)
     {
-        skipped.Remove(lesson.Scenario);
+        skipped.Remove(lesson);
         Screen.CloseAllPopup();
-        Teach(lesson.Scenario);
+        Teach(lesson);
     }
 }

@@ -7,8 +7,8 @@ public partial class AdvConnectMgr
 {
     const string Greet = "MG_PR_000", Errands = "MG_PR_001", Levels = "MG_PR_002", Summons = "MG_PR_003", Evening = "MG_PR_004", Relics = "MG_PR_005";
 
-    /// <summary>From this stage on the night becomes too strong for a first evening.</summary>
-    const int StrongNight = 30;
+    /// <summary>From this stage on the night becomes too strong for a first evening, and a lesson turns it back: sooner than later ones may be.</summary>
+    public const int StrongNight = 30;
 
     /// <summary>Preferences, one for each lesson that is known.</summary>
     internal static readonly string[] Records =
@@ -65,7 +65,7 @@ public partial class AdvConnectMgr
         }
         (int[] Lessons, string Scenario, bool IsDue, bool IsNew)[] road =
         [
-            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner), ([3], Summons, true, IsFirstEvening),
+            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner), ([3], Summons, true, IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0),
             ([4], Evening, Player.Stage >= StrongNight, IsFirstEvening),
         ];
         foreach (var (lessons, scenario, isDue, isNew) in road)
@@ -127,6 +127,13 @@ public partial class AdvConnectMgr
             OpenDungeons(5); // whatever becomes of the lesson
             Teach(Relics, () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(6));
         }
+    }
+
+    /// <summary>Whoever has summoned somebody isn't taught it any more.</summary>
+    public static void SHasSummoned()
+    {
+        if (!SIsPlaying && !Knows(3))
+            Record(3);
     }
 
     static void OpenDungeons(params ReadOnlySpan<int> lessons)
