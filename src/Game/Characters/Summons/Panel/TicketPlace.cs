@@ -16,7 +16,7 @@ public sealed class TicketPlace : Panel
             new Label { Left = 134, Top = 22, Height = 36, Key = key, Style = TextStyle.Heading, Room = 196 },
             held,
             Rates = new() { Right = 14, Top = 66, Width = 108, Height = 48, Hue = Hue.Slate, Key = "all_rate" },
-            Use = new() { Left = 14, Right = 14, Bottom = 12, Height = 76, Hue = Hue.Gold, Key = "char_summonnow", Icon = { Picture = picture } },
+            Use = new() { Left = 14, Right = 14, Bottom = 12, Height = 76, Hue = Hue.Violet, Key = "char_summonnow", Icon = { Picture = picture } },
         ];
     }
 
