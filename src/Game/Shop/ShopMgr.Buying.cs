@@ -14,6 +14,9 @@ public partial class ShopMgr
     /// <summary>What the film on the screen pays for. The shop may be filled anew meanwhile, and another row take its place.</summary>
     sShopData? filmed;
 
+    /// <summary>The gold that was last asked for. It stays as the player read it: the stage may change before it is paid, and with it what gold is sold.</summary>
+    BigInteger offeredGold;
+
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
     /// <summary>When a row can be bought again. It can now when that is over.</summary>
@@ -31,6 +34,8 @@ public partial class ShopMgr
     {
         if (bLoading || OpenFrom(row) > TimeUtils.DT_Now || !Purse.IsOnline())
             return;
+        if (row.ItemType == TYPE_GOLD)
+            offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
         if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
             Order(row);
         else if (row.BuyType == TYPE_DIA && Purse.CanPay(row.BuyPriceInt))
@@ -66,7 +71,7 @@ public partial class ShopMgr
     {
         filmed = row;
         var (goods, amount) = row.ShopType >= SHOP_TYPE_CHECK ? (row.RewType[0], $"{row.ItemCount[0]}")
-            : (row.ItemType, row.ItemType == TYPE_GOLD ? DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0) : $"{row.ItemCount[0]}");
+            : (row.ItemType, row.ItemType == TYPE_GOLD ? offeredGold.ToStringFormat(0) : $"{row.ItemCount[0]}");
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, goods, amount, row.ShopType, IndexOf(row));
     }
 

@@ -108,14 +108,14 @@ public partial class ShopMgr
     }
 
     /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
-    static void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply)
+    void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply)
     {
         if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();
         var goods = row.ItemType switch
         {
             // A day's check may have brought it already, after a lost answer: he hears of it all the same.
-            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods) is { Count: > 0 } added ? added : [new(TYPE_GOLD, 0, DataMgr.GetShopGold(row.ItemCount[0]))],
+            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods, offeredGold) is { Count: > 0 } added ? added : [new(TYPE_GOLD, 0, offeredGold)],
             TYPE_PACKAGE => ShopRow.PartsOf(row),
             TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(row.ShopType, IndexOf(row), 0)],
             _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),

@@ -4,10 +4,11 @@ namespace Game;
 public partial class GameMgr
 {
     /// <summary>Adds what hasn't been added yet.</summary>
+    /// <param name="offered">What the last of them is worth, if the player has read it: he may stand in another stage when it comes.</param>
     /// <returns>That, for the player to see: one entry for each kind.</returns>
-    public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given)
+    public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given, BigInteger? offered = null)
     {
-        var (gold, reinPoints) = SumOfNew(given);
+        var (gold, reinPoints) = SumOfNew(given, offered);
         List<GoodsGet> added = [];
         if (gold > 0)
         {
@@ -30,12 +31,12 @@ public partial class GameMgr
         Player.GameReinPoint += reinPoints;
     }
 
-    static (BigInteger Gold, BigInteger ReinPoints) SumOfNew(jOwnGoods[] given)
+    static (BigInteger Gold, BigInteger ReinPoints) SumOfNew(jOwnGoods[] given, BigInteger? offered = null)
     {
         (BigInteger Gold, BigInteger ReinPoints) sum = (0, 0);
         foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
         {
-            var count = goods.Count == "" ? DataMgr.GetShopGold(goods.ShopCount) : new BigInteger(goods.Count);
+            var count = goods.Count != "" ? new BigInteger(goods.Count) : (goods == given[^1] ? offered : null) ?? DataMgr.GetShopGold(goods.ShopCount);
             sum = goods.ItemType == Global.TYPE_GOLD ? (sum.Gold + count, sum.ReinPoints) : (sum.Gold, sum.ReinPoints + count);
         }
         Player.OwnGoods = Math.Max(Player.OwnGoods, given.LastOrDefault()?.ID ?? 0);

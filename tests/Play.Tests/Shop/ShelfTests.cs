@@ -84,6 +84,19 @@ class ShelfTests : Shopping
         Assert.That((Asked.Split(", ").Count(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((1, "mails 2")));
     }
 
+    /// <summary>Gold is sold by the stage, and a boss' stage counts twice. The fight goes on while the player reads.</summary>
+    [Test]
+    public void The_gold_is_what_the_player_read()
+    {
+        void GoTo(long stage) => DataMgr.CalcCurGold(Player.Stage = stage);
+        GoTo(100);
+        var (had, read) = (Player.GameGold, DataMgr.GetShopGold(Row(2).ItemCount[0]));
+        Click(PriceOf(2));
+        GoTo(101);
+        Click("all_buy");
+        Assert.That(Player.GameGold - had, Is.EqualTo(read));
+    }
+
     /// <summary>The faster boost ends the one that runs: he is asked first.</summary>
     [TestCase("all_no", "")]
     [TestCase("all_yes", "diamonds -100, boost 1 60")]
