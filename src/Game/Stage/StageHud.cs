@@ -88,9 +88,11 @@ public sealed class StageHud : Node
     protected override void OnAfterFrame()
     {
         sign.Alpha = 1 - Curtains.Hidden;
-        var since = (float)(Clock.Time - turnsAt);
-        if (since > Shining + 1)
+        if (double.IsNegativeInfinity(turnsAt))
             return;
+        var since = (float)(Clock.Time - turnsAt);
+        if (since > Shining)
+            turnsAt = double.NegativeInfinity; // this frame is the last of it, however late it comes
         var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - Shining / 2) * 2 / Shining, 0, 1));
         var grown = 1 + 0.1f * shine;
         sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / Turning));

@@ -29,6 +29,18 @@ class GreetingTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
+    /// <summary>They open a page of their own, and the next level would be pressed there.</summary>
+    [Test]
+    public void Events_wait_for_the_home()
+    {
+        Screen.GoToChar();
+        GreetingMgr.SAsk(Greeting.Event, Screen.OpenPopupComeback);
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+        Screen.GoToIndex();
+        Until(() => Opened == "goPopupComeback");
+    }
+
     [TestCase("a popup")]
     [TestCase("a dialog")]
     [TestCase("a fight")]

@@ -11,7 +11,7 @@ public enum Greeting { Lesson, Attendance, Absence, Comeback, Notice, Event, Dea
 /// </summary>
 public sealed class GreetingMgr : Node, IScreenMgr
 {
-    /// <summary>Seconds for which the screen has to be free: what closes one popup often opens another.</summary>
+    /// <summary>Seconds for which the screen has to be free, of touches too: what closes one popup often opens another, and levels are bought one after the other.</summary>
     const float Breath = 0.3f;
 
     static GreetingMgr? curMgr { get => field.Alive(); set; }
@@ -34,13 +34,13 @@ public sealed class GreetingMgr : Node, IScreenMgr
     /// <summary>One is still to come where the player is.</summary>
     public static bool SIsWaiting => curMgr is { Next: >= 0 };
 
-    /// <summary>The place of the first that may open here, or -1: notices concern nothing that is done in a menu, so they wait for the home.</summary>
+    /// <summary>The place of the first that may open here, or -1: notices and events concern nothing that is done in a menu, so they wait for the home.</summary>
     int Next
     {
         get
         {
             for (var i = 0; i < waiting.Count; i++)
-                if (GameUIMgr.curMgr is { IsAtMenu: true } screen && (waiting.Keys[i] != Greeting.Notice || screen.IsIndex()))
+                if (GameUIMgr.curMgr is { IsAtMenu: true } screen && (waiting.Keys[i] is not (Greeting.Notice or Greeting.Event) || screen.IsIndex()))
                     return i;
             return -1;
         }
@@ -50,7 +50,7 @@ public sealed class GreetingMgr : Node, IScreenMgr
 
     protected override void OnFrame()
     {
-        free = Next >= 0 && IsFree ? free + Clock.RealStep : 0;
+        free = Next >= 0 && IsFree && Input.Touch == null ? free + Clock.RealStep : 0;
         if (free < Breath)
             return;
         free = 0;

@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 public sealed class Speakers : Node
 {
-    /// <summary>Where the heads are, from the top, however tall somebody is; and the height of a grown hero.</summary>
-    const float Head = 330, Grown = 1000;
+    /// <summary>Where the heads are, from the top, however tall somebody is; and the height of a grown hero. Small ones stand lower, or they would float over the text.</summary>
+    const float Head = 330, Grown = 1000, Feet = 1040;
 
     /// <summary>They end behind the text, above its lower edge: some are taller than others by a hat, and their shoes would stick out below.</summary>
     const float Hem = 80;
@@ -109,7 +109,7 @@ public sealed class Speakers : Node
         {
             var near = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
             var size = near * (figure.Tall > 0 ? Math.Clamp(Grown / figure.Tall, 1, 1.3f) : 1);
-            figure.Stand(size, Height / 2 - Head * near - figure.Tall * size);
+            figure.Stand(size, Height / 2 - MathF.Max(Head * near + figure.Tall * size, Feet * near));
         }
 
         protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);

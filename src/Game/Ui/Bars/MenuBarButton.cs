@@ -8,6 +8,9 @@ public sealed class MenuBarButton : PlaceButton
 {
     static readonly TextStyle Quiet = new(19, true, 4), Chosen = new(21, true, 4);
 
+    readonly TweenSlide jump = new() { From = new(0, -34), Duration = 0.24f, Curve = Ease.Pop };
+    bool wasChosen;
+
     public MenuBarButton(MenuPlace place) : base(place.Picture, place.Key)
     {
         Height = MenuBar.High;
@@ -15,9 +18,6 @@ public sealed class MenuBarButton : PlaceButton
         Attach(jump);
         ShowState();
     }
-
-    readonly TweenSlide jump = new() { From = new(0, -34), Duration = 0.24f, Curve = Ease.Pop };
-    bool wasChosen;
 
     protected override string UsualSound => "tab";
 
