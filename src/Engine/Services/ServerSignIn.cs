@@ -33,7 +33,8 @@ public sealed class SignInReply
 }
 
 /// <summary>Accounts kept by the game's own server.</summary>
-public sealed class ServerSignIn(string server) : ISignIn
+/// <param name="isShared">Other devices reach the server too. On the program's own a guest finds his game again, whoever has taken his place.</param>
+public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 {
     /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, the keys of guests who have left, and that each server has a part of its own.</summary>
     const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
@@ -49,7 +50,7 @@ public sealed class ServerSignIn(string server) : ISignIn
     CancellationTokenSource asking = new();
 
     /// <summary>Ends the names of what is kept of a server. Whoever got the key to another server's player could play there in his place.</summary>
-    readonly string at = PartOf(server);
+    readonly string at = isShared ? PartOf(server) : "";
 
     string Id => $"{place}.id{at}";
     string Name => $"{place}.name{at}";
@@ -57,9 +58,7 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     static string PartOf(string server)
     {
-        if (!Uri.TryCreate(server, UriKind.Absolute, out var address) || address.IsLoopback)
-            return ""; // the program's own, whose port changes
-        var at = "@" + address.Authority;
+        var at = "@" + new Uri(server).Authority;
         // Older programs kept one player for all servers; he may be this one's.
         if (!Preferences.Has(Parted))
             foreach (var part in new[] { "id", "name", "refresh" })
@@ -70,9 +69,6 @@ public sealed class ServerSignIn(string server) : ISignIn
 
     /// <summary>By provider, the keys of accounts that were linked when a name was enough.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
-
-    /// <summary>Nobody but this device's player reaches the server: a guest finds his game again, whoever has taken his place.</summary>
-    public bool KeepsGuests { get; init; }
 
     public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
 
@@ -103,7 +99,7 @@ public sealed class ServerSignIn(string server) : ISignIn
         return Ask("guest", new() { refresh = last }, reply =>
         {
             var user = Remember(reply, "");
-            if (user != null && KeepsGuests)
+            if (user != null && !isShared)
                 Guests = [.. Guests.Where(key => key != last)];
             return user;
         });
@@ -112,13 +108,13 @@ public sealed class ServerSignIn(string server) : ISignIn
     /// <summary>The keys of guests who have left and can come back, the last one at the end.</summary>
     string[] Guests
     {
-        get => KeepsGuests ? Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
+        get => isShared ? [] : Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries);
         set => Preferences.SetText(Left, string.Join(' ', value));
     }
 
     void KeepGuest()
     {
-        if (KeepsGuests && place == Known && User is { Name: "" })
+        if (!isShared && place == Known && User is { Name: "" })
             Guests = [.. Guests, Preferences.GetText(Refresh)];
     }
 

@@ -21,7 +21,7 @@ public static class Services
     /// <param name="keys"><see cref="ServerSignIn.Keys"/>; nothing for a server that other devices reach.</param>
     public static void Connect(string server, IReadOnlyDictionary<string, string>? keys = null)
     {
-        SignIn = new ServerSignIn(server) { Keys = keys ?? new Dictionary<string, string>(), KeepsGuests = keys != null };
+        SignIn = new ServerSignIn(server, isShared: keys == null) { Keys = keys ?? new Dictionary<string, string>() };
         Push = new ServerPush(server);
         Chat = (listener, token) => new ServerChat(server, token, listener);
         Network.Watch(server);

@@ -172,6 +172,10 @@ public class AccountTests : Journey
     public void A_guest_finds_the_game_that_he_has_left_on_his_own_server()
     {
         IsOwn = true;
+        CloseProgram();
+        OpenProgram();
+        Click("login_guest");
+        UntilGame();
         var name = DataMgr.playData.PlayerName;
         foreach (var way in new[] { "settings", "consent", "title" })
         {

@@ -74,7 +74,7 @@ public abstract class Journey
     }
 
     /// <summary>Until it is back, the device's account can't be opened: the way into the game leads over the choice of accounts.</summary>
-    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(on ? "http://127.0.0.1:1" : server.Address) { KeepsGuests = Global.HasOwnServer };
+    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(server.Address + (on ? "/nowhere" : ""), isShared: !Global.HasOwnServer);
 
     /// <summary>What the server will hear only later.</summary>
     protected static void PlayTo(long stage)

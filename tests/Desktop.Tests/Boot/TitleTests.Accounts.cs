@@ -102,6 +102,7 @@ public partial class TitleTests
     [TestCase(true, "login_stays")]
     public void A_guest_is_asked_before_another_takes_his_place(bool isOwn, string question)
     {
+        IsOwn = isOwn;
         Click("login_guest");
         Click("down_ok");
         UntilGame();
@@ -116,7 +117,6 @@ public partial class TitleTests
         Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "muted is muted here too");
         LoseSignIn(false);
         Person = "mira";
-        IsOwn = isOwn;
         Click("all_login");
         Click("login_google");
         Until(() => Texts.Contains(LocalizationText.GetText(question)));

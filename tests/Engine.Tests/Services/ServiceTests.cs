@@ -87,7 +87,7 @@ public class ServiceTests : Fresh, IChatListener
     {
         foreach (var part in new[] { "id", "name", "refresh" })
             Preferences.SetText("signin." + part, "older");
-        Assert.That(new[] { "https://first", "https://second", "https://first", address }.Select(server => new ServerSignIn(server).User?.Id),
+        Assert.That(new[] { address, "https://second", address, "" }.Select(server => new ServerSignIn(server, isShared: server != "").User?.Id),
             Is.EqualTo(new[] { "older", null, "older", "older" }), "an older program didn't say whose he was");
     }
 
@@ -95,7 +95,7 @@ public class ServiceTests : Fresh, IChatListener
     [Test]
     public async Task Guests_come_back_whoever_took_their_place()
     {
-        ServerSignIn signIn = new(address) { KeepsGuests = true };
+        ServerSignIn signIn = new(address);
         var count = 0;
         foreach (var (way, key) in new (Func<Answer<SignInUser>>, string)[]
         {
