@@ -7,7 +7,7 @@ public abstract class ScreenShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot("home", _ => { }),
+        Shot("home", _ => SettingsMgr.SShowTimePacks("23:41:59")),
         Shot("errands", screen => screen.GoToQuest()),
         Shot("heroes", screen => screen.GoToChar()),
         Shot("dungeons", screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),

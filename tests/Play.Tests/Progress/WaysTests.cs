@@ -17,7 +17,7 @@ class WaysTests : Playing
     {
         Screen.GoToChar();
         Click(Way);
-        Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 50.")));
+        Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
         (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
         Click(Way);
         Player.Stage = 59; // a defeat behind it

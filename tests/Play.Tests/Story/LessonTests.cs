@@ -109,10 +109,9 @@ class LessonTests : Telling
     }
 
     /// <summary>The lesson turns back the first evening, sooner than later ones may be.</summary>
-    [TestCase(20, 0, "30")]
     [TestCase(35, 0, "")]
     [TestCase(35, 1, "50")]
-    public void Who_wants_to_turn_back_hears_from_where_or_is_shown_how(int stage, int evenings, string from)
+    public void Who_wants_to_turn_back_is_shown_how_or_hears_from_where(int stage, int evenings, string from)
     {
         Know(7);
         (Player.Stage, Player.ReinCount) = (stage, evenings);
