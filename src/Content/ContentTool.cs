@@ -25,14 +25,14 @@ public static class ContentTool
         return 2;
     }
 
-    /// <summary>Behind the folder: the game runs meanwhile.</summary>
-    public const string Beside = "beside";
+    /// <summary>Behind the folder: the game runs meanwhile; and it gets its downloads from another server.</summary>
+    public const string Beside = "beside", Alone = "alone";
 
     static int BuildAll(string[] args)
     {
         if (args.Length == 0)
             return 2;
-        Builder.Build(args[0], progress: (done, all) => Console.WriteLine($"{done} {all}"), isBeside: args.Contains(Beside));
+        Builder.Build(args[0], served: !args.Contains(Alone), progress: (done, all) => Console.WriteLine($"{done} {all}"), isBeside: args.Contains(Beside));
         return 0;
     }
 

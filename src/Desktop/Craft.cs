@@ -15,13 +15,13 @@ static class Craft
     public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
 
     /// <summary>Waits only for what the title needs. The rest follows beside the game.</summary>
-    /// <param name="downloads">Also what the game downloads from its own server; another server keeps nobody waiting, so then all is made here.</param>
+    /// <param name="downloads">Also what the game downloads from its own server. Another server sends it, and keeps nobody waiting: then the title comes when all else is made.</param>
     /// <param name="progress">Told how much of it is there, 0 to 1.</param>
     public static void Begin(bool downloads, Action<float> progress)
     {
         var making = Task.Run(() => Make(downloads));
         // The files count, not who makes them: another program may be at it.
-        for (float part; (part = Builder.TitlePart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
+        for (float part; (part = downloads ? Builder.TitlePart(Folder) : Builder.OwnPart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
             progress(part);
         if (!downloads || making.IsCompleted)
             making.GetAwaiter().GetResult(); // throws what went wrong
@@ -65,16 +65,16 @@ static class Craft
     /// <param name="downloads">Also what the game downloads from its own server.</param>
     static void Make(bool downloads = true)
     {
-        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart()))
+        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart(downloads)))
             Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
     }
 
     /// <summary>In a program of its own, which takes its gigabytes with it when it ends.</summary>
     /// <returns>False when the game ended before it.</returns>
-    static bool MakeApart()
+    static bool MakeApart(bool downloads)
     {
         var isOver = false;
-        using var maker = Twin.Start("content", "build", Folder, ContentTool.Beside);
+        using var maker = Twin.Start(["content", "build", Folder, ContentTool.Beside, .. downloads ? [] : new[] { ContentTool.Alone }]);
         void Stop()
         {
             isOver = true;

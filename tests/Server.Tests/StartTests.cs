@@ -46,10 +46,20 @@ class StartTests : ServerFixture
         for (var language = 0; language < Global.arStrLangName.Length; language++)
         {
             await client.Post<ErrorCodeMsg>(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[language] });
-            read.Add((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.noticeDatas![0].GetMsg(language));
             read.Add((await client.Get<JsonNoticeData>(Global.URL_NoticeRefresh))!.noticeDatas![0].GetMsg(language));
         }
-        Assert.That(read, Has.Count.EqualTo(12), "a text for each, the same at the start and later");
+        Assert.That(read, Has.Count.EqualTo(12));
+    }
+
+    [Test]
+    public async Task Only_who_begins_to_play_is_welcomed()
+    {
+        using Client client = new(Server.Address);
+        await client.SignIn();
+        async Task<int> Notices() => (await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.noticeDatas!.Length;
+        var first = await Notices();
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+        Assert.That((first, await Notices()), Is.EqualTo((1, 0)));
     }
 
     [TestCase("""{"Maintenance":"Back so""", TestName = "A half written setting leaves the server closed")]

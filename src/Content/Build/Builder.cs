@@ -99,6 +99,13 @@ public static class Builder
     /// <summary>How much of what the title needs is there, 0 to 1. It is made first, so a game can begin long before the rest is done.</summary>
     public static float TitlePart(string folder) => IsWhole(folder) ? 1 : (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
 
+    /// <summary>How much of what no server sends is there, 0 to 1.</summary>
+    public static float OwnPart(string folder)
+    {
+        var files = Files(resources: true, served: false);
+        return IsWhole(folder) ? 1 : (float)files.Count(file => Find(folder, file.Place, file.Parcel) != null) / files.Count;
+    }
+
     /// <summary>How much of what the game needs to open is there, 0 to 1.</summary>
     public static float StartPart(string folder) => (float)ForStart.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForStart.Length;
 

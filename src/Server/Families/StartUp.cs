@@ -26,11 +26,14 @@ static class StartUp
         return constants;
     }
 
+    /// <summary>The notice that greets who begins to play. At his later starts it would be no news.</summary>
+    const int Welcome = 1;
+
     static JsonSystemData Tables(Visit visit)
     {
         var tables = Copy.To<JsonSystemData>(Master.Tables);
         tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now));
-        tables.noticeDatas = NoticesFor(visit);
+        tables.noticeDatas = [.. NoticesFor(visit).Where(notice => notice.ID != Welcome || !visit.HasPlayer)];
         (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (visit.Now, Calendar.NextDay(visit.Now), Calendar.NextWeek(visit.Now));
         tables.generalPickupDatas = new() { items = Summons.Pickup(visit.Now) };
         tables.sysCoinShopDatas = BossChallenge.ShopOf(visit.Now);

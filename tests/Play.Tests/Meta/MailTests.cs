@@ -63,6 +63,17 @@ class MailTests : Playing
     }
 
     [Test]
+    public void The_button_over_the_battle_is_marked_while_there_is_mail()
+    {
+        var mark = Screen.Find<TopBar>()!.Find<HexButton>()!.Find<Badge>()!;
+        Send((Global.TYPE_GOLD, 0, 3));
+        OpenBox();
+        Assert.That(mark.Active);
+        Click("all_recv");
+        Assert.That(mark.Active, Is.False);
+    }
+
+    [Test]
     public void All_at_once_takes_what_needs_no_choice()
     {
         Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. Goods.Take(12).Select(mail => (mail.Type, mail.SubType, mail.Count))]);

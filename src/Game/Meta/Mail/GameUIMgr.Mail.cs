@@ -24,6 +24,13 @@ public partial class GameUIMgr
     /// <param name="place">Its picture.</param>
     public void MarkHome(string place, bool on) => homeMenu.Mark(place, on);
 
+    /// <summary>Mail is told at home and over the battle.</summary>
+    public void MarkMail(bool on)
+    {
+        MarkHome("menu_mail", on);
+        goPnMenuBarTop.HasMail = on;
+    }
+
     public void OpenPopupMailOnly() => Show(goPopupMail);
 
     public void ClosePopupMail()

@@ -104,7 +104,7 @@ public partial class MailMgr
         SetBadge();
     }
 
-    void SetBadge() => GameUIMgr.curMgr?.MarkHome("menu_mail", DataMgr.mailDataList.Count > 0);
+    void SetBadge() => GameUIMgr.curMgr?.MarkMail(DataMgr.mailDataList.Count > 0);
 
     void UTCTimeSet()
     {

@@ -15,7 +15,8 @@ public sealed class TaskList : Scroll
     public void ToNext()
     {
         LayoutNow();
-        var over = rows.Rows.TakeWhile(row => row is TaskView { State: Global.IHAVE_HAVE }).Count();
+        var states = rows.Rows.Select(row => (row as TaskView)?.State).ToList();
+        var over = states.IndexOf(Global.IHAVE_GET) is >= 0 and var ready ? ready : states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
         Part = rows.Height > Height ? Math.Clamp(over * rows.Height / rows.Count / (rows.Height - Height), 0, 1) : 0;
     }
 

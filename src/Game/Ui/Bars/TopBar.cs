@@ -6,16 +6,22 @@ namespace Game;
 /// <summary>Over the battle: who plays, a tip that passes by, mail and settings.</summary>
 public sealed class TopBar : Node
 {
+    readonly Badge letters = new() { Right = -4, Top = -4, Active = false };
+
     public TopBar(GameUIMgr screen, Node tips)
     {
         (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
+        HexButton mail = new() { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail };
+        mail.Add(letters);
         Children =
         [
             new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, tips,
-            new HexButton { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail },
+            mail,
             new HexButton { Right = 13, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_settings" }, OnClick = screen.GoToSetting },
         ];
     }
+
+    public bool HasMail { set => letters.Active = value; }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("top bar", Box, 0, static (canvas, r, _) =>
         canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0))));
