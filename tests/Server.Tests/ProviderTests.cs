@@ -19,7 +19,7 @@ class ProviderTests : ServerFixture
         World.Reset();
         Preferences.Open(null);
         Device.Open = provider.Browse;
-        game = new(Server.Address);
+        game = new(Server.Address, isShared: true);
     }
 
     [TearDown]
