@@ -82,7 +82,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
             {
                 arrived += transfer.Received;
                 var (path, data) = (PathOf(file), transfer.Data!);
-                Aside work = new(() =>
+                SideJob work = new(() =>
                 {
                     if (!IsWhole(data))
                         return;

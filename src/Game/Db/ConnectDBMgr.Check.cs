@@ -96,7 +96,7 @@ public partial class ConnectDBMgr
     {
         if (totalsec >= 1)
         {
-            if (bstart || totalsec >= QuestMgr.Aside)
+            if (bstart || totalsec >= QuestMgr.Absence)
                 QuestMgr.SDecreaseTime(totalsec);
             BootyMgr.SReInitTime();
             ShopMgr.SReInitTime();

@@ -82,7 +82,7 @@ public abstract class ScreenShots : IShots
         for (var frame = (int)(seconds * World.FrameRate); frame > 0; frame--)
         {
             World.RunFrames(1);
-            Aside.Finish();
+            SideJob.Finish();
         }
     }
 

@@ -4,7 +4,7 @@ namespace Server;
 
 /// <summary>
 /// All that is kept of a player, mostly in the records in which it travels. Lists with a row for each row of a table stay in its order;
-/// <see cref="PlayerRows.Complete"/> brings them up to date when a table has grown.
+/// <see cref="NewRows.Complete"/> brings them up to date when a table has grown.
 /// </summary>
 sealed partial class Player : IWireText
 {

@@ -162,7 +162,7 @@ static class BossChallenge
 
     /// <summary>How often each item of this week was bought.</summary>
     public static jShopData[] CountsOf(Player player, DateTime now)
-        => player.CoinShop = PlayerRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
+        => player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
 
     static object Buy(Visit visit, int ware)
     {

@@ -40,7 +40,7 @@ static class MonthEvent
             (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
             player.Play.PayEventGoods = 0; // what is left of the old event is lost
         }
-        player.MonthRewards = PlayerRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });
+        player.MonthRewards = NewRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });
     }
 
     public static void NewDay(Player player) => player.Month.GetDailyGoods = false;

@@ -21,7 +21,7 @@ static class Person
         {
             World.RunFrames(1);
             SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, RealPatience);
-            Aside.Finish();
+            SideJob.Finish();
         }
     }
 

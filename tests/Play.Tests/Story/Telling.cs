@@ -33,7 +33,7 @@ abstract class Telling : Playing
         List<string> pressed = [];
         Until(() =>
         {
-            Aside.Finish();
+            SideJob.Finish();
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
             if (Guide.Follow())
             {

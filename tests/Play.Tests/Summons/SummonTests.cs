@@ -97,7 +97,7 @@ class SummonTests : Playing
             {
                 Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
                 Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-                Aside.Finish(); // pictures are read beside the game
+                SideJob.Finish(); // pictures are read beside the game
                 PressBack();
             }
             var paid = Summoned.Split(", ").Count(path => path != "");
@@ -120,7 +120,7 @@ class SummonTests : Playing
         Screen.OpenPopupCountinutiy();
         window.Show([.. SummonShots.Eleven]);
         window.Hurry();
-        Aside.Finish();
+        SideJob.Finish();
         World.RunFrames(5);
         Assert.That(window.TurnAll.IsLive);
     }
@@ -175,7 +175,7 @@ class SummonTests : Playing
         using (LossyLine line = new() { LosesAnswers = true })
             Summon("char_1summon");
         Summon("char_11summon");
-        for (; Opened != ""; Aside.Finish())
+        for (; Opened != ""; SideJob.Finish())
             PressBack();
         Summon("char_1summon");
         Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));

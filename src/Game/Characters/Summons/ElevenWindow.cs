@@ -53,7 +53,7 @@ public sealed class ElevenWindow : Cover, ITouch
             var read = ElevenPictures.Reader(pulls);
             ElevenPictures? found = null;
             ElevenReveal? reveal = null;
-            yield return new Aside(() => reveal = (found = read()) == null ? null : new(found));
+            yield return new SideJob(() => reveal = (found = read()) == null ? null : new(found));
             pictures = found;
             film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
                 new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));

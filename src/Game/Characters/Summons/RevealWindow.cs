@@ -91,7 +91,7 @@ public sealed class RevealWindow : Cover, ITouch
             var read = RevealPictures.Reader(who, stars);
             RevealPictures? found = null;
             Action<SKCanvas, float>? draw = null;
-            yield return new Aside(() => draw = (found = read()) == null ? null : direct(found));
+            yield return new SideJob(() => draw = (found = read()) == null ? null : direct(found));
             pictures = found;
             arrival.IsNamed = draw == null;
             film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);

@@ -29,7 +29,7 @@ public abstract class SlotShots : IShots
         foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
             DataMgr.Instance.GetSkDataIndex(keeper); // or they come when they come
         screen.OpenPopupDreamSlot();
-        Aside.Finish(); // it is painted
+        SideJob.Finish(); // it is painted
         World.RunFrames(2);
         if (won.Length > 0)
             DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);

@@ -6,7 +6,7 @@ namespace Game;
 public partial class QuestMgr
 {
     /// <summary>A frame of so many seconds was none: the program had been put aside.</summary>
-    internal const double Aside = 60;
+    internal const double Absence = 60;
 
     /// <summary>The true time of the last frame.</summary>
     double last = Clock.TrueTime;
@@ -21,7 +21,7 @@ public partial class QuestMgr
         last = Clock.TrueTime;
         if (ReinMgr.SIsRein)
             return; // what is earned now would belong to no evening
-        if (passed >= Aside)
+        if (passed >= Absence)
             return; // paid with the rest of the absence
         foreach (var item in questItemList)
         {

@@ -8,9 +8,9 @@ public abstract class MomentShots : IShots
     public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, 5, screen =>
     {
         film.Play(screen);
-        Aside.Finish();
+        SideJob.Finish();
         World.RunFrames(2);
-        Aside.Finish(); // boxes are painted in two goes
+        SideJob.Finish(); // boxes are painted in two goes
     }, film.Seconds));
 
     /// <summary>What plays each of them on a game screen, and when its picture is taken.</summary>

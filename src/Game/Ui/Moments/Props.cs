@@ -34,7 +34,7 @@ public static class Props
     }
 
     /// <summary>Paints all that the moment will show.</summary>
-    public static Aside Prepare(IMoment moment)
+    public static SideJob Prepare(IMoment moment)
     {
         Interlocked.Increment(ref moments);
         return new(() => Paint(moment));
@@ -49,7 +49,7 @@ public static class Props
     }
 
     /// <summary>Gives all back with the last moment. It may still be in preparation: this waits for its turn behind it.</summary>
-    public static void Clear(IMoment moment) => _ = new Aside(() =>
+    public static void Clear(IMoment moment) => _ = new SideJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)
             clearings?.Invoke();

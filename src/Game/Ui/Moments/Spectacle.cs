@@ -13,7 +13,7 @@ public sealed class Spectacle : Node, ITouch
     readonly Speaker[] voices = [new(), new(), new()];
     readonly Label lblClose = new() { Name = Marks.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Tone.Soft };
     IMoment? moment, next;
-    Aside? preparation, preparationOfNext;
+    SideJob? preparation, preparationOfNext;
     (float At, string Name)[] sounds = [];
     int heard;
     bool isCalled;

@@ -3,7 +3,7 @@ using Game;
 namespace Server;
 
 /// <summary>How the rows of a player begin: one for each row of a table, in its order, because the game reads them side by side.</summary>
-static class PlayerRows
+static class NewRows
 {
     static readonly JsonSystemData Tables = Master.Tables;
 

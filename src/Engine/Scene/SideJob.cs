@@ -4,13 +4,13 @@ namespace Engine;
 /// A job for the disk, done on another thread while the game goes on: a slow disk takes longer than a frame for a single file. Such jobs
 /// run one after another, and the program doesn't end in the middle of one.
 /// </summary>
-public sealed class Aside : Work
+public sealed class SideJob : Work
 {
     static readonly JobQueue Jobs = new();
 
     bool ended;
 
-    public Aside(Action job)
+    public SideJob(Action job)
     {
         World.Ended -= Finish;
         World.Ended += Finish;

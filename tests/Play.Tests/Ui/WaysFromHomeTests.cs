@@ -4,7 +4,7 @@ using Game;
 namespace Play.Tests.Ui;
 
 /// <summary>The ways from home, and back.</summary>
-class HomeTests : Playing
+class WaysFromHomeTests : Playing
 {
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
 
