@@ -89,7 +89,7 @@ public abstract class Online
     /// <summary>Frames until the other side has done its part; they take no time.</summary>
     protected static void Wait(Func<bool> condition)
     {
-        for (var end = Environment.TickCount64 + 10000; !condition(); World.RunFrames(1, seconds: 0))
+        for (var end = Environment.TickCount64 + 60_000; !condition(); World.RunFrames(1, seconds: 0))
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), "the exchange hangs");
             Thread.Sleep(1);

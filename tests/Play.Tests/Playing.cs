@@ -11,8 +11,11 @@ namespace Play.Tests;
 /// </summary>
 abstract class Playing : NewPlayer
 {
-    /// <summary>In milliseconds.</summary>
-    const int Patience = 20000;
+    /// <summary>
+    /// After so many seconds of the game and of the machine a thing won't come any more. Both have to pass: on a busy machine a lesson of a
+    /// minute takes long, and what comes from another thread isn't there sooner because hours pass in the game.
+    /// </summary>
+    const int Patience = 600, RealPatience = 20;
 
     protected GameUIMgr Screen { get; private set; } = null!;
 
@@ -126,11 +129,12 @@ abstract class Playing : NewPlayer
 
     protected static void Until(Func<bool> condition, Func<string>? told = null)
     {
-        for (var end = Environment.TickCount64 + Patience; !condition(); World.RunFrames(1))
+        var (end, realEnd) = (Clock.TrueTime + Patience, Environment.TickCount64 + RealPatience * 1000);
+        for (; !condition(); World.RunFrames(1))
         {
-            Assert.That(Environment.TickCount64, Is.LessThan(end), () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
+            Assert.That(Clock.TrueTime < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
             Newcomer.WaitForAnswers(); // or minutes would pass while the server thinks
-            Aside.Finish(); // or while the disk works
+            SideJob.Finish(); // or while the disk works
         }
     }
 

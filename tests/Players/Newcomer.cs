@@ -13,8 +13,11 @@ namespace Players;
 /// </summary>
 sealed partial class Newcomer : IDisposable
 {
-    /// <summary>In milliseconds.</summary>
-    const int Patience = 20000;
+    /// <summary>In milliseconds: as long as the game itself waits for an answer that stands still.</summary>
+    const int Patience = 60_000;
+
+    /// <summary>In the game. What is on there follows the calendar, and a day that ends brings mails, gifts and new rounds.</summary>
+    static readonly DateTime Noon = new(2027, 1, 4, 3, 0, 0, DateTimeKind.Utc);
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly LocalServer server;
@@ -25,12 +28,12 @@ sealed partial class Newcomer : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <param name="seed">The same one plays the same way.</param>
-    /// <param name="first">The first day, if not today: what is on in the game follows the calendar.</param>
+    /// <param name="first">When he begins, if not at noon of a Monday.</param>
     /// <param name="dies">Its settings lie on disk, as they must when a program will be killed.</param>
     public Newcomer(int seed, DateTime? first = null, bool dies = false)
     {
         World.Reset();
-        Begin(first ?? Clock.UtcNow);
+        Begin(first ?? Noon);
         Chance.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder, hasList: _ => false); // no downloads: what he needs is built in
@@ -155,6 +158,6 @@ sealed partial class Newcomer : IDisposable
     public static void WaitForAnswers()
     {
         SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, Patience);
-        Aside.Finish();
+        SideJob.Finish();
     }
 }

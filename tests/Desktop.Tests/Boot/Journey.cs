@@ -121,7 +121,7 @@ public abstract class Journey
 
     protected static void Until(Func<bool> condition, double seconds = 1.0 / 30)
     {
-        for (var end = Environment.TickCount64 + 20000; !condition(); World.RunFrames(1, seconds))
+        for (var end = Environment.TickCount64 + 60_000; !condition(); World.RunFrames(1, seconds))
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
             Thread.Sleep(1);

@@ -96,7 +96,7 @@ public class DayTests : Online
         Network.IsReachable = true;
         Wait(() =>
         {
-            World.RunFrames(1, seconds: 0.02);
+            World.RunFrames(1, seconds: WebRequest.IsAnyOpen ? 0 : 0.02);
             return !manager.IsAttendChecking();
         });
         Assert.That(Logged, Has.Some.Contains("2030-05-01 03:15:00 : 02:00:00").Or.Some.Contains("2030-05-01 03:15:00 : 01:59:59"));
@@ -176,7 +176,7 @@ public class DayTests : Online
         var manager = Begin();
         Wait(() =>
         {
-            World.RunFrames(1, seconds: 0.02);
+            World.RunFrames(1, seconds: WebRequest.IsAnyOpen ? 0 : 0.02);
             return !manager.IsAttendChecking();
         });
         Assert.That(screen.Popups.Where(popup => popup.Active).Select(popup => popup.Name), Is.EqualTo(new[] { "goPopupMsgTime" }));

@@ -228,10 +228,13 @@ class HeroTests : Playing
         }, embers: 100_000);
         Press(tab);
         var pressed = Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(button);
-        pressed.Click();
-        pressed.Click();
-        World.RunFrames(1);
-        pressed.Click();
+        OnServer(_ => // it answers only after the last press
+        {
+            pressed.Click();
+            pressed.Click();
+            World.RunFrames(1);
+            pressed.Click();
+        });
         Until(() => !CoverMgr.IsCoverOn());
         Assert.That(Asked, Is.EqualTo(path));
     }
