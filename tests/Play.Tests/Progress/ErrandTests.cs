@@ -160,6 +160,20 @@ class ErrandTests : Playing
         Assert.That(CanPress("quest_run", 1), Is.True);
     }
 
+    [Test]
+    public void Three_days_away_pay_no_more_than_two()
+    {
+        Click("all_quest");
+        GameMgr.AddGold(2_000_000);
+        Click("quest_open", Card(0));
+        QuestMgr.curMgr!.BuyQuestAutoGold();
+        var (pay, times) = (QuestMgr.SGetOfflineQGold(Errand(0).RewardTime), 2 * 24 * 3600 / Errand(0).RewardTime);
+        World.RunFrames(1, seconds: 3 * 24 * 3600);
+        ConnectDBMgr.SProcessAtResume();
+        Until(() => QuestMgr.SbiOfflineQuest != 0);
+        Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(pay * times));
+    }
+
     /// <summary>Of the heroes on errands only these rules are left.</summary>
     [Test]
     public void Only_one_menu_of_a_hero_is_open_and_nobody_leaves_a_small_party()
