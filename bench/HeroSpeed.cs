@@ -60,7 +60,8 @@ static class HeroSpeed
             }
             Console.WriteLine($"{name,-22}" + (count < 10
                 ? string.Join("  ", times.Select(time => $"{time:0.0} ms"))
-                : $"{times.Order().ElementAt(count / 2):0.0} ms, 99 of 100 within {times.Order().ElementAt(count * 99 / 100):0.0}, worst {times.Max():0.0}; over 33 ms: {times.Count(time => time > 33)}"));
+                : $"{times.Order().ElementAt(count / 2):0.0} ms, 99 of 100 within {times.Order().ElementAt(count * 99 / 100):0.0}, "
+                    + $"worst {times.Max():0.0}; over 33 ms: {times.Count(time => time > 33)}"));
         }
     }
 }

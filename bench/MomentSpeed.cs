@@ -19,7 +19,8 @@ static class MomentSpeed
         {
             var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
             var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame]), Number: frame)).OrderDescending().ToArray();
-            Console.WriteLine($"{name,-9} half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", frames.Take(4).Select(frame => $"{frame.Ms:0.0} ms (frame {frame.Number})"))}");
+            var slowest = frames.Take(4).Select(frame => $"{frame.Ms:0.0} ms (frame {frame.Number})");
+            Console.WriteLine($"{name,-9} half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", slowest)}");
         }
     }
 

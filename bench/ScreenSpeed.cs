@@ -6,7 +6,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What a frame of the game screen costs in software, in the menus and with a fight above them: in a window of the game's own size, and in a smaller one, where no picture fits the pixels.</summary>
+/// <summary>
+/// What a frame of the game screen costs in software, in the menus and with a fight above them: in a window of the game's own size, and in a
+/// smaller one, where no picture fits the pixels.
+/// </summary>
 static class ScreenSpeed
 {
     const int Frames = 600;

@@ -18,7 +18,13 @@ static class ServerSpeed
         ("upload", (client, all) =>
         {
             all.playData!.LatestConnect = all.playData.LatestConnect.AddSeconds(1);
-            return client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData, charItems = all.charDatas.items, stageDatas = all.stageDatas, questItems = all.questDatas.items });
+            return client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+            {
+                playData = all.playData,
+                charItems = all.charDatas.items,
+                stageDatas = all.stageDatas,
+                questItems = all.questDatas.items,
+            });
         }),
         ("dungeon entries", (client, _) => client.Get<jIdLtBody>(Global.URL_DgRefresh)),
         ("home character", (client, _) => client.Post<ErrorCodeMsg>(Global.URL_IndexCharSet, new jIdLvBody())),

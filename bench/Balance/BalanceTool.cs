@@ -32,7 +32,8 @@ static class BalanceTool
             {
                 var there = evenings.Where(evening => evening.Reached.ContainsKey((run, stage))).Select(evening => evening.Reached[(run, stage)]).ToArray();
                 if (there.Length > 0)
-                    Console.WriteLine($"{run,4} {stage,5} {there.Average(one => one.Minute),8:0.0} {there.Min(one => one.Minute),9:0.0} - {there.Max(one => one.Minute):0.0} {there.Average(one => one.Level),6:0.0}"
+                    Console.WriteLine($"{run,4} {stage,5} {there.Average(one => one.Minute),8:0.0} "
+                        + $"{there.Min(one => one.Minute),9:0.0} - {there.Max(one => one.Minute):0.0} {there.Average(one => one.Level),6:0.0}"
                         + (there.Length < count ? $"  by {there.Length}" : ""));
             }
         Console.WriteLine("\nturn minutes  back at the best after  stage  embers");

@@ -21,7 +21,8 @@ static class MonthTool
             Console.Error.WriteLine("How many days? A whole number.");
             return 1;
         }
-        Console.WriteLine($"{days} days against the real server. Every fight is fought, in steps of a thirtieth of a second; nothing is estimated.\nThe server's draws differ from run to run. Stories and lessons are left out.");
+        Console.WriteLine($"{days} days against the real server. Every fight is fought, in steps of a thirtieth of a second; nothing is estimated.");
+        Console.WriteLine("The server's draws differ from run to run. Stories and lessons are left out.");
         var players = Habit.All.Select((_, player) => Twin.Again("month", One, $"{player}", $"{days}")).ToArray();
         foreach (var (habit, process) in Habit.All.Zip(players))
         {

@@ -24,7 +24,8 @@ static class LoudFights
     }
 
     static string Tell(Stereo sound)
-        => $"{Loudness.Of(sound),5:0.0} {Windows(sound).Max(Loudness.Of),5:0.0} {Loudness.Top(sound),5:0.0} LUFS, {20 * Math.Log10(Loudness.Peak(sound)),5:0.0} dB, {sound.Channels.Sum(channel => channel.Count(sample => Math.Abs(sample) > 1)),5}";
+        => $"{Loudness.Of(sound),5:0.0} {Windows(sound).Max(Loudness.Of),5:0.0} {Loudness.Top(sound),5:0.0} LUFS, "
+            + $"{20 * Math.Log10(Loudness.Peak(sound)),5:0.0} dB, {sound.Channels.Sum(channel => channel.Count(sample => Math.Abs(sample) > 1)),5}";
 
     static IEnumerable<Stereo> Windows(Stereo sound)
     {

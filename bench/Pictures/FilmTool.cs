@@ -57,7 +57,8 @@ static class FilmTool
     {
         if (said.Length is not (4 or 8))
         {
-            Console.WriteLine($"film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]; a picture's name, or one of: {string.Join(", ", [.. Changes.Keys, .. MomentShots.Films.Select(film => film.Name), .. SummonShots.Played.Select(film => film.Name)])}");
+            string[] films = [.. Changes.Keys, .. MomentShots.Films.Select(film => film.Name), .. SummonShots.Played.Select(film => film.Name)];
+            Console.WriteLine($"film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]; a picture's name, or one of: {string.Join(", ", films)}");
             return 1;
         }
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); };
@@ -82,7 +83,7 @@ static class FilmTool
                 File.WriteAllBytes(Path.Combine(folder, $"{frame:0000}.jpg"), data.ToArray());
             }
             World.EndFrame();
-            Aside.Finish();
+            SideJob.Finish();
         }
         return 0;
     }

@@ -49,7 +49,10 @@ static class Pictures
     }
 
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
-    /// <param name="said">A folder, a part of their names, and a language such as DE, or LONGER, and the shape of the screen, such as 720x1560. The program tells its twins besides which of them draws, and how many they are.</param>
+    /// <param name="said">
+    /// A folder, a part of their names, and a language such as DE, or LONGER, and the shape of the screen, such as 720x1560.
+    /// The program tells its twins besides which of them draws, and how many they are.
+    /// </param>
     public static int Draw(string[] said)
     {
         Craft.InstallAll(isMade: said.Length > 4);

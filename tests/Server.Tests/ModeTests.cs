@@ -45,7 +45,11 @@ class ModeTests : PlayerFixture
     {
         var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
         var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
-        (string, object?)[] doors = [(Global.URL_DgJoin, new jIdLvBody(open)), (Global.URL_EvDgJoin, new jIdLvBody(5)), (Global.URL_BsChJoin, null), (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = Fighters })];
+        (string, object?)[] doors =
+        [
+            (Global.URL_DgJoin, new jIdLvBody(open)), (Global.URL_EvDgJoin, new jIdLvBody(5)), (Global.URL_BsChJoin, null),
+            (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = Fighters }),
+        ];
         foreach (var (path, body) in doors)
         {
             client.Exchange = "lost" + path;
@@ -60,7 +64,8 @@ class ModeTests : PlayerFixture
         client.Exchange = "";
         var score = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score;
         var now = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-        Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin, all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin, all.playData.PvpJoin - now.playData.PvpJoin),
+        Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
+            all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin, all.playData.PvpJoin - now.playData.PvpJoin),
             Is.EqualTo((paid, paid, paid, paid)));
         Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "a fight that nobody had isn't lost");
     }
@@ -90,7 +95,8 @@ class ModeTests : PlayerFixture
         Assert.That(all.evDgRewDatas!.items!.Sum(ware => ware.MatCount * ware.MaxHave), Is.AtLeast(tokens));
 
         var told = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
-        var free = told.payEventItem!.items!.Join(told.sysShopDatas!, goods => goods.ID, row => row.ID, (goods, row) => (row.BuyType, row.BuyPrice, goods.Goods)).Where(row => row.BuyPrice == 0).ToLookup(row => row.BuyType, row => row.Goods);
+        var free = told.payEventItem!.items!.Join(told.sysShopDatas!, goods => goods.ID, row => row.ID, (goods, row) => (row.BuyType, row.BuyPrice, goods.Goods))
+            .Where(row => row.BuyPrice == 0).ToLookup(row => row.BuyType, row => row.Goods);
         const int Month = 31, Films = 2;
         var points = (Month * (told.payEvent!.DailyGoods + free[Films].Sum() * (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia) + free[1].Sum()) * told.payEvent.ConvertRate;
         Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));

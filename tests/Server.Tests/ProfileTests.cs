@@ -14,7 +14,8 @@ class ProfileTests : ServerFixture
         var taken = (await other.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
         foreach (var (wish, code) in new[]
         {
-            ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless), (taken, Unknown), (taken.Replace('a', 'а'), Unknown), (taken.ToUpper(), Unknown), ("ＭiraＦox", Unknown), ("MrShitHead", Unknown),
+            ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless),
+            (taken, Unknown), (taken.Replace('a', 'а'), Unknown), (taken.ToUpper(), Unknown), ("ＭiraＦox", Unknown), ("MrShitHead", Unknown),
         })
         {
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });

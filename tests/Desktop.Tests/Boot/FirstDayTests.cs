@@ -22,7 +22,8 @@ public class FirstDayTests
     /// <summary>All that the day has brought.</summary>
     static string State => string.Join(", ",
     [
-        Player.PlayerName, $"{Player.GameGold} gold", $"{Player.GameDia} diamonds", $"{Player.GameReinPoint} embers", $"{Player.GameArtfPoint} shards", $"stage {Player.StageBest}", $"{Player.ReinCount} rebirths",
+        Player.PlayerName, $"{Player.GameGold} gold", $"{Player.GameDia} diamonds",
+        $"{Player.GameReinPoint} embers", $"{Player.GameArtfPoint} shards", $"stage {Player.StageBest}", $"{Player.ReinCount} rebirths",
         $"skill {DataMgr.playerskillslotData!.Slot2}", $"{DataMgr.iHaveBootyList.Count} relics", $"{Player.DgCount} dungeons",
         "heroes " + string.Join(' ', DataMgr.charDataList!.Where(hero => hero.Level > 0).Select(hero => $"{hero.Path} {hero.Level}/{hero.ReinStep}")),
         "errands " + string.Join(' ', DataMgr.questDataList!.Where(errand => errand.Level > 0).Select(errand => errand.Level)),

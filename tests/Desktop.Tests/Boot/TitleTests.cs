@@ -99,7 +99,8 @@ public partial class TitleTests : Journey
             UntilGame();
         else
             Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")));
-        Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(), Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
+        Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(),
+            Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
         Assert.That(ConnectDBMgr.GetUntold() == null, Is.EqualTo(isHeard));
     }
 

@@ -48,7 +48,8 @@ public class JsonTests
 
     [Test]
     public void Brief_texts_hold_what_a_new_record_has_not()
-        => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }), Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
+        => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }),
+            Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
 
     [Test]
     public void Keeps_what_the_text_leaves_out()

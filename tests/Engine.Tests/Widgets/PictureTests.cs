@@ -49,7 +49,8 @@ public class PictureTests : Fresh
     [Test]
     public void A_framed_picture_has_cut_corners_in_any_size()
     {
-        var panel = World.Root.Add(new Panel { Width = 100, Height = 100, Cut = 30, Rim = SKColors.Blue, Children = [new Sprite { Width = 180, Height = 180, Art = (canvas, r) => canvas.Fill(r, SKColors.Red) }] });
+        Sprite red = new() { Width = 180, Height = 180, Art = (canvas, r) => canvas.Fill(r, SKColors.Red) };
+        var panel = World.Root.Add(new Panel { Width = 100, Height = 100, Cut = 30, Rim = SKColors.Blue, Children = [red] });
         Assert.That(Seen((0, 0), (48, 48), (60, 0)), Is.EqualTo(new[] { SKColors.Red, SKColors.Black, SKColors.Black }));
         panel.Width = 160;
         Assert.That(Seen((60, 0), (78, 48), (79, 0)), Is.EqualTo(new[] { SKColors.Red, SKColors.Black, SKColors.Blue }));

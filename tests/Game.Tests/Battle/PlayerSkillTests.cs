@@ -104,7 +104,9 @@ public class PlayerSkillTests : Online
         else
             skills.BtnRLPressed(0);
         screen.ClosePopupUseDiaOK();
-        string? Question() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}" : null;
+        string? Question() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open
+            ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}"
+            : null;
         Wait(() => Said.Count > 0 || Question() != null);
         Assert.That(Question() ?? Said[0], Is.EqualTo(told));
     }

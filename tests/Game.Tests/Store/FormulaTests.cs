@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.Tests;
 
 /// <summary>Worked out by hand. Every product is cut, so each last digit hangs on the order of the steps.</summary>
@@ -12,7 +14,8 @@ public class FormulaTests
         DataMgr.ResetAllValuemgr();
     }
 
-    static void Same(BigInteger value, string expected) => Assert.That(value.ToString(), Is.EqualTo(expected));
+    static void Same(BigInteger value, string expected, [CallerArgumentExpression(nameof(value))] string formula = "")
+        => Assert.That(value.ToString(), Is.EqualTo(expected), formula);
 
     [TestCase(100, 3, 2, 3, 5, "218", TestName = "Two levels, two rebirth steps, two stars gained")]
     [TestCase(1000, 0, 0, 1, 1, "952", TestName = "Level 0 is weaker than level 1")]

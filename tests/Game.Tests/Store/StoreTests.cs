@@ -119,7 +119,11 @@ public class StoreTests : FreshSave
     public void Trophies_by_grade()
     {
         DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 4 }, new() { ID = 2, BaseStar = 1 }]);
-        DataMgr.LoadCharAchData([new() { ID = 1, RewCnt1 = 5 }, new() { ID = 2, CondType = 9, CondValue = 4, RewCnt1 = 2 }, new() { ID = 3, CondType = 35, CondValue = 60 }, new() { ID = 4, CondType = 35, CondValue = 15, RewCnt1 = 3 }]);
+        DataMgr.LoadCharAchData(
+        [
+            new() { ID = 1, RewCnt1 = 5 }, new() { ID = 2, CondType = 9, CondValue = 4, RewCnt1 = 2 },
+            new() { ID = 3, CondType = 35, CondValue = 60 }, new() { ID = 4, CondType = 35, CondValue = 15, RewCnt1 = 3 },
+        ]);
         Assert.That(DataMgr.arITrophyMaxGrade, Is.EqualTo(new[] { 0, 27, 27, 27, 25, 25, 25 }));
         Assert.That((DataMgr.GetCharAchRewCnt1(0, 2), DataMgr.GetCharAchRewCnt1(0, 3), DataMgr.GetCharAchRewCnt1(-1, 0), DataMgr.GetCharAchRewCnt1(0, -1)), Is.EqualTo((20, 3, 0, 0)));
 

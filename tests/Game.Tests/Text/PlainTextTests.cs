@@ -21,7 +21,10 @@ public partial class PlainTextTests
         while (!File.Exists(Path.Combine(home.FullName, "Lunavere.slnx")))
             home = home.Parent!;
         var files = Directory.GetFiles(Path.Combine(home.FullName, "src", "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file));
-        var said = files.SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line)).SelectMany(line => Sentence().Matches(line).Concat(Counted().Matches(line)).Concat(Shown().Matches(line))).Select(match => match.Groups[1].Value);
+        var said = from line in files.SelectMany(File.ReadLines)
+                   where !Unseen().IsMatch(line)
+                   from match in Sentence().Matches(line).Concat(Counted().Matches(line)).Concat(Shown().Matches(line))
+                   select match.Groups[1].Value;
         Assert.That(said.Distinct(), Is.EquivalentTo(Fixed));
     }
 

@@ -142,7 +142,7 @@ class RosterTests : Playing
         while (Screen.bPnCharBuy)
         {
             Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            Aside.Finish(); // pictures are read beside the game
+            SideJob.Finish(); // pictures are read beside the game
             PressBack(); // skips, turns the cards, closes
         }
         Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));

@@ -227,7 +227,12 @@ class CountingTests : Playing
         Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next
         var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);
         Train();
-        int[] Earners() => [.. DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0 && CharAchMgr.GetCurCond(hero.Index, row.CondType, row.CondValue) >= row.CondValue).Select(hero => hero.Index)];
+        int[] Earners() =>
+        [
+            .. from hero in DataMgr.charDataList!.Index()
+               where hero.Item.Level > 0 && CharAchMgr.GetCurCond(hero.Index, row.CondType, row.CondValue) >= row.CondValue
+               select hero.Index,
+        ];
         Assert.That(Earners(), Is.Empty);
         Do(deed);
         Screen.GoToChar();

@@ -23,7 +23,8 @@ class TrophyTests : Playing
 
     Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>().FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
 
-    string State => $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
+    string State => $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade"
+        + $"{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
 
     [Test]
     public void A_hero_is_rewarded_once_for_each([Values] bool isLost)

@@ -120,12 +120,15 @@ partial class HoldingsTests : Playing
         OnServer(player => Assert.Multiple(() =>
         {
             Assert.That(Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Is.EqualTo(gear), $"gear on the server after {done}");
-            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)), Is.EqualTo(worn), $"worn on the server after {done}");
+            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5)),
+                Is.EqualTo(worn), $"worn on the server after {done}");
             Assert.That(Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"), Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"{id}:{LevelOf(id)}")));
             Assert.That((player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint), Is.EqualTo((Player.BootySlot, Player.GameDia, Player.GameArtfPoint)));
             Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
-            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount, hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)),
-                Is.EqualTo(Of(DataMgr.charDataList!, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))), $"heroes after {done}");
+            Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
+                    hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)),
+                Is.EqualTo(Of(DataMgr.charDataList!, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))),
+                $"heroes after {done}");
             Assert.That(Player.UseReinPoint, Is.EqualTo(Sum(from hero in player.Characters
                                                             from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
                                                             from level in Enumerable.Range(0, ability.Item)
@@ -139,7 +142,8 @@ partial class HoldingsTests : Playing
         Storage.OpenStorage();
         Assert.That(Shown(gear => $"{gear.Gear!.ID}:{gear.Gear.Spare}"), Is.EqualTo(Of(DataMgr.gearDataList!.Where(gear => gear.Spare > 0), gear => $"{gear.ID}:{gear.Spare}")));
         Storage.BtnTabPressed(1);
-        Assert.That(Shown(gear => $"{gear.Gear!.ID} {gear.Name}"), Is.EqualTo(Of(DataMgr.charDataList!.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
+        Assert.That(Shown(gear => $"{gear.Gear!.ID} {gear.Name}"),
+            Is.EqualTo(Of(DataMgr.charDataList!.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
         Assert.That(Of(Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active), row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
             Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
 

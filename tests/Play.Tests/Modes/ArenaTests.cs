@@ -146,7 +146,7 @@ class ArenaTests : Playing
             GameMgr.curMgr!.EnemyWin();
         Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
         Assert.That((Asked, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
-        Aside.Finish();
+        SideJob.Finish();
         World.RunFrames(60);
         Input.Tap(Screen.goPopupPvpResult);
         World.RunFrames(10);

@@ -61,7 +61,8 @@ partial class EndTests : Playing
             test.Leave(() => Click("all_quitdo"));
         }, row => row.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : row.Won),
         ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), row => row.Lost),
-        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
+        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage),
+            row => row.Mode == BattleMode.SpDungeon || row.Mode == BattleMode.Dungeon && row.Over != null ? null : row.Left),
         ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
         ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), row => row.Left),
         ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
@@ -188,9 +189,9 @@ partial class EndTests : Playing
     public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
     {
         var button = Approach(Modes[mode]);
-        Aside.Finish(); // while the player looks at it
+        SideJob.Finish(); // while the player looks at it
         World.RunFrames(2);
-        Aside.Finish();
+        SideJob.Finish();
         Input.Tap(button);
         var begun = Clock.RealTime;
         Until(() => Stages.Mode == Modes[mode].Mode && !Stages.bStageChange);
@@ -249,7 +250,9 @@ partial class EndTests : Playing
         if (!how.IsCut)
             Assert.That(asked, Is.EqualTo(how.Told(row)));
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
-        Assert.That((Stages.bStageChange && Player.Stage == stage, Stages.Hud.Curtains.goGroupDoor.Active, Stages.Hud.Curtains.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()), Is.EqualTo((false, false, false, false)));
+        var doors = Stages.Hud.Curtains;
+        Assert.That((Stages.bStageChange && Player.Stage == stage, doors.goGroupDoor.Active, doors.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()),
+            Is.EqualTo((false, false, false, false)));
         Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
     }
 }

@@ -46,7 +46,8 @@ class OfferTests : Playing
             Click(button);
         World.RunFrames(5); // the server hears last that a purchase has arrived
         var goods = (Player.GameGold > gold + 1000 ? "gold, " : "") + (UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : "");
-        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order()), $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));
+        var heard = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order());
+        Assert.That((heard, $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));
         if (end == null)
             return;
         Assert.That((films, Sign(sign).IsAvailable), Is.EqualTo((1, false)), "it rests");

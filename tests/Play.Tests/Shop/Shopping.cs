@@ -40,7 +40,8 @@ abstract class Shopping : Playing
                 ("tickets", Player.NSummons), ("star tickets", Player.SSummons), ("dream coins", Player.DreamCoin), ("games", Player.PvpJoin), ("entries", Player.AddDgJoin),
                 ("embers", (int)MathF.Round(ReinPointMgr.Instance.GetAddShopAll() * 100)), ("shards", (int)MathF.Round(ArtfPointMgr.Instance.GetAddShopAll() * 100)),
                 ("errands", Math.Max(0, QCompMgr.Instance.GetAddShopAll())), ("strides", (int)MathF.Round(SRateMgr.Instance.GetAddShopAll() * 100)), ("night", SSpdMgr.Instance.GetAddShopAll()),
-                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}", Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes)))),
+                .. Enumerable.Range(0, Global.LTCNT_BOOST).Select(boost => ($"boost {boost}",
+                    Math.Max(0, (int)Math.Round((DataMgr.GetLimitTime(Global.LT_BOOST, boost).LimitTime - TimeUtils.DT_Now).TotalMinutes)))),
                 ("mails", mails),
             ];
         }

@@ -120,7 +120,8 @@ sealed partial class Month
             if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
         if (Own.Play.GameDia > (Own.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
-            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true }).OrderBy(row => Own.Shop.First(count => count.ID == row.ID).BuyCount).Take(1))
+            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true })
+                .OrderBy(row => Own.Shop.First(count => count.ID == row.ID).BuyCount).Take(1))
                 Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
     }
 
@@ -164,7 +165,8 @@ sealed partial class Month
         for (var kind = 0; kind < Box.Kinds; kind++)
             found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
         if (found!.Sum() > 0)
-            Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(found!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox));
+            Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(
+                found!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox));
         Dress();
         for (var grade = 1; grade < 6; grade++)
             Ask<JsonIdLvData>(Global.URL_GearComposeByGrade, new jIdLvBody(-1, grade));
@@ -195,7 +197,8 @@ sealed partial class Month
             isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
         }
         while (Own.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(Master.Relics[relic.ID], relic.Level)) is { } cheapest
-            && Relics.PriceOf(Master.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2 && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
+            && Relics.PriceOf(Master.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2
+            && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
     }
 
     /// <summary>Who has all stars can be asked. Where no place is open, one is bought.</summary>

@@ -37,7 +37,7 @@ sealed partial class Month
     static bool IsPainted(BattleMode mode)
     {
         if (mode is BattleMode.Pvp or BattleMode.Challange)
-            Aside.Finish();
+            SideJob.Finish();
         return false;
     }
 

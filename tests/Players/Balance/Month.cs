@@ -143,7 +143,8 @@ sealed partial class Month : IDisposable
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
         ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)),
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
-        ("story", player => Master.Tables.scenarioDatas!.Count(story => story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
+        ("story", player => Master.Tables.scenarioDatas!.Count(story =>
+            story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
         ("arena tier", player => player.ClaimedScores.Length),
         ("gift of the month", player => player.MonthRewards.Count(gift => gift.RecvState == Global.IHAVE_HAVE)),
         ("gift of the event dungeon", player => player.EventDungeon.arRewCount?.Sum() ?? 0),

@@ -22,7 +22,8 @@ sealed partial class ChaosDay : IDisposable
 
     /// <summary>Where links and signs of the game lead.</summary>
     static readonly MethodInfo[] Places = [.. typeof(GameUIMgr).GetMethods()
-        .Where(method => method.GetParameters().Length == 0 && (method.Name.StartsWith("GoTo", StringComparison.Ordinal) || method.Name == nameof(GameUIMgr.CloseAllPopup)) && !method.Name.Contains("Scene"))
+        .Where(method => method.GetParameters().Length == 0 && !method.Name.Contains("Scene"))
+        .Where(method => method.Name.StartsWith("GoTo", StringComparison.Ordinal) || method.Name == nameof(GameUIMgr.CloseAllPopup))
         .OrderBy(method => method.Name, StringComparer.Ordinal)];
 
     /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far.</summary>
@@ -48,7 +49,8 @@ sealed partial class ChaosDay : IDisposable
 
     /// <summary>What the server was asked, by paths.</summary>
     public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
-    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; {line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
+    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; "
+        + $"{line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
         + $"entered: {string.Join(", ", WaysIn.Ends.Select(end => $"{Entered(end.Path)} {end.Name}"))}";
 
     int Entered(string path) => newcomer.Asked.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
