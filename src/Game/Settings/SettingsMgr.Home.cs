@@ -35,7 +35,7 @@ public partial class SettingsMgr
     }
 
     /// <summary>Stands on the way to what can be had only for a short time.</summary>
-    public readonly Label lblPacksLeft = new() { Bottom = 8, Style = new(15, true, 4.5f), Color = Tone.Gold };
+    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Tone.Gold };
 
     /// <param name="strleft">How long still; empty when there is nothing.</param>
     public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");

@@ -159,7 +159,7 @@ public sealed class HomeMenu : Node
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
         firstSteps.Remove();
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
-        left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_title", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
+        left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
         right.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
         left.Add(WayOut.Of(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
