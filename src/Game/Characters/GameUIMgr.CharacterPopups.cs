@@ -3,19 +3,27 @@ namespace Game;
 /// <summary>The hero's page, and the popups that it opens.</summary>
 public partial class GameUIMgr
 {
-    public Popup<HeroPage> goPopupCharInfo => field ??= Place(() => new HeroPage(CharMgr.curMgr ?? new(), this));
+    public Popup<HeroPage> goPopupCharInfo => field ??= Place(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
     public Popup goPopupStatHelp => field ??= Place(() => new HelpPage("stat_title", ClosePopupStatHelp,
-        ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")));
+        ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
+        Closing.Stays | Closing.LetsRebirth);
     public Popup<HeroStory> goPopupIllust => field ??= Place(() => new HeroStory(ClosePopupIllust));
-    public Popup<VoiceWindow> goPopupVoiceList => field ??= Place(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket));
+    public Popup<VoiceWindow> goPopupVoiceList => field ??= Place(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
     public Popup<PosesWindow> goPopupAniInfo => field ??= Place(() => new PosesWindow(ClosePopupAniInfo));
-    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= Place(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm));
-    public Popup<SoulQuestion> goPopupSoulUse => field ??= Place(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse));
+    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= Place(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
+    public Popup<SoulQuestion> goPopupSoulUse => field ??= Place(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
     public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
         "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
     public Popup<GearChooser> goPopupEquipSelect => field ??= Place(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));
     public Popup<PlainQuestion> goPopupCharBetterSet
-        => field ??= Place(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)));
+        => field ??= Place(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)), back: ClosePopupCharBetterSet);
+
+    void LeaveVoices()
+    {
+        CharMgr.SCloseCharVoice();
+        BattleSoundBack();
+        SettingsMgr.SBgmSoundLarge();
+    }
 
     public void SetReturnCharInfo(bool breturn) => bReturnCharInfoPp = breturn;
     public void SetReturnCharNew(bool breturn) => bReturnCharNew = breturn;

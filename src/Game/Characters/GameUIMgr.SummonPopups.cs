@@ -5,14 +5,27 @@ namespace Game;
 /// <summary>What a summon brought, and help about summons and lists of characters.</summary>
 public partial class GameUIMgr
 {
-    public Popup<RevealWindow> goPopupCharNew => field ??= Place(CharMgr.MakeReveal);
-    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= Place(CharMgr.MakeEleven);
+    public Popup<RevealWindow> goPopupCharNew => field ??= Place(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
+    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= Place(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= Place(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp
         => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
     public Popup<RatesWindow> goPopupGachaRate => field ??= Place(CharMgr.MakeRates);
     public Popup<HelpPage> goPopup50GachaHelp => field ??= Place(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
+
+    void LeaveReveal()
+    {
+        CharMgr.SUnloadAssetNewChar(true);
+        CharMgr.SStopAndUnloadVoice();
+        BattleSoundBack();
+    }
+
+    void LeaveEleven()
+    {
+        bPn11Gacha = false;
+        BattleSoundBack();
+    }
 
     /// <summary>The result of eleven summons is shown.</summary>
     public bool bPn11Gacha;

@@ -4,7 +4,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<RelicWindow> goPopupBootyInfo => field ??= Place(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
-    public Popup<RelicGetWindow> goBootyBuySucc => field ??= Place(() => new RelicGetWindow(ClosePopupBootyBuySucc));
+    public Popup<RelicGetWindow> goBootyBuySucc => field ??= Place(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.Stays, back: ClosePopupBootyBuySucc);
     public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);

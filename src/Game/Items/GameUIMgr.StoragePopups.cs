@@ -4,18 +4,18 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(
-        "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"));
+        "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"), back: ClosePopupEquip_AllUnset);
     public Popup<GearInfo> goPopupGearInfo => field ??= Place(() => new GearInfo(ClosePopupGearInfo));
     public Popup<GearQuestion> goPopupGearHave => field ??= Place(() => new GearQuestion(
-        "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave));
+        "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave), back: ClosePopupGearHave);
     public Popup<GearQuestion> goPopupGearEquip_Char => field ??= Place(() => new GearQuestion(
-        "all_gearequip", ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()), ClosePopupGearEquip_Char));
+        "all_gearequip", ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()), ClosePopupGearEquip_Char), back: ClosePopupGearEquip_Char);
     public Popup<ForgeQuestion> goPopupComposeAllByGrade => field ??= Place(() => new ForgeQuestion(
-        () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(), ClosePopupComposeAllByGrade));
+        () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(), ClosePopupComposeAllByGrade), back: ClosePopupComposeAllByGrade);
     public Popup goPopupComposeHelp => field ??= Place(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
         "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
     public Popup<GearGetWindow> goPopupEquipGet => field ??= Place(() => new GearGetWindow(
-        ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))));
+        ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
     public Popup<BoxWindow> goPopupEquipBox => field ??= Place(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
     public Popup<StorageWindow> goPopupStorage => field ??= Place(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
         grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),

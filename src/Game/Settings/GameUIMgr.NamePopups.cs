@@ -7,7 +7,7 @@ public partial class GameUIMgr
 {
     public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
     public Popup<RebirthPopup> goPopupRein => field ??= Place(() => new RebirthPopup(
-        () => ReinMgr.curMgr?.BtnStartReinPressed(), () => ReinMgr.curMgr?.BtnStartReinAdsPressed(), () => ReinMgr.curMgr?.BtnStartReinDiaPressed()));
+        () => ReinMgr.curMgr?.BtnStartReinPressed(), () => ReinMgr.curMgr?.BtnStartReinAdsPressed(), () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player may keep the old name.</param>

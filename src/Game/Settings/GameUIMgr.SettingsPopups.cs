@@ -6,7 +6,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup goPopupSettings => field ??= Place(() => SettingsPage.Build(this));
-    public Popup goPopupLang => field ??= Place(() => LanguagePage.Build(this));
+    public Popup goPopupLang => field ??= Place(() => LanguagePage.Build(this), swept: SettingsMgr.SCancelSettingsLang);
     public Popup goPopupRules => field ??= Place(() => InfoPages.Rules(this));
     public Popup goPopupContact => field ??= Place(() => InfoPages.Contact(this));
     public Popup goPopupAccount => field ??= Place(() => AccountPage.Build(this));
@@ -15,10 +15,11 @@ public partial class GameUIMgr
     public Popup goPopupTransKey => field ??= Place(() => TransferPages.Key(this));
     public Popup goPopupTransPW => field ??= Place(() => TransferPages.Password(this));
     public Popup goPopupDeleteAccount => field ??= Place(() => LeavePages.Delete(this));
-    public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this));
+    public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
-    public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"));
-    public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"));
+    public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
+        "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);
+    public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
     /// <summary>The server waits for the player: at the way to the settings, and there.</summary>
     public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();

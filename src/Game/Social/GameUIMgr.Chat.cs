@@ -15,10 +15,10 @@ public partial class GameUIMgr
     });
 
     public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= Place(()
-        => new ChatSettingsWindow(ClosePopupChatSettings, ChatMgr.SBtnRemoveBlock, () => ChatMgr.curMgr?.BtnRemoveAllBlock()));
+        => new ChatSettingsWindow(ClosePopupChatSettings, ChatMgr.SBtnRemoveBlock, () => ChatMgr.curMgr?.BtnRemoveAllBlock()), Closing.BeforeStory);
 
     public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(()
-        => new ChatUserWindow(ClosePopupChatUser, () => ChatMgr.curMgr?.BtnUserBlock(), () => ChatMgr.curMgr?.BtnUserReport()));
+        => new ChatUserWindow(ClosePopupChatUser, () => ChatMgr.curMgr?.BtnUserBlock(), () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);
 
     /// <summary>The channels to choose from, over the log.</summary>
     public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };

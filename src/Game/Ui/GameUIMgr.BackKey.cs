@@ -21,47 +21,10 @@ public partial class GameUIMgr
         PressBack();
     }
 
-    /// <summary>What is open, the uppermost first. Of several the key closes only the first.</summary>
-    (Node Open, Action Close)[] BackOrder => field ??=
+    /// <summary>Below the popups. Of several that are open the key closes only the first; what happens to a popup stands at its place.</summary>
+    (Node Open, Action Close)[] PanelOrder => field ??=
     [
-        (goPopupAttendInfo, ClosePopupAttendInfo), (goPopupAttendGet, ClosePopupAttendGet), (goPopupTimeHelp, ClosePopupTimeHelp), (goPopupMsgTime, ClosePopupMsgTime),
-        (goPopupQuit, ClosePopupQuit), (goPopupUseDia, ClosePopupUseDia), (goPopupUseTicket, ClosePopupUseTicket), (goPpGoodsInfo, ClosePopupGoodsInfo),
-        (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharCountinutiyGacha, CharMgr.SGachaCloseCountinutiyPressed), (goPopupCharNew, CharMgr.SGachaClosePressed),
-        (goPpGoodsGet, ClosePopupGoodsGet), (goBootyBuySucc, ClosePopupBootyBuySucc), (goPopupAttend, ClosePopupAttend), (goPopupComeback, ClosePopupComeback),
-        (goPopupEventItemConvert, ClosePopupEventItemConvert), (goPopupPayEventHelp, CloasePopupPayEventHelp), (goPopupMonthEvent, ClosePopupMonthEvent),
-        (goPopupDreamSlotRewardPercent, UnlessSpinning(ClosePopupDreamSlotRewardPercent)), (goPopupDreamSlot, UnlessSpinning(ClosePopupDreamSlot)),
-        (coverRein, Nothing),
-        (goPopupNotice, ClosePopupNotice), (goPopupUseDiaShop, ClosePopupUseDia), (goPopupEquip_AllUnset, ClosePopupEquip_AllUnset),
-        (goPopupCharBetterSet, ClosePopupCharBetterSet), (goPopupTimeDeal, ClosePopupTimeDeal), (goPopupPackBuy, ClosePopupPackBuy), (goPopupTimePack, ClosePopupTimePack),
-        (goPopupSpInfo, ClosePopupSpInfo), (goPopupOpHelp, ClosePopupOpHelp), (goPopupSpLvUp, ClosePopupSpLvUp), (goPopupSpPack, ClosePopupSpPack),
-        (goPopupStatHelp, ClosePopupStatHelp), (goPopupCharAch, ClosePopupCharAch), (goPopupSoulHelp, ClosePopupSoulHelp), (goPopupSoulUse, ClosePopupSoulUse),
-        (goPopupEquipSelect, ClosePopupEquipSelect), (goPopupAniInfo, ClosePopupAniInfo), (goPopupSoulConfirm, ClosePopupSoulConfirm),
-        (goPopupCharInfo, BackFromCharInfo), (goPopupKanoEnd, ClosePopupKanoEnd), (goPopupKanoSayo, AskToSkip),
-        (goPopupRulesConfirm, ClosePopupRulesConfirm), (goPopupDataLoad, ClosePopupDataLoad), (goPopupTransKey, ClosePopupTransKey), (goPopupTransPW, ClosePopupTransPW),
-        (goPopupDeleteAccount, ClosePopupDeleteAccount), (goPopupPlayerNameConfirm, ClosePopupPlayerNameConfirm), (goPopupPlayerName, BackFromName),
-        (goPopupReturnResult, ClosePopupReturnResult), (goPopupCredit, ClosePopupCredit), (goPopupAccount, ClosePopupAccount), (goPopupContact, ClosePopupContact),
-        (goPopupRules, ClosePopupRules), (goPopupLang, ClosePopupLang), (goPopupMail, ClosePopupMail),
-        (goPopupStoryList, ClosePopupStoryList), (goPopupEpisodeList, ClosePopupEpisodeList), (goPopupRate, ClosePopupRate), (goPopupSettings, ClosePopupSettings), (goPopupConfirm, ClosePopupConfirm),
-        (goPanelPandoraEfc, SpDgMgr.SBtnPandoraOpenSkipPressed),
-        (goPopupKanoCur, ClosePopupKanoCur), (goPopupKanoSet, ClosePopupKanoSet), (goPopupIndexBgBuyed, ClosePopupIndexBgBuyed), (goPopupIndexBgBuy, ClosePopupIndexBgBuy),
-        (goPopupTrophy, ClosePopupTrophy), (goPopupPlayerIcon, ClosePopupPlayerIcon), (goPopupOpInfoSub, ClosePopupOpInfoSub), (goPopupIndexChar, ClosePopupIndexChar),
-        (goPopupIndexBg, ClosePopupIndexBg), (goPopupSpDgHelp, ClosePopupSpDgHelp), (goPopupKanoHelp, ClosePopupKanoHelp), (goPopup50GachaHelp, ClosePopup50GachaHelp),
-        (goPopupOpInfo, ClosePopupOpInfo), (goPopupNewIcon, ClosePopupNewIcon), (goPopupRein, ClosePopupRein), (goPopupSpDgDiff, ClosePopupSpDgDiff),
-        (goPopupSpDgInfo, ClosePopupSpDgInfo), (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupSpDgFail, ClosePopupSpDgFail), (goPopupSpDgResult, ClosePopupSpDgResult),
-        (goPopupDgResult, ClosePopupDgResult), (goPopupBossResult, ClosePopupBossResult), (goPopupBossEntrance, ClosePopupBossEntrance),
-        (goPopupPvpVersus, Nothing), (goPopupPvpResult, ClosePopupPvpResult), (goPopupSpdGold, ClosePopupSpdGold),
-        (goPopupComposeAllByGrade, ClosePopupComposeAllByGrade), (goPopupGearEquip_Char, ClosePopupGearEquip_Char), (goPopupGearHave, ClosePopupGearHave),
-        (goPopupGearInfo, ClosePopupGearInfo), (goPopupComposeHelp, ClosePopupComposeHelp), (goPopupAcStarterHelp, ClosePopupAcStarterHelp),
-        (goPopupPdrOpen, ClosePopupPdrOpen), (goPopupPdr, ClosePopupPdr), (goPopupPvpRecord, ClosePopupPvpRecord), (goPopupPvpRecordList, ClosePopupPvpRecordList),
-        (goPopupPvpHelp, ClosePopupPvpHelp), (goPopupPvpRew, ClosePopupPvpRew), (goPopupChallengeHelp, ClosePopupChallengeHelp), (goPopupChallengeRew, ClosePopupChallengeRew),
-        (goPopupChallengeStart, ClosePopupChallengeStart), (goPopupBootySel, ClosePopupBootySel), (goPopupCharSel, ClosePopupCharSel), (goPopupAcDq, ClosePopupAcDq),
-        (goPopupAcStarter, ClosePopupAcStarter), (goPopupBook, ClosePopupBook), (goPopupEquipGet, ClosePopupEquipGet), (goPopupEquipBox, ClosePopupEquipBox),
-        (goPopupStorage, ClosePopupStorage), (goPopupTutorial, ClosePopupTutorial), (goPopupVoiceList, ClosePopupVoiceList), (goPopupIllust, ClosePopupIllust),
-        (goPopupRanking, ClosePopupRanking), (goPopupRankingEpisode, ClosePopupRankingEpisode), (goPopupRankingList, ClosePopupRankingList),
-        (goPopupFlyRewGet, ClosePopupFlyRewGet), (goPopupFlyRew, ClosePopupFlyRew), (goPopupGachaRate, ClosePopupGachaRate), (goPopupCharBuyHelp, ClosePopupCharBuyHelp),
-        (goPopupFilter, ClosePopupFilter), (goPopupEnemyParty, ClosePopupEnemyParty),
-        (groupChatSettingsChannel, CloseChatChannel), (goPopupChatSettings, ClosePopupChatSettings), (goPopupChatUser, ClosePopupChatUser),
-        (goPopupEventCharge, ClosePopupEventCharge), (goPopupEventLarge, ClosePopupEventLarge), (goPopupEventChar, ClosePopupEventChar), (goPopupEvent, ClosePopupEvent),
+        (groupChatSettingsChannel, CloseChatChannel),
         (goPanelParty, ClosePanelParty), (goPanelPvp, BackFromArena), (goPanelCoinShop, ClosePanelCoinShop), (goPanelBoss, UnlessFighting(groupPanelBossPlay, ClosePanelBoss)),
         (goPanelSpDgPlay, AskToLeave), (goPanelSpDgParty, ClosePanelSpDgParty), (goPanelSpDg, ClosePanelSpDg), (goPanelWorldmap, ClosePanelWorldMap),
         (goPanelEvent, ClosePanelEvent), (goPanelEvDg, UnlessFighting(groupPanelEvDgPlay, ClosePanelEvDg)), (goPanelChat, ClosePanelChat),
@@ -76,7 +39,11 @@ public partial class GameUIMgr
             message.BtnYesPressed();
         else if ((arPopup2ButtonSp.Open ?? arPopup2Button.Open) is { } question)
             question.BtnNoPressed();
-        else if ((Array.Find(BackOrder, entry => entry.Open == TopPopup).Close ?? Array.Find(BackOrder, static entry => entry.Open.Active).Close) is { } close)
+        else if (coverRein.Active)
+            return; // whoever turns back sees nothing of what would close
+        else if (Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active) is { } top) // what opened last lies on top
+            top.OnBack?.Invoke();
+        else if (Array.Find(PanelOrder, static panel => panel.Open.Active).Close is { } close)
             close();
         else if (bPnDgDiff)
             CloseDgDiff();
@@ -90,16 +57,11 @@ public partial class GameUIMgr
             SettingsMgr.SBtnViewModePressed();
     }
 
-    /// <summary>What opened last lies on top, and closes first.</summary>
-    Node? TopPopup => coverRein.Active ? null : Popups.Children.LastOrDefault(static popup => popup.Active);
-
     void BackHome()
     {
         if (iCurMenu != Menu_Shop || !ShopMgr.SbLoading)
             BtnBotMenuPressed(Menu_Index);
     }
-
-    static void Nothing() { }
 
     static Action UnlessSpinning(Action close) => () =>
     {
@@ -123,13 +85,6 @@ public partial class GameUIMgr
             OpenPvpMain();
         else
             ClosePanelPvp();
-    }
-
-    /// <summary>Who has no name yet must choose one.</summary>
-    void BackFromName()
-    {
-        if (goPopupPlayerName.Window.OnClose != null)
-            ClosePopupPlayerName();
     }
 
     void AskToSkip() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),

@@ -6,8 +6,14 @@ namespace Game;
 /// <summary>What nearly every opening and closing line of the screen shares.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Makes the place of a popup: <c>public Popup&lt;NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon));</c></summary>
-    internal Popup<T> Place<T>(Func<T> build, [CallerMemberName] string name = "") where T : Node => Popups.Add(new Popup<T>(name, build));
+    /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail));</c></summary>
+    /// <param name="build">Its window, when it is first needed.</param>
+    /// <param name="closing">What is special about it when several close at once.</param>
+    /// <param name="back">What the back key does, if that isn't the same as the close mark.</param>
+    /// <param name="swept">What is left to do when it was hidden together with all others.</param>
+    /// <param name="name">The property's own.</param>
+    internal Popup<T> Place<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
+        => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnSwept = swept });
 
     /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Goods that the player got, or asks about.</summary>
 public partial class GameUIMgr
 {
-    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet));
+    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: ClosePopupGoodsGet);
     public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= Place(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
 
     /// <summary>What the player got is shown.</summary>

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>What happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
-    Popup<OfflineWindow> goPopupMsgTime => field ??= Place(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp));
-    public Popup<CurioOffer> goPopupFlyRew => field ??= Place(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew));
-    Popup<CurioResult> goPopupFlyRewGet => field ??= Place(() => new CurioResult(ClosePopupFlyRewGet));
+    Popup<OfflineWindow> goPopupMsgTime => field ??= Place(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
+    public Popup<CurioOffer> goPopupFlyRew => field ??= Place(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
+    Popup<CurioResult> goPopupFlyRewGet => field ??= Place(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
     public void OpenNotibar(string strmsg) => popupNotibar.QueueInNotibar(strmsg);

@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Asks before diamonds or tickets are spent. Whether the player has enough is checked by who asks.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)));
-    public Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
-    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia));
-    public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket));
+    public Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
+        back: ClosePopupConfirm, swept: () => actionCancelConfirm?.Invoke());
+    public Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
+        back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+    public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
     /// <summary>The player reads what something costs that may cost more each time.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupSoulUse.Active;

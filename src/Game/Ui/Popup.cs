@@ -15,6 +15,14 @@ public abstract class Popup : Node
 
     private protected abstract Node Built { get; }
 
+    public Closing Closing { get; init; }
+
+    /// <summary>What the back key does: as the window's close mark, unless the place says otherwise. Where there is neither it does nothing.</summary>
+    public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
+
+    /// <summary>What is left to do when the popup was hidden together with all others.</summary>
+    public Action? OnSwept { get; init; }
+
     /// <summary>What opens last lies on top.</summary>
     protected override void OnShown()
     {

@@ -6,6 +6,14 @@ namespace Game.Tests.Ui;
 /// <summary>One press closes one thing.</summary>
 public class BackKeyTests : ScreenFixture
 {
+    /// <summary>Their pages hold its switches and fields.</summary>
+    [SetUp]
+    public void AddSettings()
+    {
+        Screen.Managers.Add(new SettingsMgr());
+        World.RunFrames(2);
+    }
+
     [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The uppermost closes first, whatever was opened last")]
     [TestCase("goPopupCharInfo goPopupUseDia", "goPopupCharInfo")]
     [TestCase("goPopupSettings goPopupQuit", "goPopupSettings")]
@@ -29,21 +37,28 @@ public class BackKeyTests : ScreenFixture
         Assert.That(Opened, Is.EqualTo("goPopupSettings"));
     }
 
+    /// <summary>A card that goes by itself, and what the player has to answer.</summary>
+    static readonly string[] Staying = ["goPopupPvpVersus", "goPopupPlayerName", "goPopupRein"];
+
     [Test]
     public void Every_popup_takes_the_press()
     {
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
         Assert.That(popups, Has.Length.GreaterThan(120));
+        List<string> stay = [];
         foreach (var property in popups)
         {
             var popup = (Popup)property.GetValue(Screen)!;
             popup.Active = true;
             PressBack();
             Assert.That(Screen.goPopupQuit.Active, Is.False, property.Name);
+            if (popup is { Children.Count: > 0, OnBack: null }) // some windows aren't there without their managers
+                stay.Add(property.Name);
             Screen.CloseAllPopup();
             popup.Active = false;
         }
+        Assert.That(stay, Is.EquivalentTo(Staying), "a popup without a close mark says what the back key does");
     }
 
     [Test]

@@ -3,10 +3,11 @@ namespace Game;
 /// <summary>Attendance, and the presents for who comes back.</summary>
 public partial class GameUIMgr
 {
-    public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend));
-    public Popup<AttendWindow> goPopupAttendGet => field ??= Place(() => new AttendWindow(ClosePopupAttendGet, day => AttendMgr.curMgr?.ShowStarterInfo(day), () => AttendMgr.curMgr?.LetGo()));
-    public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo));
-    public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback));
+    public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend), Closing.BeforeStory);
+    public Popup<AttendWindow> goPopupAttendGet => field ??= Place(() => new AttendWindow(
+        ClosePopupAttendGet, day => AttendMgr.curMgr?.ShowStarterInfo(day), () => AttendMgr.curMgr?.LetGo()), Closing.BeforeStory, back: ClosePopupAttendGet);
+    public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
+    public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 
     public void OpenPopupAttend() => Swap(goPopupSettings, goPopupAttend);
     public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () =>

@@ -6,10 +6,12 @@ public partial class GameUIMgr
     static MonthEventMgr Month => MonthEventMgr.curMgr!;
 
     public Popup<MonthEventWindow> goPopupMonthEvent
-        => field ??= Place(() => new MonthEventWindow(ClosePopupMonthEvent, OpenPopupPayEventHelp, () => Month.GetDailyEventItem(), () => Month.OpenEventChangePopup(), () => Month.GotoEvent()));
-    public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp, ("payevent_item", "payevent_help1"), (null, "payevent_help2")));
+        => field ??= Place(() => new MonthEventWindow(
+            ClosePopupMonthEvent, OpenPopupPayEventHelp, () => Month.GetDailyEventItem(), () => Month.OpenEventChangePopup(), () => Month.GotoEvent()), Closing.LetsRebirth);
+    public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
+        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.LetsRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
-        => field ??= Place(() => new ExchangeWindow(ClosePopupEventItemConvert, more => Month.AddEventItem(more), () => Month.ConvertEventItem()));
+        => field ??= Place(() => new ExchangeWindow(ClosePopupEventItemConvert, more => Month.AddEventItem(more), () => Month.ConvertEventItem()), Closing.LetsRebirth);
 
     public void OpenPopupMonthEvent() => Show(goPopupMonthEvent);
     public void ClosePopupMonthEvent() => HideUnlessBusy(goPopupMonthEvent);

@@ -6,8 +6,10 @@ public partial class GameUIMgr
     static DreamSlotMgr Booth => DreamSlotMgr.curMgr!;
 
     public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= Place(() => new DreamSlotWindow(
-        ClosePopupDreamSlot, OnOffPopupDreamSlotRewardPercent, () => Booth.GetDailyDreamCoin(), coins => Booth.StartDreamSlot(coins), () => Booth.TouchDream()));
-    public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= Place(() => new DreamRates(ClosePopupDreamSlotRewardPercent));
+        ClosePopupDreamSlot, OnOffPopupDreamSlotRewardPercent, () => Booth.GetDailyDreamCoin(), coins => Booth.StartDreamSlot(coins), () => Booth.TouchDream()),
+        Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), swept: ClosePopupDreamSlot);
+    public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= Place(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
+        Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
     public void OpenPopupDreamSlot() => Framed(() =>
     {

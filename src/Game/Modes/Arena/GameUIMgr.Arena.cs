@@ -5,7 +5,7 @@ public partial class GameUIMgr
 {
     /// <summary>Lies over the screen until the fight stands.</summary>
     internal Popup<Spectacle> goPopupPvpVersus => field ??= Place(() => new Spectacle(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
-    public Popup<Spectacle> goPopupPvpResult => field ??= Place(() => new Spectacle(ClosePopupPvpResult));
+    public Popup<Spectacle> goPopupPvpResult => field ??= Place(() => new Spectacle(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= Place(() => new RecordsWindow(ClosePopupPvpRecordList));
     public Popup<RecordWindow> goPopupPvpRecord => field ??= Place(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The boss challenge, its rewards and the coin shop.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Spectacle> goPopupBossEntrance => field ??= Place(() => new Spectacle(ClosePopupBossEntrance) { Passes = true });
-    public Popup<Spectacle> goPopupBossResult => field ??= Place(() => new Spectacle(ClosePopupBossResult));
+    public Popup<Spectacle> goPopupBossEntrance => field ??= Place(() => new Spectacle(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
+    public Popup<Spectacle> goPopupBossResult => field ??= Place(() => new Spectacle(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
     public Popup<NightDoor> goPopupChallengeStart => field ??= Place(() => new NightDoor(ClosePopupChallengeStart,
         () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));

@@ -5,17 +5,17 @@ namespace Game;
 /// <summary>The special dungeon: its views, results and boxes.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Spectacle> goPopupSpDgResult => field ??= Place(() => new Spectacle(ClosePopupSpDgResult));
+    public Popup<Spectacle> goPopupSpDgResult => field ??= Place(() => new Spectacle(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
     public Popup<DungeonEnd> goPopupSpDgFail => field ??= Place(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
-        ("icon_atkb", "stat_abil", GoToChar), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)));
-    public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"));
-    public Popup<FloorsWindow> goPopupSpDgDiff => field ??= Place(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed));
-    public Popup goPopupSpDgInfo => field ??= Place(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"));
-    public Popup<RestartWindow> goPopupSpDgReset => field ??= Place(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed));
+        ("icon_atkb", "stat_abil", GoToChar), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
+    public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
+    public Popup<FloorsWindow> goPopupSpDgDiff => field ??= Place(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed), Closing.BeforeStory);
+    public Popup goPopupSpDgInfo => field ??= Place(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"), Closing.BeforeStory);
+    public Popup<RestartWindow> goPopupSpDgReset => field ??= Place(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed), Closing.BeforeStory);
     public Popup<ChestsWindow> goPopupPdr => field ??= Place(() => new ChestsWindow(
-        ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed));
-    public Popup<OpenedWindow> goPopupPdrOpen => field ??= Place(() => new OpenedWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed));
-    public Popup<Spectacle> goPanelPandoraEfc => field ??= Place(() => new Spectacle(SpDgMgr.SShowOpened) { Passes = true });
+        ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed), Closing.BeforeStory);
+    public Popup<OpenedWindow> goPopupPdrOpen => field ??= Place(() => new OpenedWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
+    public Popup<Spectacle> goPanelPandoraEfc => field ??= Place(() => new Spectacle(SpDgMgr.SShowOpened) { Passes = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);
 

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>The player's profile and what is reached from it: icon, name, home screen, partners, rebirth.</summary>
 public partial class GameUIMgr
 {
-    public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this));
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this), swept: KanoMgr.SUnloadAssetKano);
     public Popup<BonusWindow> goPopupOpInfoSub => field ??= Place(() => new BonusWindow(ClosePopupOpInfoSub));
     public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),
         ("all_reinstage", "help_playerrstage"), ("all_stage2", "help_playerskip")));
     public Popup<IconWindow> goPopupPlayerIcon
         => field ??= Place(() => new IconWindow(icon => ReinMgr.curMgr?.PlayerIconSelected(icon), () => ReinMgr.curMgr?.BtnIconSavePressed(), ClosePopupPlayerIcon));
-    public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon));
-    public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult));
+    public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon), back: ClosePopupNewIcon);
+    public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
 
     public bool bOpenNewIcon;
 

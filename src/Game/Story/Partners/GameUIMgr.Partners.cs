@@ -4,12 +4,19 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PartnersWindow> goPopupKanoSet
-        => field ??= Place(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected));
+        => field ??= Place(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), swept: () => bBefKanoSet = false);
     public Popup<PartnerWindow> goPopupKanoCur
-        => field ??= Place(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed));
-    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= Place(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd));
-    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= Place(() => new CeremonyEnd());
+        => field ??= Place(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), swept: KanoMgr.SCloseKanoCur);
+    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= Place(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
+    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= Place(() => new CeremonyEnd(), back: ClosePopupKanoEnd, swept: PlayMenuMusic);
     public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
+
+    void LeaveCeremony()
+    {
+        KanoMgr.SStopShowKanoSayoForce();
+        PlayMenuMusic();
+    }
+
     /// <summary>The present partner was reached from the choice of partners.</summary>
     public bool bBefKanoSet;
 
