@@ -56,6 +56,20 @@ class StorageTests : Playing
         Assert.That((Asked, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
     }
 
+    [Test]
+    public void Worn_gear_lies_by_grade_whenever_it_was_put_on()
+    {
+        var hero = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 });
+        Screen.GoToStorageGear();
+        Click("all_gearequipline");
+        foreach (var (slot, gear, seen) in new[] { (3, 33, "33"), (0, TinSword, "33 0"), (2, 17, "33 17 0") })
+        {
+            hero.arEquipLevel[slot] = gear;
+            StorageMgr.curMgr!.ReInitGearItemsEquip();
+            Assert.That(string.Join(' ', Screen.goPopupStorage.Window.Worn.Find<RecycledList<GearCell>>()!.Rows.Cast<GearRow>().Select(row => row.Gear?.ID)).TrimEnd(), Is.EqualTo(seen));
+        }
+    }
+
     static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
 
     [Test]
