@@ -29,9 +29,11 @@ public partial class CharMgr
         var who = Who;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
         var empty = slot == 0 && who.PType > 0 ? who.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
-        return bInfoShowOnly || Worn(who, slot) is not { } gear
-            ? new(effect, EffectIcons[slot], "", empty, 0, GearView.Nothing, view.Equip && HasBetterGear(who, slot))
-            : new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, StatView.All[iCurStat].Gear ? $"+{gear.EfcValue1:0%}" : GearView.Nothing, view.Equip && HasBetterGear(who, slot));
+        var hasBetter = view.Equip && HasBetterGear(who, slot);
+        if (bInfoShowOnly || Worn(who, slot) is not { } gear)
+            return new(effect, EffectIcons[slot], "", empty, 0, GearView.Nothing, hasBetter);
+        var value = StatView.All[iCurStat].Gear ? $"+{gear.EfcValue1:0%}" : GearView.Nothing;
+        return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
 
     public void OpenCharInfoEquip() => OpenTab(HeroPage.GearTab);

@@ -83,7 +83,8 @@ class TrophyTests : Playing
         Click("all_getall");
         Assert.That((Opened, DataMgr.charDataList!.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
-        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameTrophy > hero.TrophyCnt, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, true, Player.GameDia))));
+        Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
+        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
     }
 
     [Test]

@@ -66,7 +66,8 @@ class StorageTests : Playing
         {
             hero.arEquipLevel[slot] = gear;
             StorageMgr.curMgr!.ReInitGearItemsEquip();
-            Assert.That(string.Join(' ', Screen.goPopupStorage.Window.Worn.Find<RecycledList<GearCell>>()!.Rows.Cast<GearRow>().Select(row => row.Gear?.ID)).TrimEnd(), Is.EqualTo(seen));
+            var rows = Screen.goPopupStorage.Window.Worn.Find<RecycledList<GearCell>>()!.Rows.Cast<GearRow>();
+            Assert.That(string.Join(' ', rows.Select(row => row.Gear?.ID)).TrimEnd(), Is.EqualTo(seen));
         }
     }
 

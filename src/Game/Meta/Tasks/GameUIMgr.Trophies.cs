@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>What characters achieve, and the trophies that it pays.</summary>
 public partial class GameUIMgr
 {
-    public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(ClosePopupTrophy, hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero), () => CharAchMgr.curMgr?.TakeAll()));
+    public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(
+        ClosePopupTrophy, hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero), () => CharAchMgr.curMgr?.TakeAll()));
 
     public bool IsOpenPopupTrophy() => goPopupTrophy.Active;
 
