@@ -12,8 +12,7 @@ static class MonthTool
     {
         if (args is [One, var player, var until])
         {
-            Play(Habit.All[int.Parse(player)], int.Parse(until));
-            return 0;
+            return Play(Habit.All[int.Parse(player)], int.Parse(until)) ? 0 : 1;
         }
         var days = 30;
         if (args.Length > 1 || args.Length == 1 && !int.TryParse(args[0], out days))
@@ -34,7 +33,8 @@ static class MonthTool
         return players.Max(process => process.ExitCode);
     }
 
-    static void Play(Habit habit, int days)
+    /// <returns>Whether nothing went wrong.</returns>
+    static bool Play(Habit habit, int days)
     {
         using Month month = new(seed: 1);
         Console.WriteLine("day stage land rebirths lantern heroes stars diamonds  new");
@@ -52,5 +52,6 @@ static class MonthTool
             Console.WriteLine(season);
         foreach (var error in month.Errors.GroupBy(error => error.Split('\n')[0]))
             Console.WriteLine($"{error.Count()} x {error.Key}");
+        return month.Errors.Count == 0;
     }
 }

@@ -49,7 +49,7 @@ partial class LocalServer
             else if (content == null)
                 Builder.Build(downloads, resources: false); // only its lists can be missing
             var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
-            using var server = Start(new(data, downloads, new(ip, address.Port), certificate, lifetime: null) { Store = { NotReady = isMade ? "" : "server_making" } });
+            using var server = Start(new(data, downloads, new(ip, address.Port), certificate, lifetime: null) { Store = { IsShared = true, NotReady = isMade ? "" : "server_making" } });
             Log.Message($"Listening on {server.Address}");
             var end = server.app.WaitForShutdownAsync();
             if (!isMade)

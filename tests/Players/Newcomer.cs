@@ -86,7 +86,7 @@ sealed partial class Newcomer : IDisposable
     /// <summary>The server speaks on threads of its own.</summary>
     void Hear(string kind, string text)
     {
-        if (kind == "ERROR")
+        if (kind == "ERROR" || text.StartsWith(Visit.Doubted, StringComparison.Ordinal)) // this is an honest player
             lock (Errors)
                 Errors.Add(text);
         else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))

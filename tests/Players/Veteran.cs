@@ -10,6 +10,7 @@ static class Veteran
 
     public static void Make(Player player)
     {
+        player.SignIn = player.SignIn.AddYears(-1);
         var play = player.Play;
         var lands = player.Stages.Length;
         foreach (var (number, land) in player.Stages.Index())

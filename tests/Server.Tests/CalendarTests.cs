@@ -137,6 +137,7 @@ class CalendarTests : ServerFixture
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
         side.IdEnemy = rivals[0].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        Now = Now.AddSeconds(10);
         Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.EqualTo(Fine));
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);

@@ -28,9 +28,28 @@ class ClaimTests : PlayerFixture
     [Test]
     public async Task A_land_is_won_once_however_late_it_is_asked_again()
     {
+        Change(client, player => player.Play.StageBest = Master.Tables.worldmapDatas![0].MaxStage);
         client.Exchange = "7";
         for (var time = 0; time < 2; time++, Now = Now.AddMinutes(1))
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
         Change(client, player => Assert.That(player.Counts[Global.COND_EpClear], Is.EqualTo(1)));
+    }
+
+    /// <summary>His answer got lost, and until he is heard he goes on, or the computer's clock is put right.</summary>
+    [Test]
+    public async Task A_won_run_pays_the_same_whenever_it_is_told([Values] bool isLate)
+    {
+        var horn = Master.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint));
+        var type = Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+        Change(client, player => player.Relics = [new() { ID = horn.ID, Level = Master.Constants.I_BootyMaxLevel }]);
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
+        if (isLate)
+            Change(client, player => player.Relics = []);
+        Now = isLate ? Now.AddDays(1) : Now.AddHours(-1);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        const float boosted = 2.5f;
+        var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = type, AddArtfPoint = boosted }))!.goods!;
+        Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
+        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
     }
 }

@@ -12,7 +12,8 @@ class FaultTests : ServerFixture
     const int Days = 15;
 
     /// <summary>A day of play. What depends on luck is left out.</summary>
-    sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send)
+    /// <param name="fight">Lets the time of a fight pass.</param>
+    sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send, Action fight)
     {
         JsonAllData all = null!;
         int rebirths;
@@ -35,10 +36,13 @@ class FaultTests : ServerFixture
 
             var dungeon = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(now))) != 0).ID;
             await Ask<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
+            fight();
             await Ask<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = 1, BattleChar = party });
             await Ask<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
+            fight();
             await Ask<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = attended.evDgData!.ID, DgDiff = Math.Max(0, attended.playEvDgData!.BestDiff) });
             await Ask<ErrorCodeMsg>(Global.URL_BsChJoin);
+            fight();
             await Ask<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 20_000 + day, BattleChar = party });
 
             foreach (var quest in all.dailyQuestDatas.items!)
@@ -107,7 +111,8 @@ class FaultTests : ServerFixture
         using Client calm = new(Server.Address, "calm"), unlucky = new(Server.Address, "unlucky");
         await calm.SignIn();
         await unlucky.SignIn();
-        Player one = new(calm, (method, path, body) => calm.Send(method, path, Bytes(body))), other = new(unlucky, (method, path, body) => SendBadly(unlucky, method, path, body));
+        void Fight() => Now = Now.AddSeconds(10);
+        Player one = new(calm, (method, path, body) => calm.Send(method, path, Bytes(body)), Fight), other = new(unlucky, (method, path, body) => SendBadly(unlucky, method, path, body), Fight);
         var start = Now;
         for (var day = 0; day < Days; day++)
         {
@@ -115,6 +120,7 @@ class FaultTests : ServerFixture
             await calm.SignIn("token", new() { refresh = calm.Refresh });
             await unlucky.SignIn("token", new() { refresh = unlucky.Refresh });
             await one.PlayDay(day, Now);
+            Now = start.AddDays(day);
             await other.PlayDay(day, Now);
         }
         Assert.That(Summary(await other.Load(), await unlucky.Get<JsonMailData>(Global.URL_MailGetAll)), Is.EqualTo(Summary(await one.Load(), await calm.Get<JsonMailData>(Global.URL_MailGetAll))));

@@ -23,6 +23,7 @@ class ModeTests : PlayerFixture
         var joined = (await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!;
         Assert.That(joined.dataId, Is.EqualTo(4));
 
+        Now = Now.AddSeconds(10);
         jDgClearBody won = new() { Type = open, AddArtfPoint = 1.5f, BattleChar = party };
         var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
         Assert.That(paid.goods!._GameArtfPoint != "0" || paid.equipData!.AccumEBox > 0);
@@ -77,6 +78,7 @@ class ModeTests : PlayerFixture
         for (var run = 0; run < dungeon.DgJoinMax; run++)
         {
             Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dungeon.DgJoinMax - run)))!.DgJoin, Is.EqualTo(dungeon.DgJoinMax - run - 1));
+            Now = Now.AddSeconds(10);
             var won = (await client.Post<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = dungeon.ID, DgDiff = run }))!;
             Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((run, all.evDgStageDatas!.items!.Take(run + 1).Sum(stage => stage.RewConst))));
         }
@@ -198,6 +200,7 @@ class ModeTests : PlayerFixture
     public async Task Boss_challenge()
     {
         Assert.That(await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin), Is.Not.Null);
+        Now = Now.AddSeconds(10);
         jIdLvCharBody result = new() { dataId = party[0], dataLv2 = 12345, BattleChar = party };
         var paid = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!;
         Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((12345, 12, 12L)));
@@ -228,6 +231,7 @@ class ModeTests : PlayerFixture
         Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }));
         side.IdEnemy = rivals[0].ID;
         Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));
+        Now = Now.AddSeconds(10);
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
         Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, Master.Characters[party[0]].BaseStar)), "others see only what is true");
@@ -277,6 +281,7 @@ class ModeTests : PlayerFixture
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
         side.IdEnemy = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        Now = Now.AddSeconds(10);
         await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = side.IdEnemy, dataLv = 2 });
         (side.BattleCharInfo[0], side.BattleCharInfo[7]) = (side.BattleCharInfo[7], side.BattleCharInfo[0]);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);

@@ -86,12 +86,14 @@ class ProfileTests : ServerFixture
         using Client client = new(Server.Address);
         await client.SignIn();
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
-        play.StageBest = 5000;
-        foreach (var (minutes, best) in new[] { (0, 301L), (0, 301L), (10, 901L), (60 * 20, 5000L) })
+        play.StageBest = 8000;
+        foreach (var (minutes, least, most) in new[] { (0, 1, 1), (1, 30, 61), (60, 250, 1000), (60 * 24, 400, 1200) })
         {
             Now = Now.AddMinutes(minutes);
+            await client.SignIn("token", new() { refresh = client.Refresh });
             await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play });
-            Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.StageBest, Is.EqualTo(best));
+            var best = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.StageBest;
+            Assert.That(best, Is.InRange(least, most));
         }
     }
 
@@ -101,6 +103,7 @@ class ProfileTests : ServerFixture
         using Client client = new(Server.Address);
         await client.SignIn();
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        Now = Now.AddHours(1);
         play.Stage = 300;
         JsonReinMainData rebirth = new() { ReturnType = 1, playData = play };
         for (var time = 0; time < 2; time++)

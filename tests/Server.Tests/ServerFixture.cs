@@ -20,7 +20,13 @@ abstract class ServerFixture
         Clock.Device = () => Now;
         Lines.Clear();
         Log.Sink = (_, text) => { lock (Lines) Lines.Add(text); };
+        Open();
+    }
+
+    void Open()
+    {
         Server = LocalServer.Start(Folder);
+        Server.Store.IsShared = true;
     }
 
     [TearDown]
@@ -43,6 +49,6 @@ abstract class ServerFixture
     protected void Restart()
     {
         Server.Dispose();
-        Server = LocalServer.Start(Folder);
+        Open();
     }
 }

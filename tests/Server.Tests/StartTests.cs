@@ -26,14 +26,14 @@ class StartTests : ServerFixture
         Assert.That(all.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
 
         all.playData.Stage = 12;
-        all.playData.GameGold = new("123456789012345678901234567890");
+        all.playData.UseGold = new("123456789012345678901234567890");
         all.playData.GameDia = 999_999;
-        all.playData.LatestConnect = Now.AddMinutes(1);
+        all.playData.LatestConnect = Now = Now.AddMinutes(1);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData }), Is.Not.Null);
         Restart();
         using Client again = new(Server.Address) { Token = client.Token };
         var kept = (await again.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
-        Assert.That((kept.Stage, kept._GameGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
+        Assert.That((kept.Stage, kept._UseGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
     }
 
     [Test]

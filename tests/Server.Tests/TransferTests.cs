@@ -15,6 +15,7 @@ class TransferTests : ServerFixture
         var theirs = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
         await third.Get<JsonAllData>(Global.URL_PlayData);
 
+        Now = Now.AddHours(1);
         mine.playData!.Stage = 77;
         JsonSaveAllData upload = new() { playData = mine.playData, transData = new() { strDesc = "pä$s" } };
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;

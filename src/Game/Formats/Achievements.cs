@@ -16,6 +16,14 @@ public class sAchieveData
     public int Level, MaxLevel, RewType, SubType;
     public long RewCnt;
     public int SortOrder, IHave;
+
+    public BigInteger TargetAt(int level) => CondType switch
+    {
+        Global.COND_ReinPoint => BigInteger.MultiplyDouble(arBaseCond[0], Math.Pow(2, level - 1)),
+        Global.COND_EBoxCnt => BigInteger.MultiplyDouble(arBaseCond[0], Math.Pow(level, 2)),
+        _ when level <= arBaseCond.Length => arBaseCond[level - 1],
+        _ => arBaseCond[^1] + (long)(level - arBaseCond.Length) * AddCond,
+    };
 }
 
 /// <summary>An achievement as the server sends it.</summary>

@@ -11,6 +11,17 @@ public partial class sConstData
 
     // Heroes
 
+    /// <summary>Many levels at once: the sum of their prices, and one base price more.</summary>
+    public BigInteger LevelPrice(int icurstar, int curlevel, int addlevel)
+    {
+        if (curlevel < 1 || addlevel <= 0)
+            return 0;
+        double q = F_CharLvPriceConst1;
+        double sum = (Math.Pow(q, curlevel + addlevel - 2.0) - 1 - (Math.Pow(q, curlevel - 2.0) - 1)) * q / (q - 1);
+        var start = arPRICE_CharLvBase[icurstar];
+        return BigInteger.MultiplyDouble(start, sum) + start;
+    }
+
     /// <summary>Rebirth steps up to the most that the character's stars allow; all of them when <paramref name="addrein"/> is below 0.</summary>
     public BigInteger ReinPrice(int icurstar, int reinstep, int addrein)
     {

@@ -78,6 +78,13 @@ public class JsonReinData : IWireText
     public BigInteger BaseRein = 0, AddStageRein = 0;
     public string _BaseRein = "", _AddStageRein = "";
 
+    /// <summary>What a rebirth at a stage pays, before all bonuses.</summary>
+    public static BigInteger PointsAt(JsonReinData[] rows, long stage)
+    {
+        var row = rows.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(rows[0]);
+        return row.BaseRein + row.AddStageRein * Math.Max(0, stage - row.ReinStage);
+    }
+
     /// <summary>For a game without a server's table.</summary>
     public static JsonReinData[] LocalReinDatas() =>
     [

@@ -8,16 +8,7 @@ public partial class DataMgr
         ? constData.arPRICE_CharLvBase[icurstar]
         : BigInteger.MultiplyDouble(constData.arPRICE_CharLvBase[icurstar], Math.Pow(constData.F_CharLvPriceConst1, level - 1.0));
 
-    /// <summary>Many levels at once: the sum of their prices, and one base price more.</summary>
-    public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel)
-    {
-        if (curlevel < 1 || addlevel <= 0)
-            return 0;
-        double q = constData.F_CharLvPriceConst1;
-        double sum = (Math.Pow(q, curlevel + addlevel - 2.0) - 1 - (Math.Pow(q, curlevel - 2.0) - 1)) * q / (q - 1);
-        var start = constData.arPRICE_CharLvBase[icurstar];
-        return BigInteger.MultiplyDouble(start, sum) + start;
-    }
+    public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel) => constData.LevelPrice(icurstar, curlevel, addlevel);
 
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 

@@ -169,18 +169,9 @@ public partial class DataMgr
 
     // What relics give.
 
-    public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => iefctype < 0 ? 0 : FullEffect(iefctype, ibasestar, iproper) * 0.01f;
+    public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, 1);
     public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
-
-    public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel)
-    {
-        if (iefctype < 0 || ilevel < 1)
-            return 0;
-        float full = FullEffect(iefctype, ibasestar, iproper);
-        return MathF.Floor(full + full / constData.F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
-    }
-
-    static float FullEffect(int effect, int star, int proper) => MathF.Floor(ValueOf(constData.arF_BootyBaseValue, effect) * star * proper);
+    public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel) => constData.RelicValue(iefctype, ibasestar, iproper, ilevel);
 
     /// <summary>What relics cost, and what selling them gives back, by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()

@@ -39,16 +39,8 @@ public partial class DataMgr
     /// <summary>The target of the achievement's present level.</summary>
     public static void CalcAchieveCond(int index)
     {
-        if (achieveDataList?.ElementAtOrDefault(index) is not { } row)
-            return;
-        var known = row.arBaseCond.Length;
-        row.TargetCond = row.CondType switch
-        {
-            Global.COND_ReinPoint => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(2, row.Level - 1)),
-            Global.COND_EBoxCnt => BigInteger.MultiplyDouble(row.arBaseCond[0], Math.Pow(row.Level, 2)),
-            _ when row.Level <= known => row.arBaseCond[row.Level - 1],
-            _ => row.arBaseCond[^1] + (long)(row.Level - known) * row.AddCond,
-        };
+        if (achieveDataList?.ElementAtOrDefault(index) is { } row)
+            row.TargetCond = row.TargetAt(row.Level);
     }
 
     public static void LoadBaseAchieveStarterData(dAchieveStarterData[] rows)

@@ -65,12 +65,9 @@ public partial class DataMgr
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
         if (istage < constData.ReinResetAbail)
-            return ireintype == ReinPlan.Lesson ? 3005 : 5;
+            return ireintype == ReinPlan.Lesson ? ReinPlan.LessonPoints + 5 : 5;
         long stage = Math.Min(istage, worldDataList![iworldmap - 1].MaxStage);
-        var row = reinDataList!.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(reinDataList![0]);
-        var points = row.BaseRein;
-        if (row.ReinStage < stage)
-            points += row.AddStageRein * (stage - row.ReinStage);
+        var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
         return ireintype switch
         {
@@ -78,7 +75,7 @@ public partial class DataMgr
             ReinPlan.OnlyBonus => BigInteger.MultiplyFloat(points, bonus - 1),
             ReinPlan.ForDiamonds => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinDia + 1)),
             ReinPlan.ForFilm => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
-            ReinPlan.Lesson => BigInteger.MultiplyFloat(points + 3000, bonus),
+            ReinPlan.Lesson => BigInteger.MultiplyFloat(points + ReinPlan.LessonPoints, bonus),
             _ => points,
         };
     }

@@ -25,6 +25,11 @@ sealed partial class Player
     public bool HasDailyCoins;
     public int SlotCount;
 
+    /// <summary>When the latest run began of a dungeon, the boss challenge or the arena, and what its shards could be multiplied with.</summary>
+    public DateTime RunEntered;
+    public string _RunEntered = "";
+    public float RunShards;
+
     public int EventDungeonSeason;
     public jPlayEvDgData EventDungeon = new();
     public bool IsInEventDungeon;

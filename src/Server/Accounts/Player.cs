@@ -27,9 +27,6 @@ sealed partial class Player : IWireText
     public jCharData[] Characters = [];
     public jQuestData[] Quests = [];
     public jGearData[] Gear = [];
-    /// <summary>The player's best stage is as high as one can come by then.</summary>
-    public DateTime StagesUntil;
-    public string _StagesUntil = "";
     /// <summary>The last rebirth was paid with diamonds.</summary>
     public bool IsRebirthPaid;
     /// <summary>When the game asked for it. What it asked earlier comes too late.</summary>

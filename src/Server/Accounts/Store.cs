@@ -70,6 +70,12 @@ sealed partial class Store : IDisposable
     /// <summary>Why nobody can come in yet: the key of a text, or nothing.</summary>
     public string NotReady { get; set; } = "";
 
+    /// <summary>
+    /// Players can take something from each other, so nobody is believed more than he can have done. On his own machine everybody is: his save file
+    /// may be all that is left of his game.
+    /// </summary>
+    public bool IsShared { get; set; }
+
     /// <summary>Chance, as <see cref="Now"/> is the time.</summary>
     public Lot Lot { get; set; } = Lot.Blind;
 

@@ -35,13 +35,7 @@ static class Achievements
         var state = Array.Find(visit.Player.Achievements, achievement => achievement.ID == id) ?? throw new Refusal(Unknown);
         var achievement = Master.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
         Need(state.Level == level && state.IHave != Global.IHAVE_HAVE, Differs);
-        var known = achievement.CondType switch
-        {
-            Global.COND_ReinStage or Global.COND_ReinCnt or Global.COND_OpLevel or Global.COND_DungeonCnt => Progress.Of(visit.Player, achievement.CondType),
-            Global.COND_EBoxCnt => BigInteger.ToInt64(visit.Player.Boxes.AccumEBox),
-            _ => -1,
-        };
-        Need(known < 0 || known >= TargetOf(achievement, state.Level), Senseless);
+        visit.Believe(visit.Most.Of(achievement.CondType) >= achievement.TargetAt(state.Level), achievement.Name);
         if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
             state.IHave = Global.IHAVE_HAVE;
         else
@@ -50,17 +44,12 @@ static class Achievements
         return Paid(visit);
     }
 
-    static long TargetOf(dAchieveData achievement, int level)
-    {
-        var targets = achievement.arBaseCond;
-        return targets[Math.Min(level, targets.Length) - 1] + Math.Max(0, level - targets.Length) * (long)achievement.AddCond;
-    }
-
     static object ClaimGoal(Visit visit, int id)
     {
         var state = Array.Find(visit.Player.Goals, goal => goal.ID == id) ?? throw new Refusal(Unknown);
         var goal = Master.Tables.goalDatas!.First(goal => goal.ID == state.ID);
         Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, Differs);
+        visit.Believe(visit.Most.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
         // For all others the game announces a mail.
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
@@ -70,12 +59,17 @@ static class Achievements
         return Paid(visit);
     }
 
+    /// <summary>What the game counts only when it has been booked here.</summary>
+    static readonly int[] Booked =
+        [Global.COND_ReinCnt, Global.COND_CharSlot, Global.COND_BootySlot, Global.COND_NameChange, Global.COND_HomeChange, Global.COND_CharGachaDia];
+
     static object ClaimStep(Visit visit, int id)
     {
         var state = Array.Find(visit.Player.StarterSteps, step => step.ID == id) ?? throw new Refusal(Unknown);
         Need(state.IHave == Global.IHAVE_GET, Senseless);
         state.IHave = Global.IHAVE_HAVE;
         var step = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
+        visit.Believe(!Booked.Contains(step.CondType) || visit.Most.Of(step.CondType) >= step.BaseCond, step.Name);
         visit.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         visit.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         visit.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);

@@ -13,6 +13,7 @@ static class BossChallenge
         {
             TakeEntry(visit);
             visit.Player.IsInBossChallenge = true;
+            visit.Player.RunEntered = visit.Now;
             return Ok;
         }) with { IsNumbered = true, Back = Rejoin },
         Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },
@@ -134,7 +135,7 @@ static class BossChallenge
             visit.Forget(Global.URL_BsChJoin);
             run.BossClearCount++;
         }
-        var score = isSkipped ? run.BossRatingMax : Math.Min(points, group.BossRatingLimit);
+        var score = isSkipped ? run.BossRatingMax : visit.Believe(Math.Min(points, group.BossRatingLimit), visit.Most.ScoreOf(group), "score");
         if (score > run.BossRatingMax)
         {
             (run.BossRatingMax, run.CharID) = (score, hero);

@@ -16,7 +16,7 @@ static class Characters
         {
             var character = visit.Player.Owned(step.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.StepOf(step.prevLevel + step.levelDelta);
+            character.ReinStep = Uploads.StepOf(visit, character, step.prevLevel + step.levelDelta);
             if (character.ReinStep > before) // an upload may have told it already
                 visit.Player.PayEmbers(Master.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             character.BestRein = Math.Max(character.BestRein, character.ReinStep);
@@ -31,7 +31,9 @@ static class Characters
                 return Ok; // the game never heard that it was booked, and asks again
             Need(level == step.prevLevel, Differs);
             Need(level < character.AbilityCap(step.subtype), Senseless);
-            visit.Player.PayEmbers(Master.Constants.AbilityPrice(step.subtype, level));
+            var price = Master.Constants.AbilityPrice(step.subtype, level);
+            visit.Believe(visit.Most.Embers >= price, "ability without embers");
+            visit.Player.PayEmbers(price);
             level++;
             return Ok;
         }),

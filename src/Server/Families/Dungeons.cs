@@ -62,6 +62,7 @@ static class Dungeons
         player.Play.DgJoin--;
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
+        (player.RunEntered, player.RunShards) = (visit.Now, visit.Most.Shards);
         return EntriesOf(visit);
     }
 
@@ -91,8 +92,10 @@ static class Dungeons
         var player = visit.Player;
         Need(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
         var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
+        visit.Believe(visit.Most.CanClear(row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         Close(visit);
-        var share = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1;
+        // A relic may have been sold since, when the answer got lost.
+        var share = float.IsFinite(run.AddArtfPoint) ? visit.Believe(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, visit.Most.Shards), "shards") : 1;
         visit.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
         visit.Give(Global.TYPE_EBOX, Master.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
         var best = Record(player, run.Type);
@@ -106,6 +109,7 @@ static class Dungeons
     /// <summary>Type is the world map's number less 1.</summary>
     static object ClearEpisode(Visit visit, jEpClearBody episode)
     {
+        visit.Believe(episode.Type < 0 || visit.Most.Stage >= Master.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(visit.Player.Owns))
         {
             var wins = visit.Player.Owned(id).EpWin;

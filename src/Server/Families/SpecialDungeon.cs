@@ -22,11 +22,8 @@ static partial class SpecialDungeon
 
     const int Rooms = 7, LastFloor = 3;
 
-    /// <summary>
-    /// Seconds of the game for each foe, and for the boss at the end, that heroes need who fell everybody with one blow ("room" in bench
-    /// measures them); and how fast the game runs at most.
-    /// </summary>
-    const float ForFoe = 0.9f, ForBoss = 2.8f, MostSpeed = 5;
+    /// <summary>Seconds of the game for the boss at the end.</summary>
+    const double ForBoss = 2.8;
 
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();
     static readonly ArchiveReward[] Rewards = TimedModes.ArchiveRewards();
@@ -83,9 +80,6 @@ static partial class SpecialDungeon
 
     static float Health(float told) => told is >= 0 and <= 1 ? told : 1;
 
-    /// <summary>So many seconds of the game have passed at most since the room was entered, or its state was saved.</summary>
-    static double Fought(Visit visit) => Math.Min(1e6, (visit.Now - visit.Player.ArchiveEntered).TotalSeconds * MostSpeed);
-
     static object Clear(Visit visit, JsonSpDgSaveData save)
     {
         var (player, run) = (visit.Player, visit.Player.Archive);
@@ -95,7 +89,7 @@ static partial class SpecialDungeon
         NeedRoom(player, save);
         var stage = Stages[RoomOf(save)];
         Need(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
-        Need(Fought(visit) >= Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt) * ForFoe + ForBoss, Senseless);
+        Need(visit.Most.Fought(player.ArchiveEntered) >= Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt) * Most.ForFoe + ForBoss, Senseless);
         player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         FreshenEnemies(run);
@@ -119,7 +113,7 @@ static partial class SpecialDungeon
         NeedRoom(player, save);
         Need(save.arFEnemyHp is { Length: PartyChar.Size } && save.arIEnemySTime is { Length: PartyChar.Size }, Senseless);
         TakeCharacters(player, save);
-        run.CurEnemyCnt = Math.Clamp(save.CurEnemyCnt, 0, run.CurEnemyCnt + (int)Math.Max(0, Fought(visit) / ForFoe));
+        run.CurEnemyCnt = Math.Clamp(save.CurEnemyCnt, 0, run.CurEnemyCnt + (int)Math.Min(Stages[RoomOf(save)].MaxEnemy, visit.Most.Fought(player.ArchiveEntered) / Most.ForFoe));
         player.ArchiveEntered = visit.Now;
         run.arFEnemyHp = Array.ConvertAll(save.arFEnemyHp, Health);
         run.arIEnemySTime = save.arIEnemySTime;

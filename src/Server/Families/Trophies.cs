@@ -15,7 +15,7 @@ static class Trophies
         Post(Global.URL_CharAchBestLvRein, (visit, hero, step, level) =>
         {
             var character = visit.Player.Owned(hero);
-            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(step)), Math.Max(character.BestLevel, Uploads.LevelOf(level)));
+            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(visit, character, step)), Math.Max(character.BestLevel, Uploads.LevelOf(visit, character, level)));
             return Ok;
         }),
         Post(Global.URL_CharAchRefresh, (visit, hero) =>

@@ -24,30 +24,27 @@ static class Uploads
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
     static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
-    static readonly long LastStage = Worlds.Max(world => world.MaxStage);
+    public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
     /// <summary>So many stages a strong party passes between two uploads: one in a second.</summary>
     public const int NotToldYet = 300;
-
-    /// <summary>The best stage, which can't grow faster than anybody plays. What an absence brought fits too: it took its time.</summary>
-    static long BestOf(Player player, dPlayData told, DateTime now)
-    {
-        var (best, until) = (player.Play.StageBest, player.StagesUntil);
-        if (until == default)
-            until = player.SignIn.AddSeconds(-NotToldYet);
-        var more = Math.Clamp(StageOf(Math.Max(told.Stage, told.StageBest)) - best, 0, Math.Max(0, (long)(now - until).TotalSeconds));
-        player.StagesUntil = until.AddSeconds(more);
-        return best + more;
-    }
 
     /// <summary>A stage that exists.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
     /// <summary>A character's level that can be reached.</summary>
-    public static int LevelOf(int told) => Math.Clamp(told, 1, Master.Constants.ar_CharMaxLevel[^1]);
+    public static int LevelOf(Visit visit, jCharData hero, int told)
+    {
+        told = Math.Clamp(told, 1, Master.Constants.ar_CharMaxLevel[^1]);
+        return told <= hero.BestLevel ? told : visit.Believe(told, Math.Max(hero.BestLevel, visit.Most.Level), "level");
+    }
 
     /// <summary>A character's rebirth step that can be reached.</summary>
-    public static int StepOf(int told) => Math.Clamp(told, 0, Master.Constants.ar_CharMaxRein[^1]);
+    public static int StepOf(Visit visit, jCharData hero, int told)
+    {
+        told = Math.Clamp(told, 0, Master.Constants.ar_CharMaxRein[^1]);
+        return told <= hero.BestRein ? told : visit.Believe(told, Math.Max(hero.BestRein, visit.Most.Step), "kindling");
+    }
 
     public static void Keep(Visit visit, JsonMainDailyData progress)
     {
@@ -72,21 +69,23 @@ static class Uploads
     public static void Take(Visit visit, JsonProgress progress)
     {
         var player = visit.Player;
-        player.Play.StageBest = BestOf(player, progress.playData!, visit.Now);
-        TakePlay(player.Play, progress.playData!);
+        var told = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
+        if (told > player.Play.StageBest)
+            player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");
+        TakePlay(visit, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
-        TakeCharacters(player, progress.charItems ?? []);
+        TakeCharacters(visit, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
         TakeStages(player, progress.stageDatas ?? []);
     }
 
-    static void TakePlay(dPlayData ours, dPlayData told)
+    static void TakePlay(Visit visit, dPlayData ours, dPlayData told)
     {
         ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
-        (ours.GameGold, ours.UseGold) = (told.GameGold, told.UseGold);
-        (ours.GameReinPoint, ours.UseReinPoint) = (told.GameReinPoint, told.UseReinPoint);
+        (ours.GameGold, ours.UseGold) = (visit.Believe(told.GameGold, visit.Most.Gold, "gold"), told.UseGold);
+        (ours.GameReinPoint, ours.UseReinPoint) = (visit.Believe(told.GameReinPoint, visit.Most.Embers, "embers"), told.UseReinPoint);
         ours.OwnGoods = told.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
         (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
@@ -102,13 +101,13 @@ static class Uploads
         play.MaxWorldmap = Math.Max(play.MaxWorldmap, play.CurWorldmap);
     }
 
-    static void TakeCharacters(Player player, jCharData[] told)
+    static void TakeCharacters(Visit visit, jCharData[] told)
     {
         foreach (var character in told)
         {
-            if (Array.Find(player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
+            if (Array.Find(visit.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            (known.Level, known.ReinStep) = (LevelOf(character.Level), StepOf(character.ReinStep));
+            (known.Level, known.ReinStep) = (LevelOf(visit, known, character.Level), StepOf(visit, known, character.ReinStep));
             known.CharState = character.CharState;
             (known.BestLevel, known.BestRein) = (Math.Max(known.BestLevel, known.Level), Math.Max(known.BestRein, known.ReinStep));
         }

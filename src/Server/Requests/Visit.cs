@@ -37,6 +37,25 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         set => player = value;
     }
 
+    /// <summary>How far the player can have come.</summary>
+    public Most Most => new(this);
+
+    /// <summary>What the game tells, on a shared server cut to what can be.</summary>
+    public T Believe<T>(T told, T most, string what) where T : IComparable<T> => told.CompareTo(most) > 0 && IsRefused($"{what} {told}, and not {most}") ? most : told;
+
+    /// <summary>A shared server refuses what can't be.</summary>
+    public void Believe(bool isPossible, string what) => Need(isPossible || !IsRefused(what), Senseless);
+
+    /// <summary>No honest game comes here, so whoever runs the server reads of it.</summary>
+    bool IsRefused(string what)
+    {
+        Log.Warning($"{Doubted} {user}: {what}");
+        return store.IsShared;
+    }
+
+    /// <summary>How such a line begins.</summary>
+    public const string Doubted = "Nobody can have done what is told by";
+
     /// <summary>What others hear of it when the operation ends well.</summary>
     public List<News> News { get; } = [];
 

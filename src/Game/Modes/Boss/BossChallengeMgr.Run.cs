@@ -8,7 +8,7 @@ namespace Game;
 public partial class BossChallengeMgr
 {
     /// <summary>What a fallen boss counts.</summary>
-    const int BSCH_SCORE_TRANS = 10000;
+    public const int BSCH_SCORE_TRANS = 10000;
 
     /// <summary>Below so many seconds nobody comes any more.</summary>
     const int LastCall = 2;

@@ -5,6 +5,9 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
 {
     public const int Normal = -1, ForDiamonds = 1, ForFilm = 2, Lesson = 3;
 
+    /// <summary>What the lesson gives on top.</summary>
+    public const int LessonPoints = 3000;
+
     /// <summary>No kind, but a question: what do bonuses add?</summary>
     public const int OnlyBonus = -3;
 

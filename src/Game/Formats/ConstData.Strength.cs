@@ -1,0 +1,93 @@
+namespace Game;
+
+/// <summary>
+/// How strong heroes, monsters and what a player owns are: the server counts with it too. Rounding is part of the rules: each multiplication
+/// cuts, so the order of steps stands.
+/// </summary>
+public partial class sConstData
+{
+    /// <summary>What the first 10,000 rebirth steps make of a stat. With more of them at once the number would be none any more.</summary>
+    double ReinGrowth => Math.Pow(F_CharReinConst1, Global.CheckReinMax);
+
+    /// <summary>Attack, defence or health of a hero.</summary>
+    public BigInteger HeroStat(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
+    {
+        curstar = Math.Min(curstar, Global.STAR_Max);
+        reinstep = Math.Min(reinstep, ar_CharMaxRein[curstar]);
+        level = Math.Min(level, ar_CharMaxLevel[curstar]);
+
+        float stars = ar_FGradeConst[basestar] * Math.Max(0, curstar - basestar);
+        var value = BigInteger.MultiplyFloat(basevalue, stars) + basevalue;
+        double growth = Math.Pow(F_CharLvConst1, level - 1.0);
+        double[] factors = reinstep < Global.CheckReinMax
+            ? [growth, Math.Pow(F_CharReinConst1, reinstep)]
+            : [growth, ReinGrowth, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax)];
+        if (growth < Global.CheckDouble150)
+            factors = [factors[0] * factors[1], .. factors[2..]];
+        foreach (var factor in factors)
+            value = BigInteger.MultiplyDouble(value, factor);
+        return value;
+    }
+
+    /// <summary>How one stat of a monster grows.</summary>
+    readonly record struct MonsterGrowth(double Near, double Far, double Leader, double Fifty, double TwoFifty, double Middle, double Middle50, double Boss);
+
+    public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
+        new(F_MonAtkNear1, F_MonAtkFar1, F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));
+
+    public BigInteger MonsterDef(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
+        new(F_MonDefNear1, F_MonDefFar1, F_MonDefNear1, F_MonDefConst2, F_MonDefConst3, F_MonDefMiddle1, F_MonDefMiddle2, F_MonDefBoss1));
+
+    public BigInteger MonsterHp(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
+        new(F_MonHpNear1, F_MonHpFar1, F_MonHpNear1, F_MonHpConst2, F_MonHpConst3, F_MonHpMiddle1, F_MonHpMiddle2, F_MonHpBoss1));
+
+    BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth of)
+    {
+        double fifty = Math.Pow(of.Fifty, istage / 50), twoFifty = Math.Pow(of.TwoFifty, istage / 250);
+        var (growth, rank) = imontype switch
+        {
+            Global.MTYPE_Middle => (of.Leader, istage % 50 == 0 && istage % 100 != 0 ? of.Middle50 : of.Middle),
+            Global.MTYPE_Boss => (of.Leader, of.Boss),
+            _ => (ipostype != 0 ? of.Far : of.Near, 1.0),
+        };
+        double stages = rank * Math.Pow(growth, istage - 1.0);
+        if (fifty < Global.CheckDouble150 && stages < Global.CheckDouble150)
+            return BigInteger.MultiplyDouble(basevalue, twoFifty * (fifty * stages));
+        var value = BigInteger.MultiplyDouble(basevalue, stages);
+        return fifty >= Global.CheckDouble265
+            ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, fifty), twoFifty)
+            : BigInteger.MultiplyDouble(value, fifty * twoFifty);
+    }
+
+    public BigInteger DungeonStat(int difficulty, BigInteger basevalue) => DungeonStat(arF_DgConstDiff[difficulty], basevalue);
+
+    /// <param name="hardness">Of a difficulty, as the table of its dungeon has it.</param>
+    public BigInteger DungeonStat(double hardness, BigInteger basevalue) => BigInteger.MultiplyDouble(basevalue, Math.Pow(F_DgMonConst1, hardness * hardness));
+
+    /// <summary>What an ability gives at a level, 0.05 for 5 %.</summary>
+    public float AbilityValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)
+    {
+        iabillevel = Math.Min(iabillevel, arF_AbilValueAtk.Length - 1);
+        return iabilindex switch
+        {
+            0 => arF_AbilValueAtk[iabillevel],
+            1 => arF_AbilValueDef[iabillevel],
+            2 => arF_AbilValueHp[iabillevel],
+            3 => arF_AbilValuePrime[iabillevel],
+            4 => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f,
+            _ => 0,
+        };
+    }
+
+    /// <summary>What a relic gives at a level, or a set of them at the first.</summary>
+    public float RelicValue(int iefctype, int ibasestar, int iproper, int ilevel)
+    {
+        if (iefctype < 0 || ilevel < 1)
+            return 0;
+        float full = MathF.Floor(ValueOf(arF_BootyBaseValue, iefctype) * ibasestar * iproper);
+        return MathF.Floor(full + full / F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
+    }
+
+    /// <summary>Effects may be newer than the table of their values; such an effect gives nothing.</summary>
+    static float ValueOf(float[] table, int effect) => effect >= 0 && effect < table.Length ? table[effect] : 0;
+}

@@ -1,0 +1,228 @@
+using System.Globalization;
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// How far a player can have come by now. The game plays by itself and only tells what came of it, so a changed one can tell anything.
+/// These limits follow from the tables, with everything in the player's favour: they stop thousandfolds, and an honest game never meets them.
+/// </summary>
+sealed class Most(Visit visit)
+{
+    static readonly sConstData Rules = Master.Constants;
+    static readonly JsonSystemData Tables = Master.Tables;
+
+    /// <summary>Boosts, partners, films, skills and luck each double something now and then, but never all of it at once.</summary>
+    const int Luck = 10;
+
+    readonly Player player = visit.Player;
+
+    // Time.
+
+    /// <summary>How fast the game runs at most.</summary>
+    const double Speed = 5;
+
+    /// <summary>Seconds since then. The clock may have gone back by a day since; what lies further ahead hasn't begun.</summary>
+    double Since(DateTime then) => (visit.Now - then).TotalSeconds switch
+    {
+        >= 0 and var passed => passed,
+        >= -TimeSpan.SecondsPerDay => TimeSpan.SecondsPerDay,
+        _ => 0,
+    };
+
+    /// <summary>So many seconds of the game have passed since then.</summary>
+    public double Fought(DateTime then) => Since(then) * Speed;
+
+    double Age => Since(player.SignIn);
+
+    /// <summary>The sky falls and lifts for each rebirth.</summary>
+    long Rebirths => 1 + (long)(Age / (2 * CoverRein.Duration));
+
+    /// <summary>Those that were booked.</summary>
+    long Known => Math.Min(player.Play.ReinCount, Rebirths);
+
+    /// <summary>Whoever only presses on asks for one, and thanks for it.</summary>
+    long Films => 1 + (long)Age / 3;
+
+    // What the player owns.
+
+    /// <summary>What heroes, relics, sets of them and purchases add, 0.05 for 5 %, and to which effect.</summary>
+    IEnumerable<(int Effect, float Value)> Gifts
+    {
+        get
+        {
+            var relics = player.Relics.ToDictionary(relic => relic.ID, relic => relic.Level);
+            return
+            [
+                .. from hero in player.Characters
+                   where hero.Level > 0
+                   let row = Master.Characters[hero.ID]
+                   let effect = row.arAbilType[^1]
+                   select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar)),
+                .. from relic in Tables.bootyDatas
+                   from effect in relic.arEfcType
+                   select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
+                .. from relicSet in Tables.bootySetDatas
+                   where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic))
+                   from effect in relicSet.arEfcType
+                   select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, 1)),
+                .. from ware in player.Shop
+                   let row = Master.Shop.GetValueOrDefault(ware.ID)
+                   where row?.ItemType == Global.TYPE_INCEFC
+                   select (row.SubType, ware.BuyCount * row.ItemCount1 / 100f),
+            ];
+        }
+    }
+
+    double GiftsFor(int effect) => Gifts.Where(gift => gift.Effect == effect).Sum(gift => gift.Value);
+
+    /// <summary>Percent for each level of the lantern.</summary>
+    double Lantern(float percent) => percent * 0.01 * player.Play.OperatorLevel;
+
+    /// <summary>What the shards of a dungeon are multiplied with: a boost doubles them.</summary>
+    public float Shards => 2 * (float)(1 + GiftsFor(Global.EFC_IndexIncArtfPoint)) + 0.01f;
+
+    // What has been earned.
+
+    /// <summary>What each costs at first, what it pays for a round, and how long that lasts.</summary>
+    static readonly (double Price, double Reward, int Round)[] Errands = [.. Tables.questDatas!.Select(errand => (Number(errand.BasePrice), Number(errand.BaseReward), errand.RewardTime))];
+
+    static double Number(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
+
+    /// <summary>
+    /// Monsters come one in a second. Each errand is open to who can pay it; if all that it pays goes into its levels, it pays more by the same
+    /// from second to second. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
+    /// </summary>
+    public BigInteger Gold
+    {
+        get
+        {
+            const double monsters = 1000 / 100, rounds = 10 / 100.0;
+            var (time, diamonds) = (1 + Age * Speed, Number(player.Play.UseDia));
+            var faster = (1 + Lantern(Rules.EFC_OpBonus2) + GiftsFor(Global.EFC_IndexIncQGold)) * (1 + GiftsFor(Global.EFC_IndexDecQTime));
+            var cheaper = 1 + GiftsFor(Global.EFC_IndexDecQPrice);
+            var sum = (1 + GiftsFor(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
+                * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, player.Play.StageBest);
+            var longest = 0;
+            foreach (var (price, reward, round) in Errands.TakeWhile(errand => sum >= errand.Price))
+            {
+                var first = faster * reward * time / round;
+                sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
+                longest = round;
+            }
+            return player.Play.GameGold + BigInteger.MultiplyDouble(1, Luck * sum * (1 + 2 * rounds * longest * diamonds / time));
+        }
+    }
+
+    public BigInteger Embers => After(Rebirths);
+
+    /// <summary>Rebirths alone bring embers, the first one more than its stage is worth.</summary>
+    BigInteger After(long rebirths)
+    {
+        var points = rebirths * (Number(JsonReinData.PointsAt(Tables.reinDatas!, player.Play.StageBest)) + 5) + (rebirths > 0 ? ReinPlan.LessonPoints : 0);
+        var raised = Luck * (1 + Rules.F_ReinDia) * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint));
+        var earned = BigInteger.MultiplyDouble(1, points * raised);
+        return earned > player.Play.GameReinPoint ? earned : player.Play.GameReinPoint;
+    }
+
+    /// <summary>Of a hero who got all the gold.</summary>
+    public int Level
+    {
+        get
+        {
+            var gold = BigInteger.MultiplyDouble(Gold, 1 + GiftsFor(Global.EFC_IndexDecCPrice));
+            return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(0, 1, level - 1));
+        }
+    }
+
+    /// <summary>Of a hero who got all embers.</summary>
+    public int Step => StepFor(Embers);
+
+    static int StepFor(BigInteger embers) => Highest(Rules.ar_CharMaxRein[^1], step => embers >= Rules.ReinPrice(Global.STAR_Max, 0, step));
+
+    /// <summary>The last number from 1 that is possible, as all before it are; 0 for none.</summary>
+    static int Highest(int last, Predicate<int> isPossible)
+    {
+        var (from, to) = (0, last);
+        while (from < to)
+        {
+            var middle = (from + to + 1) / 2;
+            (from, to) = isPossible(middle) ? (middle, to) : (from, middle - 1);
+        }
+        return from;
+    }
+
+    // What can be won.
+
+    /// <summary>How many seconds of the game a fight lasts at most, and one against the bosses.</summary>
+    const int Longest = 3600, AgainstBosses = 120;
+
+    /// <summary>Seconds of the game that each foe takes at least, also if he falls with one blow ("room" in bench measures them).</summary>
+    public const double ForFoe = 0.9;
+
+    static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
+
+    /// <summary>What the eight best do to their foes in a fight, if each has been given all embers.</summary>
+    BigInteger Damage(int level, int seconds)
+    {
+        var step = StepFor(After(Known));
+        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(hero => AttackOf(hero, level, step)).OrderDescending().Take(PartyChar.Size);
+        var gear = player.Gear.Sum(gear => gear.EquipCount * Master.Gear[gear.ID].EfcValue1 * 0.01);
+        var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // whatever a gift is for
+        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), Luck * seconds * all);
+    }
+
+    static BigInteger AttackOf(jCharData hero, int level, int step)
+    {
+        var row = Master.Characters[hero.ID];
+        return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar),
+            1 + Rules.AbilityValue(0, hero.AbilLevel1, 0, 0) + Rules.AbilityValue(3, hero.AbilLevel4, 0, 0));
+    }
+
+    /// <summary>The best stage: one in a second since the player began, and none whose plainest monster his party couldn't fell.</summary>
+    public long Stage
+    {
+        get
+        {
+            var damage = Damage(Level, Longest);
+            var last = (int)Math.Min(Uploads.LastStage, 1 + Age);
+            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, Weakest, Global.MTYPE_Normal, 0)));
+        }
+    }
+
+    /// <summary>A run through a dungeon, from its entry until now. Heroes fight there as on their first day, but for their embers.</summary>
+    /// <param name="foes">How many come, by their kinds.</param>
+    /// <param name="hardness">Of its difficulty.</param>
+    public bool CanClear(int[] foes, double hardness)
+        => Fought(player.RunEntered) >= foes.Sum() * ForFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
+
+    /// <summary>Against one boss after the other, with heroes of the highest level. Also the last boss counts, by the health that he lost.</summary>
+    public int ScoreOf(jBsChGroupData group)
+    {
+        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), Fought(player.RunEntered));
+        var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * ForFoe && damage >= HealthOf(group, stage, wave)).Count();
+        return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
+    }
+
+    static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
+        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, 0) * group.HpUp;
+
+    /// <summary>Of the dungeons. The run that is open may be won already, and the game about to tell it.</summary>
+    int Hardest => Math.Max(
+        player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1,
+        player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
+
+    /// <summary>How often the player can have met a condition, a "COND_" code, so far.</summary>
+    public long Of(int condition) => condition switch
+    {
+        Global.COND_ReinCnt => Known,
+        Global.COND_ReinPoint => Embers > long.MaxValue ? long.MaxValue : BigInteger.ToInt64(Embers),
+        Global.COND_DungeonDiff => Hardest,
+        Global.COND_EBoxCnt => BigInteger.ToInt64(player.Boxes.AccumEBox),
+        Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
+        Global.COND_CharRein => Math.Max(Math.Max(1, Step), player.Characters.Max(hero => hero.BestRein)), // the game counts from 1
+        Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? Master.Gear[gear.ID].BaseStar : 0),
+        Global.COND_AdsCnt => Films,
+        _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
+    };
+}
