@@ -10,7 +10,7 @@ public sealed record RequestWords
     public static readonly RequestWords Brief = new() { Parse = "", Data = "" };
 
     public RequestWord Token { get; init; } = "msg_invaliduser";
-    public RequestWord Transport { get; init; } = "msg_networkrestart";
+    public RequestWord Transport { get; init; } = "msg_network"; // the game goes on, and the next press asks again
     public RequestWord Code { get; init; } = "msg_loaddata\n({0}: {1})";
     public RequestWord Parse { get; init; } = "msg_loaddata\n(Parse Error)";
     public RequestWord Data { get; init; } = "msg_loaddata\n(Data Error)";

@@ -84,7 +84,7 @@ public partial class StorageMgr
         Covers = true,
         IsInTurn = true,
         Busy = on => bLoading = on,
-        Words = new() { Transport = "msg_network", Data = "error_invaliddata", Parse = "error_invalidrequest" },
+        Words = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>

@@ -105,7 +105,6 @@ public partial class StorageMgr
         Covers = true,
         IsInTurn = true,
         Busy = on => bLoading = on,
-        Words = new() { Transport = "msg_network" },
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         Nothing = () =>
         {

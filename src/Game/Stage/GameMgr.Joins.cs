@@ -21,7 +21,6 @@ public partial class GameMgr
         Body = body,
         Covers = false,
         Tries = 2,
-        Words = new() { Transport = "msg_network" },
         Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>

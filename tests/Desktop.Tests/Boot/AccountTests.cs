@@ -92,7 +92,7 @@ public class AccountTests : Journey
         else if (how != "heard")
             host.Instead = path => path == Global.URL_DeleteAccount ? (0, []) : null;
         Click("setting_delete");
-        Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_networkrestart"), seconds: 0.1);
+        Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_network"), seconds: 0.1);
         (host.Instead, host.Unheard) = (null, "");
         if (how == "heard")
             Restart();

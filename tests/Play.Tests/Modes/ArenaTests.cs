@@ -286,7 +286,7 @@ class ArenaTests : Playing
         Enter();
         StopServer();
         Click("arena_match");
-        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_networkrestart"))), "once");
+        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_network"))), "once");
         PressBack();
         Assert.That(Screen.IsOpenPvpMain());
     }

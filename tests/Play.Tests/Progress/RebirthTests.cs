@@ -70,7 +70,7 @@ class RebirthTests : Playing
         using LossyLine line = new(Asks) { Loses = 4 };
         Turn("+100%");
         Assert.That((State, Clock.Scale > 0, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_networkrestart") }));
+        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
         ConnectDBMgr.SProcessAtResume();
         Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
         World.RunFrames(World.FrameRate); // the sky has lifted

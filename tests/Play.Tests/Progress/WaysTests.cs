@@ -64,7 +64,7 @@ class WaysTests : Playing
         using LossyLine line = new("/data/rein/return") { Loses = 3 };
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
-        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_networkrestart")));
+        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
         Until(() => Opened != "");
         Assert.That((Opened, IsClosable), Is.EqualTo(("goPopupRein", false)));
         World.RunFrames(World.FrameRate); // the sky has lifted

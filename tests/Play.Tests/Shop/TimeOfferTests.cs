@@ -97,7 +97,7 @@ class TimeOfferTests : Shopping
             GoOn();
             Until(() => Said.Count > 0);
         }
-        Assert.That((Said[^1], Banners.Contains($"{Treasure}")), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), false)));
+        Assert.That((Said[^1], Banners.Contains($"{Treasure}")), Is.EqualTo((LocalizationText.GetText("msg_network"), false)));
         DungeonMgr.AlertSubscriber(4);
         World.RunFrames(2);
         GoOn();

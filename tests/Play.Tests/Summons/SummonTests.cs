@@ -134,7 +134,7 @@ class SummonTests : Playing
         {
             Click(button);
             Click("all_usedia");
-            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networkrestart"))));
+            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_network"))));
         }
         OnServer(player =>
         {
@@ -222,7 +222,7 @@ class SummonTests : Playing
         StopServer();
         Click("char_1summon");
         Click("all_usedia");
-        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networkrestart"), "", came, false)));
+        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_network"), "", came, false)));
     }
 
     [TestCase(9, "char_1summon", 0)]

@@ -98,7 +98,6 @@ public sealed class PlayerSkillMgr : Node
         Body = new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 },
         Covers = true,
         Busy = on => bLoading = on,
-        Words = new() { Transport = "msg_network" },
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
         IsComplete = reply => reply.code == 0,

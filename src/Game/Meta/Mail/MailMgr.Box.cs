@@ -17,7 +17,7 @@ public partial class MailMgr
         TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
     ];
 
-    static readonly RequestWords Words = new() { Transport = "msg_network", Parse = "error_invalidrequest", Data = "error_invaliddata" };
+    static readonly RequestWords Words = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
 
     void LoadMailSet()
     {

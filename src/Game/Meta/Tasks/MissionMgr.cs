@@ -73,7 +73,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Covers = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
-        Words = new() { Transport = "msg_network" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = Take,
     }.Send();

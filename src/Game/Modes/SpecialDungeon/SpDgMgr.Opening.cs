@@ -51,7 +51,6 @@ public partial class SpDgMgr
         return new ModeRequest<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + count)
         {
             Covers = false,
-            Words = new() { Transport = "msg_network" }, // asked again, it brings what the first time brought
             Busy = on => bLoading = on,
             Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nopandora" },
             IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, openDatas: [_, ..], playSpDgData: not null },
