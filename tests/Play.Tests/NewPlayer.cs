@@ -1,3 +1,4 @@
+using Server;
 
 namespace Play.Tests;
 
@@ -7,7 +8,8 @@ abstract class NewPlayer
     private protected Newcomer newcomer = null!;
 
     protected List<string> Said => newcomer.Said;
-    protected List<string> Errors => newcomer.Errors;
+    /// <summary>Tests give what nobody can have earned, and the server says so: that is no error here.</summary>
+    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(Visit.Doubted, StringComparison.Ordinal));
 
     /// <summary>The program will be killed.</summary>
     protected virtual bool Dies => false;

@@ -139,5 +139,5 @@ abstract class Playing : NewPlayer
     }
 
     [TearDown]
-    public void NothingFailed() => Assert.That(Errors.Where(error => !error.StartsWith(Visit.Doubted, StringComparison.Ordinal)), Is.Empty, "but for what tests give, and nobody can have earned");
+    public void NothingFailed() => Assert.That(Errors, Is.Empty);
 }

@@ -22,7 +22,7 @@ class WindowTests : Playing
             popup.Active = false;
             World.RunFrames(1);
             faults.AddRange(Errors.Select(error => $"{place.Name}: {error}"));
-            Errors.Clear();
+            newcomer.Errors.Clear();
         }
         Assert.That(string.Join('\n', faults), Is.Empty);
     }
