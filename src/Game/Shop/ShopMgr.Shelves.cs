@@ -26,6 +26,7 @@ public partial class ShopMgr
     {
         if (page == null && Screen is { } screen)
         {
+            ShopNewMgr.CheckNewVer();
             keepers = [.. ShopBanners.Select(banner => new ShopBanner(banner.Picture, banner.Title, banner.About, "sppack_name", "menu_pack", screen.GoToSpShopDay))];
             deals = new("img_bn_time", "timepack_title", "", "all_buy", "menu_deal", screen.OpenPopupTimePack);
             screen.MenuPanels[GameUIMgr.Menu_Shop].Content = page = new(GameUIMgr.ShopTop, BtnSelectTabItem, [.. keepers, deals]);
@@ -35,6 +36,9 @@ public partial class ShopMgr
         if (iCurTab < 0)
             BtnSelectTabItem(SHOP_TYPE_ITEM);
     }
+
+    /// <summary>For whoever marks what is new: the player has seen it.</summary>
+    public static void CheckNewIconType() => ShopNewMgr.SaveTypeList();
 
     void BtnSelectTabItem(int itab)
     {

@@ -113,7 +113,7 @@ public partial class DataMgr
     public static ref bool IsCharRefreshF => ref mine.IsCharRefreshF;
     public static ref bool IsCharRefreshD => ref mine.IsCharRefreshD;
 
-    /// <summary>The shop's marks of new things, kept by whoever shows them: seen products, products to mark, tabs without news.</summary>
+    /// <summary>What <see cref="ShopNewMgr"/> found: products on sale, those of them that are new, tabs without news.</summary>
     public static ref List<int>? shopItemId4NewList => ref mine.shopItemId4NewList;
     public static ref List<int>? shopItemId4ShowNewList => ref mine.shopItemId4ShowNewList;
     public static ref bool[]? sawNewTypeList => ref mine.sawNewTypeList;

@@ -1,0 +1,65 @@
+using Engine;
+using static Game.DataMgr;
+using static Game.Global;
+
+namespace Game;
+
+/// <summary>
+/// What the shop sells since the last version of the game, for marks on its tabs and goods. No marks are shown: what the shop calls does
+/// nothing. A screen that wants them calls <see cref="CheckNewVerBackup"/> and <see cref="SaveTypeListBackUp"/>.
+/// </summary>
+public static class ShopNewMgr
+{
+    /// <summary>One for each tab, in their order: 1 when nothing in it is new.</summary>
+    static readonly string[] Tabs = [PREFS_SawItem, PREFS_SawDia, PREFS_SawPremium, PREFS_SawPackage];
+
+    static string Seen => PathOf("shopItemList.txt");
+    static string New => PathOf("shopNewItemList.txt");
+
+    static string PathOf(string name) => Path.Combine(SaveFile.Folder ?? ".", name);
+
+    public static void CheckNewVer() { }
+    public static void SaveTypeList() { }
+
+    /// <summary>Within a version what is new stays new, whatever the shop sells meanwhile. At the first start everything is.</summary>
+    public static void CheckNewVerBackup()
+    {
+        var hasSeen = Preferences.Has(PREFS_Lastver4new) && File.Exists(Seen);
+        if (hasSeen && Preferences.GetInt(PREFS_Lastver4new) == I_GAME_VER)
+        {
+            Log.Message("  -- not Change game ver");
+            shopItemId4NewList = Load(Seen);
+            if (File.Exists(New))
+                shopItemId4ShowNewList = Load(New);
+            LoadTypeList();
+            return;
+        }
+        Log.Message(hasSeen ? "  -- Change game ver" : "  -- not haskey ver");
+        Compare(hasSeen ? Load(Seen) : []);
+        Save(Seen, shopItemId4NewList!);
+        Save(New, shopItemId4ShowNewList!);
+        Preferences.SetInt(PREFS_Lastver4new, I_GAME_VER);
+    }
+
+    static void Compare(List<int> seen)
+    {
+        var offered = Enumerable.Range(0, Tabs.Length).SelectMany(ProductsOf).Where(product => product.IsVisible).ToList();
+        var news = offered.FindAll(product => !seen.Contains(product.ID));
+        shopItemId4NewList = [.. offered.Select(product => product.ID)];
+        shopItemId4ShowNewList = [.. news.Select(product => product.ID)];
+        sawNewTypeList = [.. Tabs.Select((_, tab) => news.TrueForAll(product => product.ShopType != tab))];
+    }
+
+    public static void LoadTypeList() => sawNewTypeList = [.. Tabs.Select(tab => Preferences.GetInt(tab) == 1)];
+
+    public static void SaveTypeListBackUp()
+    {
+        foreach (var (tab, saw) in Tabs.Zip(sawNewTypeList ?? []))
+            Preferences.SetInt(tab, saw ? 1 : 0);
+    }
+
+    /// <summary>"101;205;end". What is no number in there is left out.</summary>
+    static List<int> Load(string path) => [.. File.ReadAllText(path).Split(';').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0)];
+
+    static void Save(string path, List<int> ids) => SafeFile.Write(path, string.Concat(ids.Select(id => $"{id};")) + "end");
+}

@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>Goods 101 and 102 stand in the first tab and 205 in the last one; 300 isn't shown.</summary>
+public class ShopNewTests : FreshSave
+{
+    [TestCase(0, null, "101 102 205", "Items Packs", TestName = "At the first start all is new")]
+    [TestCase(Global.I_GAME_VER, null, "101 102 205", "Items Packs", TestName = "Also when the list of what was seen is lost")]
+    [TestCase(Global.I_GAME_VER - 1, "101;102;end", "205", "Packs", TestName = "A new version shows what is new in it")]
+    [TestCase(Global.I_GAME_VER - 1, "101;1x2;205;300;", "102", "Items", TestName = "What can't be read is new again")]
+    [TestCase(Global.I_GAME_VER - 1, "101;102;205;end", "", "", TestName = "A new version without new goods")]
+    public void New_in_the_shop(int version, string? seen, string news, string tabs)
+    {
+        Preferences.Open(null);
+        var file = Path.Combine(SaveFile.Folder!, "shopItemList.txt");
+        if (version > 0)
+            Preferences.SetInt("lastver4new", version);
+        if (seen != null)
+            SafeFile.Write(file, seen);
+        DataMgr.LoadBaseShopData([Product(101, 0), Product(102, 0), Product(300, 1, isVisible: false), Product(205, 3)]);
+        ShopNewMgr.CheckNewVerBackup();
+        Check();
+        Assert.That(File.ReadAllText(file), Is.EqualTo("101;102;205;end"));
+
+        // The next start reads what this one found, and asks no shop.
+        ShopNewMgr.SaveTypeListBackUp();
+        DataMgr.ForgetPlayer();
+        DataMgr.LoadBaseShopData([Product(400, 2)]);
+        ShopNewMgr.CheckNewVerBackup();
+        Check();
+
+        void Check() => Assert.That((Text(DataMgr.shopItemId4NewList!), Text(DataMgr.shopItemId4ShowNewList!), NewTabs()), Is.EqualTo(("101 102 205", news, tabs)));
+    }
+
+    static string Text(IEnumerable<int> ids) => string.Join(' ', ids);
+
+    static string NewTabs() => string.Join(' ', new[] { "Items", "Diamonds", "Premium", "Packs" }.Where((_, tab) => !DataMgr.sawNewTypeList![tab]));
+
+    static dShopData Product(int id, int tab, bool isVisible = true) => new() { ID = id, ShopType = tab, IsVisible = isVisible };
+}
