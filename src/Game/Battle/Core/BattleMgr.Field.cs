@@ -29,6 +29,9 @@ public partial class BattleMgr
     readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
     readonly Speaker[] arAsBattle = new Speaker[I_VOICE_CREATE];
 
+    /// <summary>How clearly those who fight are seen, between two stages; a bar must not hang where nobody stands.</summary>
+    internal float Presence { set => Field.Units.Alpha = trfHpBarVisible.Alpha = value; }
+
     /// <summary>The fight can begin: the scene has started.</summary>
     protected bool bInit;
 

@@ -9,12 +9,13 @@ public sealed class DungeonItem : Panel
     readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight.Fade(0.62f)), Active = false };
     readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Room = 300 };
     readonly Button btnJoin;
+    readonly string days;
 
     /// <param name="days">When it is open.</param>
     /// <param name="enter">Opens its difficulties.</param>
     public DungeonItem(int type, string days, int box, Action enter)
     {
-        (Width, Height, Surface, place.Picture, lblDay.Text) = (688, 118, Surface.Card, $"img_dg{type}", days);
+        (Width, Height, Surface, place.Picture, this.days) = (688, 118, Surface.Card, $"img_dg{type}", days);
         Children =
         [
             new Panel { Left = 6, Width = 214, Height = 106, Rim = Tone.Edge, Kept = true, Children = [place, sleep] },
@@ -37,12 +38,15 @@ public sealed class DungeonItem : Panel
         SetEnable(true);
     }
 
+    /// <summary>In place of the weekday where it is open: for most players the game's day begins while theirs still goes on.</summary>
+    internal const string Today = "attend_today";
+
     /// <summary>Open today.</summary>
     public bool GetEnable() => btnJoin.IsEnabled;
 
     public void SetEnable(bool isOpen)
     {
         (btnJoin.IsEnabled, btnJoin.Key, btnJoin.Hue, sleep.Active) = (isOpen, isOpen ? "all_enter" : "all_closed", isOpen ? Hue.Gold : Hue.Slate, !isOpen);
-        lblDay.Color = isOpen ? Tone.Cyan : Tone.Muted;
+        (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Tone.Cyan) : (days, Tone.Muted);
     }
 }

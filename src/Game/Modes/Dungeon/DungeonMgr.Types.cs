@@ -46,7 +46,7 @@ public partial class DungeonMgr
         iDgTypeIndex = index;
         Screen.OpenDgDiff();
         var type = DataMgr.dgTypeList![index];
-        difficulties.Show(index, type.BgName, DaysOf(index),
+        difficulties.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.Today),
             [.. DataMgr.dungeonDataWList[index][0].arEnemyIndex.Select(enemy => DataMgr.dgEnemyList!.ElementAtOrDefault(enemy)?.Path).OfType<string>()]);
         rows.Clear();
         foreach (var row in DataMgr.dungeonDataWList[index])
