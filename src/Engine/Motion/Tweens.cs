@@ -36,19 +36,6 @@ public sealed class TweenAlpha : Tween
     protected override void Apply(float share) => Node.Alpha = Between(From, To, share);
 }
 
-/// <summary>Colours its object, if that has a colour.</summary>
-public sealed class TweenColor : Tween
-{
-    public SKColor From { get; set; } = SKColors.White;
-    public SKColor To { get; set; } = SKColors.White;
-
-    protected override void Apply(float share)
-    {
-        if (Node is IColored colored)
-            colored.Color = From.Mix(To, Math.Clamp(share, 0, 1));
-    }
-}
-
 /// <summary>What has one colour.</summary>
 public interface IColored
 {

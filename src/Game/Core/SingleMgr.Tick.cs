@@ -42,7 +42,7 @@ public sealed partial class SingleMgr
 
     int iUnitCnt = TokenTime;
 
-    /// <summary>Ends the routines of all managers, its own clock among them. Only the end of the program follows.</summary>
+    /// <summary>Ends its own clock and the routines of the managers that ask the server or wait for it. Only the end of the program follows.</summary>
     public void ForceStopCoroutines()
     {
         StopRoutines();

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// All that belongs to the player who is signed in, in one object: a sign-out puts a new one in its place, and nothing of him is left.
+/// What belongs to the player who is signed in, in one object: a sign-out puts a new one in its place. Only what is a row of a table with his
+/// own values in it, such as heroes, gear and relics, stands there, until the next start loads the table anew.
 /// An area adds what is its own as a part of this class in its own folder. <see cref="DataMgr"/> gives the agreed names.
 /// </summary>
 sealed partial class Mine

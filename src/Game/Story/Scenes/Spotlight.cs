@@ -38,8 +38,6 @@ public sealed class Spotlight : Node, ITouch
         }
     }
 
-    public bool IsHexagon { set => ring.IsHexagon = value; }
-
     /// <summary>The target only closes something that the player wants to read: it stays bright, and the hand keeps off it.</summary>
     public bool LeavesBright { get; set => Redraw(ref field, value); }
 
@@ -91,13 +89,11 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Breathes, so that the eye finds it.</summary>
     sealed class Ring : Node
     {
-        public bool IsHexagon { get; set => Redraw(ref field, value); }
-
         protected override void OnMotion() => Alpha = 0.75f + 0.25f * MathF.Sin((float)Clock.RealTime * 5);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep(("spotlight", IsHexagon), Box, 20, static (canvas, r, what) =>
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("spotlight", Box, 20, static (canvas, r, _) =>
         {
-            using var shape = what.IsHexagon ? Form.Hexagon(r.MidX, r.MidY, MathF.Max(r.Width, r.Height) + 12, 6) : Form.Cut(r, Theme.CutCard);
+            using var shape = Form.Cut(r, Theme.CutCard);
             canvas.Line(shape, 16, Tone.Gold.Fade(0.2f));
             canvas.Line(shape, 10, Tone.Gold.Fade(0.35f));
             canvas.Line(shape, 5, Ink.Down(r, Tone.Cream, Tone.Gold, Tone.Amber));
