@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Running;
+using Engine;
 using SkiaSharp;
 
 namespace Bench;
@@ -21,6 +22,7 @@ static class Start
         ["widgets"] = _ => WidgetSpeed.Run(),
         ["store"] = _ => StoreSpeed.Run(),
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
+        ["resize"] = part => ResizeSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
         ["lists"] = _ => ListSpeed.Run(),
         ["memory"] = count => ScreenMemory.Run(CountOf(count, 100)),
@@ -36,16 +38,24 @@ static class Start
         ["battles"] = count => ManyBattles.Run(CountOf(count, 10_000)),
     };
 
+    /// <summary>For another program that has to see the same.</summary>
+    public static string Shape => $"{World.Width}x{World.Height}";
+
     static int CountOf(string[] args, int usual) => args.Length > 0 ? int.Parse(args[0]) : usual;
 
     static int Main(string[] args)
     {
         if (args.Length == 0)
         {
-            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest");
+            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. A shape behind it all, such as 1138x1280, is that of the screen");
             return 1;
         }
         SKGraphics.Init(); // as the game does
+        if (args[^1].Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height))
+        {
+            World.Fit(width, height);
+            args = args[..^1];
+        }
         if (Tools.TryGetValue(args[0], out var tool))
             return tool(args[1..]);
         if (Own.TryGetValue(args[0], out var run))

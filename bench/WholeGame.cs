@@ -28,7 +28,7 @@ static class WholeGame
         var token = DataMgr.Instance.strAccessToken;
         PlayMemory.End();
         GoFar(folder, token);
-        using var second = Twin.AsPlayed("all", Again, folder);
+        using var second = Twin.AsPlayed("all", Again, folder, Start.Shape);
         while (second.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(line);
         second.WaitForExit();

@@ -50,20 +50,18 @@ static class Pictures
 
     /// <summary>All registered screens, widgets and figures, without a window.</summary>
     /// <param name="said">
-    /// A folder, a part of their names, and a language such as DE, or LONGER, and the shape of the screen, such as 720x1560.
-    /// The program tells its twins besides which of them draws, and how many they are.
+    /// A folder, a part of their names, and a language such as DE, or LONGER. The program tells its twins besides which of them draws, and how
+    /// many they are.
     /// </param>
     public static int Draw(string[] said)
     {
-        Craft.InstallAll(isMade: said.Length > 4);
+        Craft.InstallAll(isMade: said.Length > 3);
         Downloads.OpensAtOnce = true;
         var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2) ?? GameTexts.English);
         Speak(language);
-        var shape = said.ElementAtOrDefault(3) ?? "720x1280";
-        World.Fit(int.Parse(shape.Split('x')[0]), int.Parse(shape.Split('x')[1]));
         Register();
         var found = Gallery.Find(part);
-        if (said is [_, _, _, _, var mine, var all])
+        if (said is [_, _, _, var mine, var all])
         {
             Share(int.Parse(mine), int.Parse(all));
             return 0;
@@ -71,7 +69,7 @@ static class Pictures
 
         // A program has one world, where one picture is made after the other.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, language, shape, $"{share}", $"{shares}"))];
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
         Share(0, shares);
         var lost = 0;
         foreach (var twin in twins)

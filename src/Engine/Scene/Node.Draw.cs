@@ -122,6 +122,8 @@ public partial class Node
         if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
             return;
         var (matrix, rest) = (CanvasMatrix, Kept.Rest);
+        if (Stretching.Detail is > 0 and var detail)
+            Kept.Rest = detail;
         var before = canvas.SaveCount;
         if (Slide != default)
         {

@@ -16,7 +16,7 @@ public static partial class World
     public const float Widest = 8 / 9f;
 
     /// <summary>That of a long phone.</summary>
-    const float Tallest = 720 / 1560f;
+    public const float Tallest = 720 / 1560f;
 
     /// <summary>The screen that the game sees, in units: <see cref="Theme"/>'s, or longer on one side, as the window is.</summary>
     public static int Width { get; private set; } = (int)Theme.Width;
@@ -98,12 +98,19 @@ public static partial class World
         (Root.Width, Root.Height) = (wide, high);
         foreach (var component in all.ToArray())
             Call(component, Component.Reshaped);
+        Root.LayoutNow(); // lists count the rows that they need now, and lessons look where their button is
 
         static int Even(float side) => 2 * (int)MathF.Round(side / 2);
     }
 
     /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it where it is too wide or too tall.</summary>
-    public static void Draw(SKCanvas canvas, int width, int height) => OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
+    public static void Draw(SKCanvas canvas, int width, int height)
+    {
+        Stretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
+        OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
+        if (Stretching.EndFrame())
+            Root.Redraw();
+    }
 
     /// <summary>Draws what lies beside the game in a window of another shape; the sizes are the window's.</summary>
     public static Action<SKCanvas, int, int>? Surroundings { get; set; }
@@ -191,6 +198,7 @@ public static partial class World
         Clock.Reset();
         pausers.Clear();
         IsOver = false;
+        Stretching.Reset();
         Events = Ended = null;
         Root = NewRoot();
     }

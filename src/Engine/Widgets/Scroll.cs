@@ -12,7 +12,7 @@ public class Scroll : Panel, ITouch
     const float Threshold = 10;
 
     Vector3 pulled;
-    float offset, speed, lastOffset;
+    float offset, speed, lastOffset, room, most;
     float? goal;
     bool isDragged;
 
@@ -49,6 +49,9 @@ public class Scroll : Panel, ITouch
     {
         if (goal is { } part)
             (offset, goal) = (part * Most, null);
+        else if (Room != room && !isDragged) // whoever looked at the end still does, and nobody looks beyond it
+            offset = offset > 0 && offset >= most ? Most : MathF.Min(offset, Most);
+        (room, most) = (Room, Most);
         if (Content is not { } content)
             return;
         var box = Box;

@@ -23,7 +23,7 @@ sealed class Snapshot : IDisposable
     bool isListed;
     SKImage? picture;
     SKSurface? surface;
-    SKRect box;
+    SKRect box, stretched;
     float detail;
 
     /// <summary>
@@ -33,14 +33,21 @@ sealed class Snapshot : IDisposable
     public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
     {
         var pixels = Kept.Detail(canvas);
+        stretched = default;
         if (picture != null && !isStale && box == room && MathF.Abs(detail - pixels) < Tolerance)
             return null;
+        if (picture != null && Stretching.IsNeeded)
+        {
+            stretched = room;
+            return null;
+        }
         Dispose();
         (box, detail) = (room, pixels);
         int width = (int)MathF.Ceiling(room.Width * pixels), height = (int)MathF.Ceiling(room.Height * pixels);
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
+        Stretching.BeginWhole();
         surface.Canvas.Scale(pixels);
         surface.Canvas.Translate(-room.Left, -room.Top);
         return surface.Canvas;
@@ -50,6 +57,7 @@ sealed class Snapshot : IDisposable
     {
         if (surface != null)
         {
+            Stretching.EndWhole();
             picture = surface.Snapshot();
             surface.Dispose();
             surface = null;
@@ -60,6 +68,11 @@ sealed class Snapshot : IDisposable
         shown = lastShown = Clock.Frame;
         if (picture == null)
             return;
+        if (stretched != default)
+        {
+            canvas.DrawImage(picture, stretched, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            return;
+        }
         if (breath == null)
         {
             canvas.Put(picture, box.Left, box.Top, detail, paint);

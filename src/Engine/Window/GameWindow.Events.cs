@@ -70,7 +70,6 @@ public sealed unsafe partial class GameWindow
     void Follow()
     {
         Fit();
-        World.Root.LayoutNow();
         if (Interlude.Current is { } interlude)
             Show(interlude, 0);
         else

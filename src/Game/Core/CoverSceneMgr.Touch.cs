@@ -7,8 +7,8 @@ public sealed partial class CoverSceneMgr
 {
     readonly TouchTrail ptcTouchTrail = new();
 
-    /// <summary>Half the pixels of the screen: a stroke is as broad as a pen's.</summary>
-    readonly DrawPen drawPen = new(World.Width / 2, World.Height / 2) { Width = World.Width, Height = World.Height, Active = false };
+    /// <summary>As large as the screen ever gets, with half its pixels: a stroke is as broad as a pen's.</summary>
+    readonly DrawPen drawPen = new(570, 780) { Width = 1140, Height = 1560, Active = false };
 
     /// <summary>Together they lead the signature into the lantern that is held out below.</summary>
     readonly TweenScale twsDrawPen = new() { To = new(0.02f), Duration = 0.5f, Curve = Ease.In };

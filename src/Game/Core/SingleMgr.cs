@@ -53,6 +53,8 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         Run(CheckConnectContinuous());
     }
 
+    protected override void OnReshaped() => CalcUISize();
+
     /// <summary>The size of the screens for a window of this shape: never narrower or lower than the reference.</summary>
     public static void CalcUISize() => CalcUISize(World.Width, World.Height);
 

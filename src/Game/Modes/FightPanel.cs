@@ -14,6 +14,7 @@ public sealed class FightPanel : Cover
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
+    readonly Node page;
     readonly Column gains;
     readonly DgCharItem[] fighters;
 
@@ -26,18 +27,24 @@ public sealed class FightPanel : Cover
     {
         this.fighters = fighters;
         (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.High);
-        Children =
-        [
-            sign, title, note,
-            new Grid
-            {
-                Left = 12, Top = 84, Columns = 4, Gap = 8,
-                Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
-            },
-            Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
-            this.gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10, Children = gains },
-            new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
-        ];
+        page = Add(new Node
+        {
+            Width = Theme.Width,
+            Top = 0,
+            Bottom = 0,
+            Children =
+            [
+                sign, title, note,
+                new Grid
+                {
+                    Left = 12, Top = 84, Columns = 4, Gap = 8,
+                    Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
+                },
+                Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
+                this.gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10, Children = gains },
+                new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
+            ],
+        });
     }
 
     protected override void OnReshaped() => Top = GameUIMgr.MenuTop;
@@ -50,7 +57,7 @@ public sealed class FightPanel : Cover
     {
         set
         {
-            health ??= Add(new Bar { Left = 92, Top = 46, Width = 440, Height = 24, Color = Tone.Alarm });
+            health ??= page.Add(new Bar { Left = 92, Top = 46, Width = 440, Height = 24, Color = Tone.Alarm });
             health.Value = value;
         }
     }

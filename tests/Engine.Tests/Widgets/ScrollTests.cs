@@ -52,6 +52,25 @@ public class ScrollTests : Fresh
     }
 
     [Test]
+    public void A_longer_view_shows_more_rows_and_nothing_beyond_the_end()
+    {
+        var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
+        scroll.Part = 0.5f;
+        World.RunFrames(2);
+        scroll.Height = 200;
+        World.RunFrames(2);
+        Assert.That(Seen(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75 h7@-125"));
+        scroll.ToEnd();
+        World.RunFrames(2);
+        scroll.Height = 100;
+        World.RunFrames(2);
+        Assert.That(scroll.Part, Is.EqualTo(1), "a chat still shows its last line");
+        scroll.Height = 300;
+        World.RunFrames(2);
+        Assert.That(scroll.Part, Is.EqualTo(1));
+    }
+
+    [Test]
     public void Rows_are_numbered_and_cells_follow_every_change()
     {
         var (_, list) = Make();

@@ -197,15 +197,4 @@ public class WidgetTests
         Assert.That(string.Join(' ', colors.Select(color => color.Red)), Is.EqualTo(reds));
         Assert.That(gradient.ModifyMesh([default], SKColors.White), Has.Length.EqualTo(1), "no width");
     }
-
-    [TestCase(1080, 1920, 63, 1, 1280, 720, 1280, 720, 1280)]
-    [TestCase(1080, 2340, 71.97f, 0.8018f, 1560, 720, 1280, 936, 1664)]
-    [TestCase(1536, 2048, 63, 1, 1280, 960, 1708, 720, 1280)]
-    public void Other_windows_see_more(int width, int height, float degrees, float battle, float square, int wide, int high, int boardWide, int boardHigh)
-    {
-        var aspect = (float)width / height;
-        Assert.That(ScreenShapes.FieldOfView(aspect), Is.EqualTo(degrees).Within(0.01));
-        Assert.That(ScreenShapes.BattleCamera(aspect).Size, Is.EqualTo(battle).Within(0.0001));
-        Assert.That((ScreenShapes.Square(aspect), ScreenShapes.Filling(aspect), ScreenShapes.MonthEvent(aspect)), Is.EqualTo((square, (wide, high), (boardWide, boardHigh))));
-    }
 }

@@ -9,15 +9,20 @@ public sealed class NightSky : Cover
     /// <summary>All show the same picture, whatever their height: painting it takes a whole frame, and each menu would wait for its own.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var (whole, box) = (Zone.Screen, Box);
+        var (whole, box) = (Whole, Box);
         canvas.Save();
         canvas.ClipRect(box);
-        canvas.Keep("night", new(box.Left, box.Bottom - MathF.Max(whole.Height, box.Height), box.Right, box.Bottom), 0, Paint);
+        canvas.Keep("night", SKRect.Create(box.MidX - whole.Width / 2, box.Bottom - whole.Height, whole.Width, whole.Height), 0, Paint);
         canvas.Restore();
     }
 
     /// <summary>For the screen before the first menu.</summary>
-    public static void Prepare(SKCanvas canvas) => canvas.KeepSoon("night", Zone.Screen.Size, Paint);
+    public static void Prepare(SKCanvas canvas) => canvas.KeepSoon("night", Whole, Paint);
+
+    /// <summary>On a side that is longer than usual, as long as that gets: or each width of a window that is dragged would have a night of its own.</summary>
+    static SKSize Whole => new(
+        World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,
+        World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.Tallest) : Theme.Height);
 
     static void Paint(SKCanvas canvas, SKRect r, string what)
     {

@@ -23,14 +23,29 @@ public static class Props
     {
         var pictures = Store<T>.Pictures;
         lock (pictures) // one moment is prepared while another one plays
-            if (pictures.TryGetValue(what, out var picture))
-                return picture;
+            if (pictures.TryGetValue(what, out var known))
+            {
+                if (known.Size != r.Size) // the window has another shape: this one is stretched until there is a better one
+                {
+                    pictures[what] = (known.Picture, r.Size);
+                    _ = new SideJob(() => Paint(what, r, detail, draw));
+                }
+                return known.Picture;
+            }
+        return Paint(what, r, detail, draw);
+    }
+
+    static SKImage Paint<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
+    {
+        var pictures = Store<T>.Pictures;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * detail), (int)MathF.Ceiling(r.Height * detail)));
         surface.Canvas.Scale(detail);
         surface.Canvas.Translate(-r.Left, -r.Top);
         draw(surface.Canvas, what);
+        var picture = surface.Snapshot();
         lock (pictures)
-            return pictures[what] = surface.Snapshot();
+            pictures[what] = (picture, r.Size);
+        return picture;
     }
 
     /// <summary>Paints all that the moment will show.</summary>
@@ -59,11 +74,11 @@ public static class Props
     /// <summary>One for each type of key, so that keys are never boxed.</summary>
     static class Store<T> where T : notnull
     {
-        public static readonly Dictionary<T, SKImage> Pictures = [];
+        public static readonly Dictionary<T, (SKImage Picture, SKSize Size)> Pictures = [];
 
         static Store() => clearings += () =>
         {
-            foreach (var picture in Pictures.Values)
+            foreach (var (picture, _) in Pictures.Values)
                 picture.Dispose();
             Pictures.Clear();
         };
