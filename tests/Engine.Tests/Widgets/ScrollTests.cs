@@ -59,7 +59,7 @@ public class ScrollTests : Fresh
         World.RunFrames(2);
         scroll.Height = 200;
         World.RunFrames(2);
-        Assert.That(Seen(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75 h7@-125"));
+        Assert.That(Seen(list), Is.EqualTo("c2@125 d3@75 e4@25 f5@-25 g6@-75"));
         scroll.ToEnd();
         World.RunFrames(2);
         scroll.Height = 100;

@@ -28,7 +28,7 @@ class ShapeTests : Playing
     string[] Places()
     {
         foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
-            popup.GetValue(Screen); // makes it
+            popup.PropertyType.GetProperty("Window")?.GetValue(popup.GetValue(Screen)); // makes it
         List<string> places = [];
         foreach (var menu in Menus)
         {
