@@ -121,17 +121,20 @@ public static partial class World
         canvas.Clear(SKColors.Black);
         var scale = Math.Min(width / (float)Width, height / (float)Height);
         var (wide, high) = (Width * scale, Height * scale);
+        var room = SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high);
+        if (width - wide > 2) // a column that is only half the game's would show what a popup darkens
+            (room.Left, room.Right) = (MathF.Ceiling(room.Left), MathF.Floor(room.Right));
         if (Surroundings != null && (width - wide > 2 || height - high > 2))
         {
             canvas.Save();
-            canvas.ClipRect(SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high), SKClipOperation.Difference);
+            canvas.ClipRect(room, SKClipOperation.Difference);
             Surroundings(canvas, width, height);
             canvas.Restore();
         }
         canvas.Save();
+        canvas.ClipRect(room);
         canvas.Translate(width / 2f, height / 2f);
         canvas.Scale(scale);
-        canvas.ClipRect(Root.Box);
         draw(canvas);
         canvas.Restore();
     }
