@@ -73,18 +73,30 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void One_button_takes_what_all_heroes_have_brought()
+    public void One_button_takes_what_all_heroes_have_brought([Values] bool isLost)
     {
         Begin();
-        foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
-            (DataMgr.charDataList![index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (60, true); // which only the game knows
+        Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
+        using LossyLine line = new("/achieve/char/all") { Loses = isLost ? 1 : 0 };
+        if (isLost)
+        {
+            Click("all_getall");
+            Raise(200);
+        }
         Click("all_getall");
         Assert.That((Opened, DataMgr.charDataList!.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
         Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
-        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
+        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia,
+            DataMgr.charAchList!.Sum(who => who!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE))))));
+
+        static void Raise(int level) // which only the game knows
+        {
+            foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
+                (DataMgr.charDataList![index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (level, true);
+        }
     }
 
     [Test]

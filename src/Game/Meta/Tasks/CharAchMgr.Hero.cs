@@ -128,13 +128,14 @@ public partial class CharAchMgr
 
     // What the server counts.
 
-    IEnumerator SvPostCharAchRefresh(int hero)
+    /// <param name="done">Only when the server has told.</param>
+    IEnumerator SvPostCharAchRefresh(int hero, Action? done = null)
     {
         var who = DataMgr.charDataList![hero];
         if (who.UpdateLv)
             yield return SvPostUpdateBestLvRein(who);
         if (!who.UpdateLv) // else the server would measure the old values
-            yield return Refresh(who, EntriesOf(hero));
+            yield return Refresh(who, EntriesOf(hero), done);
     }
 
     IEnumerator SvPostUpdateBestLvRein(sCharData who) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
@@ -148,7 +149,7 @@ public partial class CharAchMgr
         Done = _ => who.UpdateLv = false,
     }.Send();
 
-    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries, Action? done) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
     {
         Body = new jIdLvBody(who.ID),
         Covers = true,
@@ -169,6 +170,7 @@ public partial class CharAchMgr
             foreach (var entry in entries)
                 entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
             ShowHero();
+            done?.Invoke();
         },
     }.Send();
 

@@ -33,18 +33,17 @@ public partial class CharAchMgr
     {
         List<GoodsGet> taken = [];
         var hold = CoverMgr.Take();
-        foreach (var (index, who) in DataMgr.charDataList!.Index())
+        for (var index = 0; index < DataMgr.charDataList!.Length; index++)
         {
             if (!IsAchGetAvail(index))
                 continue;
-            if (who.UpdateLv)
-                yield return SvPostUpdateBestLvRein(who);
-            var before = taken.Count;
-            if (!who.UpdateLv) // else the server would measure the old values
+            var isKnown = false;
+            yield return SvPostCharAchRefresh(index, () => isKnown = true);
+            if (isKnown && IsAchGetAvail(index)) // it may have been paid before, with an answer that got lost
                 yield return ClaimAll(index, taken.AddRange);
-            if (taken.Count == before)
-                break; // and the player has heard why
             ShowTrophies();
+            if (IsAchGetAvail(index))
+                break; // and the player has heard why
         }
         hold.Release();
         if (taken.Count > 0)
