@@ -148,7 +148,7 @@ public sealed partial class MainMgr
     {
         AnalyticsMgr.EventGetToken();
         if (!SavedUser.Is("") && !SavedUser.Is(userid))
-            Global.ResetPrefs(); // lessons and parties of the one before, as at a sign-out
+            Global.ResetPrefs(keepsChoices: true); // lessons and parties are of the one before
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);
         AnalyticsMgr.EventGetTokenComp();

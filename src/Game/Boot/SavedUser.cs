@@ -29,6 +29,6 @@ static class SavedUser
     }
 
     /// <summary>It was deleted: the server has begun another one for its user.</summary>
-    /// <param name="account">That the server has now.</param>
-    public static bool HasLost(string? account) => Preferences.GetText(Global.PREFS_Deleted) is { Length: > 0 } left && left != account;
+    /// <param name="account">That the server has now; nothing when it didn't say.</param>
+    public static bool HasLost(string? account) => account != null && Preferences.GetText(Global.PREFS_Deleted) is { Length: > 0 } left && left != account;
 }

@@ -77,20 +77,23 @@ public static partial class Global
         PREFS_SawDia = "sawdia",
         PREFS_SawPackage = "sawpackage";
 
+    /// <summary>How whoever sits here wants the game to speak and sound.</summary>
+    static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
+
     /// <summary>What belongs to an account or a play-through. Downloads, seen news and the day's attendance outlast it.</summary>
     static readonly string[] OfTheAccount =
     [
-        PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_Deleted, PREFS_RATE, PREFS_Language,
-        PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_ChatChannel, PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset,
-        PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1, PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4,
-        PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein,
-        PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_NotibarOnOff, PREFS_SkillRest,
+        PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_Deleted, PREFS_RATE, PREFS_ChatChannel,
+        PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset, PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1,
+        PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4, PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3,
+        PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,
     ];
 
     /// <summary>At a sign-out, and when the local tables are made anew.</summary>
-    public static void ResetPrefs()
+    /// <param name="keepsChoices">Nobody has signed out: another account has opened, perhaps on another server, and the same player may have it.</param>
+    public static void ResetPrefs(bool keepsChoices = false)
     {
-        foreach (var key in OfTheAccount)
+        foreach (var key in keepsChoices ? OfTheAccount : [.. OfTheAccount, .. Choices])
             Preferences.Delete(key);
         Preferences.Save();
     }

@@ -97,7 +97,10 @@ public partial class TitleTests
         Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.Stage), Is.EqualTo((name, 30L)));
     }
 
-    /// <summary>The device keeps one account. Its lessons aren't the other's. Only the server inside the program opens the guest's game again.</summary>
+    /// <summary>
+    /// The device keeps one account. Its lessons aren't the other's, but who sits here still wants no music. Only the server inside the program
+    /// opens the guest's game again.
+    /// </summary>
     [TestCase(false, "login_leave")]
     [TestCase(true, "login_stays")]
     public void A_guest_is_asked_before_another_takes_his_place(bool isOwn, string question)
@@ -122,7 +125,7 @@ public partial class TitleTests
         Until(() => Texts.Contains(LocalizationText.GetText(question)));
         Click("all_continue");
         UntilGame();
-        Assert.That((Preferences.Has(Global.PREFS_Tutorial5), DataMgr.playData.PlayerName == guest), Is.EqualTo((false, false)));
+        Assert.That((Preferences.Has(Global.PREFS_Tutorial5), Preferences.GetInt(Global.PREFS_BGMMute), DataMgr.playData.PlayerName == guest), Is.EqualTo((false, 1, false)));
         CloseProgram();
 
         OpenProgram();
