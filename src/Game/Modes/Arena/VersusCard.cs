@@ -104,7 +104,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Where a figure fades into his colour, and where his name stands.</summary>
-    static SKRect Low(bool isEnemy) => isEnemy ? new(-40, 420, 760, 900) : new(-40, 1080, 760, 1320);
+    static SKRect Low(bool isEnemy) => Zone.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 900 } : all with { Top = 1080 };
     static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static void Air(SKCanvas canvas, SKRect r, bool isEnemy)

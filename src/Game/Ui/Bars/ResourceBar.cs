@@ -19,7 +19,7 @@ public sealed class ResourceBar : Node
 
     public ResourceBar(GameUIMgr screen)
     {
-        (Name, Left, Right, Height) = (nameof(ResourceBar), 0, 0, High);
+        (Name, Width, Height) = (nameof(ResourceBar), World.Width, High);
         goResReinMid = new Chip("icon_rein", 132);
         goResArtfMid = new Chip("icon_artf", 132) { Active = false };
         goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
@@ -43,6 +43,8 @@ public sealed class ResourceBar : Node
         Add(gain);
         (lblGold, lblDia, lblBtnEboxCnt) = (gold.Amount, dia.Amount, goBtnEBox.Caption);
     }
+
+    protected override void OnReshaped() => Width = World.Width;
 
     public Label lblGold { get; }
     public Label lblDia { get; }
