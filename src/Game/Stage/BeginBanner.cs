@@ -9,7 +9,7 @@ public sealed class BeginBanner : Node
 
     public BeginBanner()
     {
-        (Name, Left, Right, Height, Y) = (nameof(BeginBanner), 0, 0, 92, 112);
+        (Name, Width, Height, Y) = (nameof(BeginBanner), World.Width, 92, 112);
         Children =
         [
             new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Tone.Panel, Tone.Gold) },
@@ -20,6 +20,8 @@ public sealed class BeginBanner : Node
     }
 
     public TweenScale Growth { get; } = new() { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop };
+
+    protected override void OnReshaped() => Width = World.Width;
 
     /// <summary>Who looks elsewhere meanwhile has missed it.</summary>
     protected override void OnHidden() => Active = false;
