@@ -36,6 +36,29 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
     }
 
+    /// <summary>The answer got lost: whoever asks again gets no second entry, and hears how many there are now. The next day's is another one.</summary>
+    [Test]
+    public async Task An_entry_for_a_film_is_given_once_and_again_the_next_day()
+    {
+        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
+        var first = await Watch();
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open));
+        Assert.That(await Watch(), Is.EqualTo((first.Entries - 1, first.Films)));
+        Now = Now.AddDays(1);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
+        Assert.That(await Watch(), Is.EqualTo(first));
+
+        async Task<(int Entries, int Films)> Watch()
+        {
+            client.Exchange = "film";
+            var told = (await client.Get<jIdDgAdsBody>(Global.URL_DgRefreshAds))!;
+            client.Exchange = "";
+            return (told.DgJoin, told.DgRefreshAds);
+        }
+    }
+
     /// <summary>An entry whose answer the game never heard, in any order in which question and withdrawal can arrive.</summary>
     [TestCase("ask", "ask", 1)]
     [TestCase("ask", "back", 0)]

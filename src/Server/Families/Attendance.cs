@@ -89,7 +89,7 @@ static class Attendance
         player.Day = new() { ID = 1, DailyDateTime = visit.Now };
         foreach (var quest in player.DailyQuests)
             quest.IHave = Global.IHAVE_LOCK;
-        foreach (var path in new[] { Global.URL_DailyQuest, Global.URL_DreamSlotDailyDreamCoint, Global.URL_EventItemGetDaily })
+        foreach (var path in new[] { Global.URL_DailyQuest, Global.URL_DreamSlotDailyDreamCoint, Global.URL_EventItemGetDaily, Global.URL_DgRefreshAds, Global.URL_PvpRewardGet })
             visit.Forget(path); // today the same question is for another reward
         (play.BootyRefreshAds, play.DgRefreshAds) = (Master.Constants.I_BootyRefreshAdsMax, Master.Constants.I_DgRefreshAdsMax);
         play.PvpJoin = Math.Max(play.PvpJoin, Master.Constants.PvpJoinMax);

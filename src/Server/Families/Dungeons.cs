@@ -10,7 +10,7 @@ static class Dungeons
     [
         Post(Global.URL_DgJoin, Join) with { IsNumbered = true, Back = Rejoin },
         Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
-        Get(Global.URL_DgRefreshAds, AddEntry) with { IsNumbered = true },
+        Get(Global.URL_DgRefreshAds, AddEntry) with { IsNumbered = true, Retold = Entries },
         Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsNumbered = true, IsForAnyDevice = true },
         Post(Global.URL_DgFail, visit =>
         {
@@ -46,7 +46,13 @@ static class Dungeons
         Need(play.DgRefreshAds > 0, TooLittle);
         play.DgRefreshAds--;
         play.DgJoin++;
-        return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = Refill(visit) };
+        return Entries(visit);
+    }
+
+    static object Entries(Visit visit)
+    {
+        var (timer, play) = (Refill(visit), visit.Player.Play);
+        return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = timer };
     }
 
     static object Join(Visit visit, int type, int difficulty)
