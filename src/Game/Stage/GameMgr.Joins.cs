@@ -21,6 +21,7 @@ public partial class GameMgr
         Body = body,
         Covers = false,
         Tries = 2,
+        Words = new(), // whoever is still outside loses no run, and just tries again
         Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>

@@ -176,10 +176,11 @@ public partial class GameUIMgr
 
     bool isBarHigh;
 
+    /// <summary>A new position lets go of the edges, and the bar would have no width and so no ground.</summary>
     void PlaceBar(bool isHigh)
     {
         isBarHigh = isHigh;
-        resourceBar.Position = isHigh ? V3_ShopPosMid : V3_ResPosMid;
+        (resourceBar.Position, resourceBar.Left, resourceBar.Right) = (isHigh ? V3_ShopPosMid : V3_ResPosMid, 0, 0);
     }
 
     void Apply(Layout layout)

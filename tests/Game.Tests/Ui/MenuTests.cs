@@ -17,7 +17,8 @@ public class MenuTests : ScreenFixture
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
-        Assert.That((Amounts, Bar.Position.Y, Bars), Is.EqualTo((amount, height, bars)));
+        World.RunFrames(1);
+        Assert.That((Amounts, Bar.Position.Y, Bar.Width, Bars), Is.EqualTo((amount, height, (float)World.Width, bars)));
     }
 
     string Amounts => Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));

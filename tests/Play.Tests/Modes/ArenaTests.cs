@@ -114,9 +114,7 @@ class ArenaTests : Playing
         Click(Rival(0));
         Click("all_battle");
         Assert.That(Tells("msg_partyneed"));
-        Click("all_ok");
-        PressBack();
-        Click("all_partysetting"); // those who fight on the stages stand there already
+        Click("all_ok"); // leads to the party: those who fight on the stages stand there already
         _ = Asked;
         Click("all_presetsave");
         Click("all_yes");

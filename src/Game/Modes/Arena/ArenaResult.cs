@@ -25,13 +25,13 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
 
     public void Leave() => hero.Leave();
 
-    /// <summary>The hero stands in the lantern and rises out of it.</summary>
+    /// <summary>The hero stands in the lantern and rises out of it, with what he holds beside him.</summary>
     static readonly SKPath Opening = Frame().Fixed();
 
     static SKPath Frame()
     {
         using var glass = Form.Hexagon(X, Y, Glass - 26, 8);
-        using var above = Form.Box(-100, -300, 920, Y + 300 - 40);
+        using var above = Form.Box(-100, -300, 920, Y + 300 + 110);
         return glass.Op(above, SKPathOp.Union);
     }
 

@@ -24,13 +24,19 @@ public partial class PvpMgr
         if (Selected is not { BattleAvail: true })
             Screen.ClosePopupEnemyParty();
         else if (CalcFriendlyBattlePow() < 1)
-            Tell("msg_partyneed");
+            Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
         else if (DataMgr.mine.IsRunAsked)
             Tell("msg_networknst");
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else
             Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_join"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ArenaPrice(Player.PvpJoin), ActionPvpJoin);
+    }
+
+    void ChooseParty()
+    {
+        Screen.ClosePopupEnemyParty();
+        BtnPvpParty();
     }
 
     void ActionPvpJoin()
