@@ -38,6 +38,7 @@ public sealed partial class MainMgr
         fProgress = 0.24f;
         var isLocal = false;
         yield return Filling(DataMgr.LoadPlayData(state, bserver: false, local => isLocal = local), 0.04f);
+        SavedUser.IsLinked = SettingsMgr.IsLinked;
         Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();
         if (isLocal)

@@ -6,13 +6,14 @@ namespace Game;
 /// <summary>Makes room for another player before the game has begun.</summary>
 public sealed partial class MainMgr
 {
-    static bool IsGuest => Services.SignIn.User is { Name: "" };
+    /// <summary>No provider opens the remembered account.</summary>
+    static bool IsGuest => Services.SignIn.User is { Name: "" } && !SavedUser.IsLinked;
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 
     void AskToLeave(Action then)
         => OpenPopup2Button(LocalizationText.GetText(!IsGuest ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "login_leave"), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest);
+            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest && !Global.HasOwnServer);
 
     /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>
     IEnumerator LogOut()

@@ -21,6 +21,13 @@ static class SavedUser
         Preferences.Save();
     }
 
+    /// <summary>A provider opens the account too. At the title nothing else tells: who began as a guest still signs in as one.</summary>
+    public static bool IsLinked
+    {
+        get => Preferences.GetInt(Global.PREFS_Linked) == 1;
+        set => Preferences.SetInt(Global.PREFS_Linked, value ? 1 : 0);
+    }
+
     /// <summary>The server is asked to delete an account. Should its answers get lost, the next start sees by <see cref="HasLost"/> what has become of it.</summary>
     public static void Leave(string account)
     {

@@ -78,6 +78,7 @@ public partial class SettingsMgr
                     Run(SvPostAddAccount(kind));
                 message = Outcome(link);
                 LinkOf(kind) |= link.Value != null;
+                SavedUser.IsLinked = IsLinked;
             }
             yield return YieldInstructionCache.WaitForSeconds(1);
             if (message != "" && !Global.bForceQuit)

@@ -10,11 +10,11 @@ public partial class SettingsMgr
 
     public void ConfirmLogout()
         => Ask(IsLinked ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "msg_logoutguest", "all_continue", "all_cancel",
-            () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss: !IsLinked);
+            () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss: !IsLinked && !Global.HasOwnServer);
 
     internal static bool MayTakeConsentBack => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
-    public void ResetGDPR() => Ask("all_gdprresetmsg", "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
+    public void ResetGDPR() => Ask(Global.Here("all_gdprresetmsg"), "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
 
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {

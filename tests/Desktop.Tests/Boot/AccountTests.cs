@@ -51,16 +51,24 @@ public class AccountTests : Journey
     static void AssertProgress()
         => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", 42L, 7)));
 
-    [TestCase(false)]
-    [TestCase(true, Description = "the server never hears what was played last")]
-    public void A_linked_account_survives_the_logout(bool isCut)
+    [TestCase("settings")]
+    [TestCase("settings", true, Description = "the server never hears what was played last")]
+    [TestCase("title")]
+    public void A_linked_account_survives_the_logout(string from, bool isCut = false)
     {
         Person = "mira";
         GoTo("setting_account", "login_google");
         Until(() => IsSaid("msg_linksucc"));
         Click("all_ok");
         Progress();
-        GameUIMgr.curMgr!.ClosePopupAccount();
+        if (from == "title")
+        {
+            CloseProgram();
+            OpenProgram();
+            Until(() => IsSaid("login_start"));
+        }
+        else
+            GameUIMgr.curMgr!.ClosePopupAccount();
         Click("setting_logout");
         Assert.That(IsSaid("msg_logout"));
         host.Instead = path => isCut && path.StartsWith("/api") ? (0, []) : null;
