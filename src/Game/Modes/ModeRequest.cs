@@ -36,7 +36,8 @@ public sealed class ModeRequest<T> : Request<T> where T : class
             return;
         var asker = DataMgr.mine;
         (Insists, TakesBack) = (true, step == RunStep.Entry);
-        Words = new() { Token = "msg_networknst", Transport = "msg_networknst" };
+        if (!TakesBack) // who isn't let in has played nothing that could be told later
+            Words = new() { Token = "msg_networknst", Transport = "msg_networknst" };
         Busy = on =>
         {
             asker.IsRunAsked = on;

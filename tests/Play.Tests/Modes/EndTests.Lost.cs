@@ -72,7 +72,7 @@ partial class EndTests
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
             if (then != Then.KilledWhileWaiting)
-                Until(() => Said.Exists(said => said == LocalizationText.GetText("msg_network") || said == LocalizationText.GetText("msg_networknst")));
+                Until(() => Said.Contains(LocalizationText.GetText("msg_network")));
         }
         if (then != Then.HeardLate)
             Kill();
