@@ -93,20 +93,22 @@ class CutTests : Shopping
         newcomer.Reload();
         Open();
         Rest();
-        World.RunFrames(60); // the day's greetings, which would come over the shop
-        Screen.CloseAllPopup();
+        HearNews();
     }
 
     static void Turn()
     {
         MoveClock(Clock.UtcNow.AddMinutes(2));
         CheckDay();
-        Until(() => // what the new day has to tell would come over the shop
-        {
-            GameUIMgr.curMgr!.CloseAllPopup();
-            return !GreetingMgr.SIsWaiting;
-        });
+        HearNews();
     }
+
+    /// <summary>What a new day has to tell would come over the shop, also to who has been away for long.</summary>
+    static void HearNews() => Until(() =>
+    {
+        GameUIMgr.curMgr!.CloseAllPopup();
+        return !DataMgr.IsComeback && !GreetingMgr.SIsWaiting;
+    });
 
     /// <summary>All that wasn't saved is gone.</summary>
     void Restart()
