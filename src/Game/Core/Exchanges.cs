@@ -29,7 +29,7 @@ static class Exchanges
     public static void Forget() => unanswered.Clear();
 
     /// <summary>The server may have done it, and nobody knows: asked again, it tells without doing it twice.</summary>
-    public static bool IsAwaited(string path) => unanswered.ContainsKey(QuestionOf(path, null));
+    public static bool IsAwaited(string question) => unanswered.ContainsKey(question);
 
     /// <summary>Any answer ends it, also a refusal.</summary>
     public static void Answered(string question) => unanswered.Remove(question);

@@ -65,7 +65,7 @@ public partial class CharMgr
     }
 
     /// <summary>Its answer got lost: it may be paid already, and the next press brings who came.</summary>
-    bool IsAwaited(int kind, bool isEleven) => Exchanges.IsAwaited(PathOf(kind, isEleven));
+    bool IsAwaited(int kind, bool isEleven) => Exchanges.IsAwaited(Exchanges.QuestionOf(PathOf(kind, isEleven), null));
 
     static void TellTooLittle(int kind)
     {

@@ -90,6 +90,8 @@ public partial class CharAchMgr
     IEnumerator ClaimAll(int hero, Action<GoodsGet[]> done)
         => Claim(URL_CharAchGetAll, new(DataMgr.charDataList![hero].ID), hero, [.. EntriesOf(hero).Where(entry => IsReady(hero, entry))], done);
 
+    static string AllOf(sCharData who) => Exchanges.QuestionOf(URL_CharAchGetAll, AsteriskCode.EncodeJson(new jIdLvBody(who.ID)));
+
     static void Tell(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 
     /// <param name="done">Gets what was paid.</param>
@@ -128,14 +130,13 @@ public partial class CharAchMgr
 
     // What the server counts.
 
-    /// <param name="done">Only when the server has told.</param>
-    IEnumerator SvPostCharAchRefresh(int hero, Action? done = null)
+    IEnumerator SvPostCharAchRefresh(int hero)
     {
         var who = DataMgr.charDataList![hero];
         if (who.UpdateLv)
             yield return SvPostUpdateBestLvRein(who);
         if (!who.UpdateLv) // else the server would measure the old values
-            yield return Refresh(who, EntriesOf(hero), done);
+            yield return Refresh(who, EntriesOf(hero));
     }
 
     IEnumerator SvPostUpdateBestLvRein(sCharData who) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
@@ -149,7 +150,7 @@ public partial class CharAchMgr
         Done = _ => who.UpdateLv = false,
     }.Send();
 
-    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries, Action? done) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
     {
         Body = new jIdLvBody(who.ID),
         Covers = true,
@@ -164,13 +165,12 @@ public partial class CharAchMgr
             who.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
             told.EpWin?.CopyTo(who.EpWin, 0);
             // A claim whose answer got lost is told by this: asked again, it would be for later trophies.
-            Exchanges.Answered(Exchanges.QuestionOf(URL_CharAchGetAll, AsteriskCode.EncodeJson(new jIdLvBody(who.ID))));
+            Exchanges.Answered(AllOf(who));
             DataMgr.playData.GameTrophy += CountTrophies(who, told.TrophyCnt);
             var states = PlayerRows.ById(reply.charAchDatas!.achDatas, row => row.AchId);
             foreach (var entry in entries)
                 entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
             ShowHero();
-            done?.Invoke();
         },
     }.Send();
 

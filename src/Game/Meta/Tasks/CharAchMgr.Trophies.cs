@@ -33,13 +33,13 @@ public partial class CharAchMgr
     {
         List<GoodsGet> taken = [];
         var hold = CoverMgr.Take();
-        for (var index = 0; index < DataMgr.charDataList!.Length; index++)
+        foreach (var (index, who) in DataMgr.charDataList!.Index())
         {
             if (!IsAchGetAvail(index))
                 continue;
-            var isKnown = false;
-            yield return SvPostCharAchRefresh(index, () => isKnown = true);
-            if (isKnown && IsAchGetAvail(index)) // it may have been paid before, with an answer that got lost
+            if (!IsSettled(who))
+                yield return Exchanges.IsAwaited(AllOf(who)) ? SvPostCharAchRefresh(index) : SvPostUpdateBestLvRein(who);
+            if (IsSettled(who) && IsAchGetAvail(index))
                 yield return ClaimAll(index, taken.AddRange);
             ShowTrophies();
             if (IsAchGetAvail(index))
@@ -49,6 +49,9 @@ public partial class CharAchMgr
         if (taken.Count > 0)
             Tell(taken);
     }
+
+    /// <summary>The server has heard how far the hero has come, and the game what was paid for him.</summary>
+    static bool IsSettled(sCharData who) => !who.UpdateLv && !Exchanges.IsAwaited(AllOf(who));
 
     /// <summary>The hero's page; when it closes, the list is there again.</summary>
     public void OpenCharInfoTrophy(int charindex)
