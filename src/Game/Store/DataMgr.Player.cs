@@ -14,8 +14,21 @@ public partial class DataMgr
 
     internal static Mine mine = new();
 
-    /// <summary>After a sign-out memory holds no player, and nothing that the next one would keep.</summary>
-    public static void ForgetPlayer() => mine = new();
+    /// <summary>
+    /// After a sign-out memory holds no player, and nothing that the next one would keep. What stands in the rows of tables goes with
+    /// them: each start loads them anew.
+    /// </summary>
+    public static void ForgetPlayer()
+    {
+        mine = new();
+        characters = gear = relics = relicSets = backgrounds = achieveConditions = starterConditions = dailyConditions = IdIndex.Empty;
+        (charDataList, gearDataList, bootyDataList, bootySetList) = (null, null, null, null);
+        (playerskillDataList, questDataList, shopDataWList, coinShopDataList) = (null, null, null, null);
+        foreach (var packs in new[] { shopDayList, shopWeekList, shopLimitList, shopTimeDealList })
+            packs.Clear();
+        (achieveDataList, achieveStarterDataList, missionDataList, dailyQuestDataList, goalDataList) = (null, null, null, null, null);
+        (indexBgDataList, opIconDataList) = (null, null);
+    }
 
     /// <summary>
     /// Takes over the server's state of the player. What was played here after the server last heard of it wins, unless the account

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What belongs to the player who is signed in, in one object: a sign-out puts a new one in its place. Only what is a row of a table with his
-/// own values in it, such as heroes, gear and relics, stands there, until the next start loads the table anew.
+/// What belongs to the player who is signed in, in one object: a sign-out puts a new one in its place. Only heroes, gear, relics and the like
+/// are rows of tables with his own values in them; those tables go with him (<see cref="DataMgr.ForgetPlayer"/>).
 /// An area adds what is its own as a part of this class in its own folder. <see cref="DataMgr"/> gives the agreed names.
 /// </summary>
 sealed partial class Mine
