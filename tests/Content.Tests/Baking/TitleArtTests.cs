@@ -16,7 +16,7 @@ public class TitleArtTests
 
         title.Children.OfType<Weather>().Single().Active = false; // it moves too
 
-        var friends = title.Children.SelectMany(part => part.Children).OfType<Actor>().ToArray();
+        var friends = title.Tree().OfType<Actor>().ToArray();
         var before = friends.Select(Alone).ToArray();
         for (var i = 0; i < World.FrameRate; i++)
             World.Frame();
