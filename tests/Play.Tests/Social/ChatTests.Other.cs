@@ -30,6 +30,7 @@ partial class ChatTests
             Soon(() => chat.CanChat(this.channel), this);
         }
 
+        /// <param name="level">What a changed game pretends.</param>
         public void Says(string text, int level = 7) => SaysRaw(Json.Write(new ChatInfo { PlayerName = name, Text = text, OperatorLevel = level }));
         public void SaysRaw(string packet) => chat.Publish(channel, packet);
         public void Service() => chat.Service();

@@ -171,7 +171,7 @@ partial class ChatTests : Playing
         Open(); // the next time the game runs
         OpenChat();
         Click(Screen.ChatPanel.Tree().OfType<HexButton>().Single(button => button.Icon.Picture == "menu_settings"));
-        Assert.That(Texts, Has.Some.StartsWith("Lv.7 player").And.Some.EqualTo("Blocked 1 / 100"));
+        Assert.That(Texts, Has.Some.StartsWith("Lv.1 player").And.Some.EqualTo("Blocked 1 / 100"));
         Click("chat_unblock");
         Click("all_yes");
         Assert.That((Texts.Contains("Blocked 0 / 100"), Preferences.Has(Global.PREFS_ChatBlock)), Is.EqualTo((true, false)));
