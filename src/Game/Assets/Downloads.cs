@@ -35,6 +35,17 @@ public static class Downloads
     /// <summary>What has to be fetched of a list.</summary>
     public static ABInfo[] Missing(ABInfo[] files) => Array.FindAll(files, file => !IsCurrent(file));
 
+    /// <summary>There is something to clear.</summary>
+    public static bool HasAny
+    {
+        get
+        {
+            var folder = Folder + Path.GetDirectoryName(Global.PATH_AssetBundle);
+            return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Any(file => HasVersion(Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')));
+        }
+    }
+
     /// <summary>Downloaded whole, and not marked as outdated since.</summary>
     public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
 

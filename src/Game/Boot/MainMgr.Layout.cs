@@ -49,7 +49,7 @@ public sealed partial class MainMgr
         Show(goGroupLoading);
     }
 
-    /// <summary>Buttons over the picture, and below them the one that clears the downloads.</summary>
+    /// <summary>Buttons over the picture, and below them the one that clears the downloads of who has some.</summary>
     Node Group(params Node[] buttons)
     {
         var group = ground.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height, Children = buttons });
@@ -58,6 +58,7 @@ public sealed partial class MainMgr
             Right = 28,
             Bottom = 20,
             Height = 56,
+            Active = Downloads.HasAny,
             Hue = null,
             Caption = { Key = "all_cachedelete", Style = TextStyle.SmallStrong, Color = Tone.Soft },
             OnClick = RemoveAllAssets,

@@ -57,8 +57,14 @@ static class ShopRow
         : PackRules.FirstDays.TryGetValue(row.SubType, out var days) ? DataMgr.PackageTime.AddDays(days)
         : DateTime.MaxValue;
 
-    /// <summary>Why it can't be had any more.</summary>
-    public static string EndOf(sShopData row) => LocalizationText.GetText(!IsSoldOut(row) ? "all_buycant" : row.BuyMulti == 1 ? "all_buycomp" : "all_buymax");
+    /// <summary>Why it can't be had any more. Gifts, and what a film brings, were never bought.</summary>
+    public static string EndOf(sShopData row) => LocalizationText.GetText(row switch
+    {
+        _ when !IsSoldOut(row) => "all_buycant",
+        { BuyMulti: > 1 } => "all_buymax",
+        { BuyPrice: < 0.5f } => "all_getted",
+        _ => "all_buycomp",
+    });
 
     public static bool IsMonthly(sShopData row) => row is { ItemType: TYPE_DIA, SubType: STYPE_DIA_MONTHLY };
 

@@ -9,19 +9,18 @@ public partial class FlyRewMgr : Node
 {
     /// <summary>What the texts and the reports call a kind of gift.</summary>
     /// <param name="Title">Goods without one have their own name.</param>
-    /// <param name="Large">The line of the large gift, and of the small one.</param>
     /// <param name="Ad">The advertisement that pays it, and its place in the reports.</param>
-    readonly record struct Words(string? Title, string Large, string Small, int Ad, string Zone);
+    readonly record struct Words(string? Title, int Ad, string Zone);
 
     static readonly Dictionary<int, Words> Kinds = new()
     {
-        [Global.TYPE_GOLD] = new("goods2_gold", "battleads_goldconcolor", "battleads_golddia", 100, "fly_gold"),
-        [Global.TYPE_DIA] = new("goods2_dia", "battleads_diaconcolor", "battleads_curiodia", 101, "fly_dia"),
-        [Global.TYPE_EBOX] = new("ebox_all", "battleads_curioeboxads", "battleads_curioebox", 102, "fly_equip"),
-        [Global.TYPE_BOOST] = new("battleads_curiospdtitle", "battleads_curiospdads", "battleads_curiospd", 103, "fly_accel"),
+        [Global.TYPE_GOLD] = new("goods2_gold", 100, "fly_gold"),
+        [Global.TYPE_DIA] = new("goods2_dia", 101, "fly_dia"),
+        [Global.TYPE_EBOX] = new("ebox_all", 102, "fly_equip"),
+        [Global.TYPE_BOOST] = new("battleads_curiospdtitle", 103, "fly_accel"),
     };
 
-    static readonly Words Others = new(null, "all_cntea", "all_cntea", 100, "");
+    static readonly Words Others = new(null, 100, "");
 
     /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
     const int AdRest = 10;
@@ -112,10 +111,18 @@ public partial class FlyRewMgr : Node
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
         if (!IsResting)
             SetAdButton("all_ads");
-        screen.OpenPopupFlyRew(row.RewType, LocalizationText.GetText(words.Large, AmountOf(row, isLarge: true)), LocalizationText.GetText(words.Small, AmountOf(row, isLarge: false)));
+        screen.OpenPopupFlyRew(row.RewType, LineOf(row, isLarge: true), LineOf(row, isLarge: false));
     }
 
     static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
+
+    /// <summary>The title above it has named the goods, and the button beside it says what a press does: only how much is left to tell.</summary>
+    string LineOf(sCurioData row, bool isLarge) => row.RewType switch
+    {
+        Global.TYPE_GOLD => $"{AmountOf(row, isLarge)}",
+        Global.TYPE_BOOST => LocalizationText.GetText(isLarge ? "battleads_curiospdads" : "battleads_curiospd", AmountOf(row, isLarge)),
+        _ => LocalizationText.GetText("all_cntea", AmountOf(row, isLarge)),
+    };
 
     object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : isLarge ? row.AdsRewCnt : row.RewCnt;
     BigInteger Gold(bool isLarge) => isLarge ? gold.Large : gold.Small;

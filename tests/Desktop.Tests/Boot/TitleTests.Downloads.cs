@@ -115,6 +115,7 @@ public partial class TitleTests
     [Test]
     public void Downloads_are_cleared_once_the_host_says_what_they_are()
     {
+        Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("all_cachedelete")), "a new player has none");
         Click("login_guest");
         Click("down_ok");
         UntilGame();

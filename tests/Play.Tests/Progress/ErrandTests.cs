@@ -53,12 +53,13 @@ class ErrandTests : Playing
     public void The_next_errand_runs_by_itself_for_gold_or_diamonds()
     {
         Click("all_quest");
-        // What is pressed, what the game says or does, what the server is asked, and how many errands run by themselves then.
-        Click("5");
-        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_questneed")));
+        var ways = World.Root.Find<AutoBar>()!.Tree().OfType<Button>().ToArray();
+        Array.ForEach(ways, Click);
+        Assert.That((Said.Count(text => text == LocalizationText.GetText("msg_questneed")), ways.All(way => way.Hue == Hue.Asleep)), Is.EqualTo((3, true)));
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
+        Assert.That(ways, Has.None.Property("Hue").EqualTo(Hue.Asleep));
         Click("5");
         Click("all_cancel");
         Assert.That((Asked, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));

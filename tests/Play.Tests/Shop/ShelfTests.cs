@@ -146,14 +146,15 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((true, "180")));
     }
 
-    /// <summary>A film pays for each of them once: no countdown promises the pack of the week for tomorrow.</summary>
-    [TestCase(102)]
-    [TestCase(202)]
-    public void A_pack_that_was_bought_is_gone(int id)
+    /// <summary>Each is there once: no countdown promises the pack of the week for tomorrow.</summary>
+    [TestCase(101, "all_getted")]
+    [TestCase(202, "all_getted")]
+    [TestCase(103, "all_buycomp", "all_usedia")]
+    public void A_pack_that_was_had_is_gone(int id, string end, params string[] answers)
     {
-        Buy(id);
+        Buy(id, answers);
         var button = PriceOf(id);
-        Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycomp"))));
+        Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText(end))));
     }
 
     /// <summary>It lasts seconds: only the offer over the battle waits for its end, and a boost bought meanwhile is told with its own.</summary>

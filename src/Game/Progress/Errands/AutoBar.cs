@@ -14,9 +14,9 @@ public sealed class AutoBar : Panel
     public AutoBar(Action byFilm, Action byDiamonds, Action byGold)
     {
         (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
-        film = Way(Hue.Violet, 128, "icon_ad", byFilm);
-        diamonds = Way(Hue.Blue, 96, "icon_dia", byDiamonds);
-        gold = Way(Hue.Gold, 134, "icon_gold", byGold);
+        film = Way(128, "icon_ad", byFilm);
+        diamonds = Way(96, "icon_dia", byDiamonds);
+        gold = Way(134, "icon_gold", byGold);
         gold.Name = Marks.AutoErrand;
         Children =
         [
@@ -25,7 +25,7 @@ public sealed class AutoBar : Panel
         ];
     }
 
-    static Button Way(Hue hue, float width, string picture, Action buy) => new() { Width = width, Height = 58, Hue = hue, Icon = { Picture = picture }, OnClick = buy };
+    static Button Way(float width, string picture, Action buy) => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
 
     /// <param name="next">Nothing when all of them do.</param>
     public void Show(sQuestData? next, string price, string diamondPrice)
@@ -39,5 +39,10 @@ public sealed class AutoBar : Panel
         diamonds.IsEnabled = next != null;
     }
 
-    public void Allow(bool byFilm, bool byGold) => (film.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
+    /// <param name="isOpen">A closed errand can't be paid for: its buttons look asleep, but a press still says what is missing.</param>
+    public void Allow(bool isOpen, bool byFilm, bool byGold)
+    {
+        (film.Hue, diamonds.Hue, gold.Hue) = isOpen ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);
+        (film.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
+    }
 }

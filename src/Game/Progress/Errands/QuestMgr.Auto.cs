@@ -27,7 +27,7 @@ public partial class QuestMgr
 
     string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
 
-    void ReInitQuestAuto() => panel?.Auto.Allow(NextAuto != null && bAutoQuestAds, NextAuto != null && Player.GameGold >= AutoPrice);
+    void ReInitQuestAuto() => panel?.Auto.Allow(HasAuto, NextAuto != null && bAutoQuestAds, NextAuto != null && (!HasAuto || Player.GameGold >= AutoPrice));
 
     /// <summary>The next one has to be open before it can run by itself.</summary>
     void BuyQuestAuto(Action buy)

@@ -61,6 +61,7 @@ public partial class QuestMgr
         DataMgr.biCurQuestGold += item.Reward;
         SetPrice(item);
         ReInitItems();
+        ReInitQuestAuto(); // it may have been opened just now
         item.ShowLvUpEfc();
     }
 
