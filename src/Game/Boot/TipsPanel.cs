@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using SkiaSharp;
 
 namespace Game;
 
@@ -9,6 +10,7 @@ public sealed class TipsPanel : Node
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
     readonly Sprite sprTipIllust = new() { Top = 0, Width = 720, Height = 800 };
+    readonly Sprite shadow = new() { Top = 0, Width = 722, Height = 800, Art = DrawShadow };
     readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
     readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
@@ -20,6 +22,7 @@ public sealed class TipsPanel : Node
         art = Attach(new SceneArt("tips"));
         Add(new Cover { Color = Tone.Abyss });
         Add(sprTipIllust);
+        Add(shadow);
         Add(new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Ink.Down(box, Tone.Abyss.Fade(0), Tone.Abyss)) });
         Add(new Panel
         {
@@ -30,6 +33,17 @@ public sealed class TipsPanel : Node
             Surface = Surface.Quiet,
             Children = [new Column { Fill = 16, Gap = 10, Children = [lblTipName, stars, lblTipTitle, lblTipCon] }],
         });
+        OnReshaped();
+    }
+
+    protected override void OnReshaped() => shadow.Active = World.Width > Theme.Width;
+
+    /// <summary>In a wide window the picture ends within it: both sides fade.</summary>
+    static void DrawShadow(SKCanvas canvas, SKRect r)
+    {
+        var (left, right) = (r with { Right = r.Left + 150 }, r with { Left = r.Right - 150 });
+        canvas.Fill(left, Ink.Across(left, Tone.Abyss, Tone.Abyss.Fade(0)));
+        canvas.Fill(right, Ink.Across(right, Tone.Abyss.Fade(0), Tone.Abyss));
     }
 
     /// <summary>Another one every 25 seconds.</summary>

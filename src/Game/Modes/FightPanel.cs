@@ -15,6 +15,7 @@ public sealed class FightPanel : Cover
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
     readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
     readonly Node page;
+    readonly Grid cards;
     readonly Column gains;
     readonly DgCharItem[] fighters;
 
@@ -35,19 +36,27 @@ public sealed class FightPanel : Cover
             Children =
             [
                 sign, title, note,
-                new Grid
+                cards = new()
                 {
-                    Left = 12, Top = 84, Columns = 4, Gap = 8,
+                    Left = 12, Columns = 4, Gap = 8,
                     Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
                 },
                 Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
-                this.gains = new() { Right = 12, Top = 92, Width = Aside, Gap = 10, Children = gains },
+                this.gains = new() { Right = 12, Width = Aside, Gap = 10, Children = gains },
                 new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
             ],
         });
+        OnReshaped();
     }
 
-    protected override void OnReshaped() => Top = GameUIMgr.MenuTop;
+    /// <summary>The cards stand in the middle of what is free: in a wide window what is beside them moves along, as there is room.</summary>
+    protected override void OnReshaped()
+    {
+        Top = GameUIMgr.MenuTop;
+        var (more, lower) = (World.Width - Theme.Width, (World.Height - Theme.Height) / 4); // the battle above has the other half of the height
+        page.Left = (more + MathF.Min(more, Aside + 8)) / 2;
+        (cards.Top, gains.Top) = (84 + lower, 92 + lower);
+    }
 
     /// <summary>Empty where time doesn't count.</summary>
     public Label Clock { get; }

@@ -31,9 +31,15 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public float Opens => leaves;
     public float[] Firsts => [0, 0.2f, 0.34f, Blow, Blow + 0.05f, Blow + 0.2f, 1.1f];
 
-    /// <summary>Each half ends in the seam and in an edge at right angles to it, which comes first.</summary>
-    static readonly SKPath Upper = Form.Polygon(0, new(-908, -495), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(-100, Y + (X + 100) * Slope)).Fixed();
-    static readonly SKPath Lower = Upper.Through(SKMatrix.CreateRotationDegrees(180, X, Y)).Fixed();
+    /// <summary>Each half ends in the seam and in an edge at right angles to it, which comes first and stops beyond the screen.</summary>
+    static SKPath Outline(bool isEnemy)
+    {
+        var x = Zone.Screen.Left - 100;
+        var y = Y + (X - x) * Slope;
+        SKPoint[] upper = [new(x - 808, y - 1400.581f), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(x, y)];
+        return Form.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
+    }
+
     const float Reach = 1500;
 
     public void Leave()
@@ -74,7 +80,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     {
         canvas.Save();
         canvas.Translate(dx, dy);
-        canvas.ClipPath(isEnemy ? Upper : Lower, SKClipOperation.Intersect, true);
+        using var outline = Outline(isEnemy);
+        canvas.ClipPath(outline, SKClipOperation.Intersect, true);
         canvas.Prop(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
         var (after, way) = (MathF.Max(0, t - Blow), isEnemy ? 1 : -1);
         for (var i = 0; i < 12; i++)

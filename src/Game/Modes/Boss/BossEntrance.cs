@@ -69,6 +69,8 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>The tide begins here, and grows with the distance it has left.</summary>
     const float Wet = 0.03f, Haste = 3.1f;
 
+    static SKRect Sea => Zone.Screen.Grow(40) with { Top = 0, Bottom = 402 };
+
     static void Tide(SKCanvas canvas, float t)
     {
         var s = 0.2f * MathF.Exp(Haste * (t - Wet));
@@ -79,9 +81,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(0, Far + 52);
         canvas.Scale(1, (y - 60 * s - Far - 52) / 400);
-        canvas.Prop("night sea", new SKRect(-40, 0, 760, 402), 0.8f, 1, static (canvas, _) =>
+        canvas.Prop("night sea", Sea, 0.8f, 1, static (canvas, _) =>
         {
-            var r = new SKRect(-40, 0, 760, 402);
+            var r = Sea;
             canvas.Fill(r, Ink.Down(r, Tone.C(0x4B34A8), Tone.C(0x2A1F78), Tone.C(0x15104A), Tone.C(0x0A082A), Tone.C(0x07061E)));
             for (var i = 0; i < 60; i++)
             {
@@ -94,7 +96,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             return;
         canvas.Save();
         canvas.Translate(X + 30 * MathF.Sin(t * 7) * s, y);
-        canvas.Scale(s);
+        canvas.Scale(s * World.Width / Theme.Width, s);
         canvas.Prop("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
         {
             // waves with a rim of cold light; what is left of the foam are small hexagons
@@ -193,6 +195,17 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         Gleam.Shards(canvas, X, 700, 700, 50, Gleam.Part(t, Flare, 0.8f), Tone.Lemon, Tone.Coral);
     }
 
+    /// <summary>Leans in it, from edge to edge: the wider the screen, the higher it is.</summary>
+    static SKRect Band
+    {
+        get
+        {
+            var all = Zone.Screen.Grow(20);
+            var more = 65 * (all.Width / 760 - 1);
+            return all with { Top = 910 - more, Bottom = 1260 + more };
+        }
+    }
+
     /// <summary>A band of night across the lower third, and the name on it.</summary>
     void Title(SKCanvas canvas, float t)
     {
@@ -201,13 +214,14 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             return;
         canvas.Save();
         canvas.Translate((1 - come) * -760, (1 - come) * 440);
-        canvas.Prop("boss band", new SKRect(-20, 850, 740, 1290), 1, 1, static (canvas, _) =>
+        canvas.Prop("boss band", Band.Grow(0, 40), 1, 1, static (canvas, _) =>
         {
-            var r = new SKRect(-20, 850, 740, 1250);
-            using var band = Form.Polygon(0, new(r.Left, r.Top + 190), new(r.Right, r.Top + 60), new(r.Right, r.Bottom - 120), new(r.Left, r.Bottom + 10));
+            var r = Band;
+            var slope = 130 * r.Width / 760;
+            using var band = Form.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
             canvas.Fill(band, Ink.Across(r, Tone.C(0x0A0728).Fade(0.97f), Tone.C(0x2A0F45).Fade(0.95f), Tone.C(0x0A0728).Fade(0.9f)));
-            using var upper = Form.Open(new(r.Left, r.Top + 190), new(r.Right, r.Top + 60));
-            using var lower = Form.Open(new(r.Left, r.Bottom + 10), new(r.Right, r.Bottom - 120));
+            using var upper = Form.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));
+            using var lower = Form.Open(new(r.Left, r.Bottom), new(r.Right, r.Bottom - slope));
             canvas.Line(upper, 7, Tone.Gold);
             canvas.Line(lower, 4, Tone.Coral);
         });
