@@ -42,7 +42,8 @@ static class StoryCheck
             .. faults,
             .. all.Except(stories.Keys).Select(label => $"Stories: there is no story \"{label}\""),
             .. stories.Keys.Except(all).Select(label => $"Stories {label}: nothing begins this story"),
-            .. stories.SelectMany(story => story.Value.Index().SelectMany(line => FaultsOf(line.Item, story.Value.ElementAtOrDefault(line.Index + 1)).Select(fault => $"Stories {story.Key}: {fault}"))),
+            .. stories.SelectMany(story => story.Value.Index()
+                .SelectMany(line => FaultsOf(line.Item, story.Value.ElementAtOrDefault(line.Index + 1)).Select(fault => $"Stories {story.Key}: {fault}"))),
         ];
 
         IEnumerable<string> FaultsOf(StoryLine line, StoryLine? next)

@@ -103,14 +103,19 @@ partial class TableCheck
 
     void Enemies()
     {
-        foreach (var (table, rows) in new[] { ("EnemyData", tables.enemyDatas!), ("DgEnemyData", tables.dgEnemyDatas!), ("EvDgEnemyData", tables.evDgEnemyDatas!), ("BossEnemyData", tables.bossEnemyDatas!) })
+        foreach (var (table, rows) in new[]
+        {
+            ("EnemyData", tables.enemyDatas!), ("DgEnemyData", tables.dgEnemyDatas!),
+            ("EvDgEnemyData", tables.evDgEnemyDatas!), ("BossEnemyData", tables.bossEnemyDatas!),
+        })
         {
             Ascending(table, rows, monster => monster.ID);
             foreach (var monster in rows)
             {
                 string place = $"{table} {monster.ID}";
                 Ask(Looks.Monsters.ContainsKey(monster.Path), place, $"Looks has no recipe for {monster.Path}");
-                Ask(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 }, place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
+                Ask(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
+                    place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }

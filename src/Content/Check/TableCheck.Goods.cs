@@ -13,7 +13,9 @@ partial class TableCheck
         {
             string place = $"ShopData {row.ID}";
             bool pack = row.ShopType >= Global.SHOP_TYPE_CHECK;
-            Ask(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL, place, $"no part of the shop shows ShopType {row.ShopType}");
+            Ask(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
+                or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
+                place, $"no part of the shop shows ShopType {row.ShopType}");
             Ask(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Ask(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
             Ask(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");

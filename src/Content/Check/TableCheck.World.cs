@@ -28,7 +28,8 @@ partial class TableCheck
         {
             var end = scenes.Key >= 1 && scenes.Key <= tables.worldmapDatas.Length ? tables.worldmapDatas[scenes.Key - 1].MaxStage : -1;
             foreach (var (scene, before) in scenes.Zip(scenes.Select(scene => scene.PostStage).Prepend(-1)))
-                Ask(scene.PostStage > before && scene.PostStage <= end, $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {end}");
+                Ask(scene.PostStage > before && scene.PostStage <= end,
+                    $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {end}");
         }
         foreach (var background in tables.sysIndexBg!)
         {
@@ -132,7 +133,8 @@ partial class TableCheck
             var room = rooms[i];
             string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
             Ask(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
-            Ask(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length), place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
+            Ask(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
+                place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
             Background(place, room.BGName);
             Music(place, room.BGMName);
             Text(place, room.StageName);
@@ -140,7 +142,8 @@ partial class TableCheck
         foreach (var group in TimedModes.BossGroups())
         {
             string place = $"BossGroupData {group.ID}";
-            Ask(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)), place, "it needs stages, and bosses of BossEnemyData");
+            Ask(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
+                place, "it needs stages, and bosses of BossEnemyData");
             Background(place, group.BgName);
             Music(place, group.Bgm);
             Text(place, group.Name);

@@ -11,7 +11,12 @@ static partial class TextCheck
     public static IEnumerable<string> Faults()
     {
         var english = GameTexts.Of(GameTexts.English);
-        return [.. english.SelectMany(text => FaultsOf(text.Key, text.Value)), .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language))), .. Sheet.Names("Tables/").Select(Sheet.Open).SelectMany(PlainTexts)];
+        return
+        [
+            .. english.SelectMany(text => FaultsOf(text.Key, text.Value)),
+            .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language))),
+            .. Sheet.Names("Tables/").Select(Sheet.Open).SelectMany(PlainTexts),
+        ];
     }
 
     /// <summary>The English text sets the measure, so it is the one that is held against the game's values.</summary>

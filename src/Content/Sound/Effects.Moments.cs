@@ -33,12 +33,15 @@ static partial class Effects
         ]),
 
         // Light rises over the figure like a blade and gives it colour; a stamp for the name. The middle stays free for the hero's own voice
-        new("arrival3", -21, [.. Layers(0.1, -5, Air(700, -1.5f, 0.32f, 0.1f)), .. Layers(0.45, -4, Metal(1100, 0.3f), Body(110, 0.15f)), .. Tune("strings", 3, "1+5 - - - -", 0.15, 0, 0.45), .. Stamp(0.65)]),
-        new("arrival4", -20, [.. Layers(0.15, -5, Air(700, -1.8f, 0.46f, 0.1f)), .. Layers(0.65, -4, Metal(1100, 0.4f), Body(90, 0.2f)), .. Tune("strings", 3, "1+5+1' - - - - - -", 0.15, 0, 0.65), .. Tune("horn", 3, "1+5 - - - - -", 0.15, -2, 0.65), .. Stamp(1.1)]),
+        new("arrival3", -21, [.. Layers(0.1, -5, Air(700, -1.5f, 0.32f, 0.1f)), .. Layers(0.45, -4, Metal(1100, 0.3f), Body(110, 0.15f)),
+            .. Tune("strings", 3, "1+5 - - - -", 0.15, 0, 0.45), .. Stamp(0.65)]),
+        new("arrival4", -20, [.. Layers(0.15, -5, Air(700, -1.8f, 0.46f, 0.1f)), .. Layers(0.65, -4, Metal(1100, 0.4f), Body(90, 0.2f)),
+            .. Tune("strings", 3, "1+5+1' - - - - - -", 0.15, 0, 0.65), .. Tune("horn", 3, "1+5 - - - - -", 0.15, -2, 0.65), .. Stamp(1.1)]),
         new("arrival5", -18,
         [
             .. Layers(0.1, -5, Air(700, -2, 0.5f, 0.1f)), .. Drum("g", 0.65), .. Layers(0.65, -4, Metal(1100, 0.5f), Body(70, 0.3f)),
-            .. Tune("strings", 3, "1+5+1' - - - - - - - -", 0.17, 0, 0.65), .. Tune("brass", 3, "1+5+1' - - - - -", 0.17, -1, 0.65), .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.17, -3, 0.65), .. Stamp(1.1),
+            .. Tune("strings", 3, "1+5+1' - - - - - - - -", 0.17, 0, 0.65), .. Tune("brass", 3, "1+5+1' - - - - -", 0.17, -1, 0.65),
+            .. Tune("choir", 4, "1+3+5 - - - - - - -", 0.17, -3, 0.65), .. Stamp(1.1),
         ]),
         .. "1 3 5 1' 3'".Split(' ').Select((note, i) => new Effect($"star{i + 1}", -24, [.. Tune("musicbox", 5, note, 0.2), .. Tune("harp", 4, note, 0.2, -5)])),
 
@@ -72,18 +75,21 @@ static partial class Effects
             .. Layers(0.42, 0, Blast(900, 0.25f), Body(60, 0.5f), Metal(330, 0.8f)), .. Drum("g", 0.42), .. Tune("brass", 3, "1+5 - - - -", 0.1, -3, 0.42), .. Shards("5 3' 6", 0.07, 0.46),
         ]),
         new("versusgo", -21, [.. From(-0.5f, Layers(0, 0, Air(600, 1.6f, 0.04f, 0.24f))), .. From(0.5f, Layers(0, 0, Air(800, 1.6f, 0.04f, 0.24f)))]),
-        new("rankup", -18, [.. Stamp(0.2), .. Travel("musicbox", 4, "1 2 3 5 6 1' 2' 3' 5'"), .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum("g", 1.2)]),
+        new("rankup", -18, [.. Stamp(0.2), .. Travel("musicbox", 4, "1 2 3 5 6 1' 2' 3' 5'"),
+            .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum("g", 1.2)]),
         new("rankdown", -22, [.. Stamp(0.2), .. Travel("glass", 4, "5' 3' 2' 1' 6 5 3 2 1"), .. Tune("cello", 3, "6, - - 1 - - - -", 0.13, 0, 1.2), .. Tune("harp", 3, ". . . 1+3+5", 0.13, -3, 1.2)]),
 
         // The Long Night: water puts out one pair of lamps after the other; silence; then the light finds what stands there
         new("boss", -16,
         [
             .. Layers(0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", 0.1, 0.6, -8), .. Layers(0.72, -6, Body(52, 0.2f)),
-            .. Layers(1.02, 0, Blast(800, 0.35f), Body(58, 0.5f)), .. Layers(1.02, 0, Roar(73.4f, 0.9f), Roar(77.8f, 0.8f)), .. Drum("g", 1.22), .. Tune("horn", 2, "1+5 - - - - -", 0.13, 0, 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, 1.22),
+            .. Layers(1.02, 0, Blast(800, 0.35f), Body(58, 0.5f)), .. Layers(1.02, 0, Roar(73.4f, 0.9f), Roar(77.8f, 0.8f)), .. Drum("g", 1.22),
+            .. Tune("horn", 2, "1+5 - - - - -", 0.13, 0, 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, 1.22),
         ]),
 
         // Counting
-        new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", 0.3, 1.2, -4), .. Drum("g", 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
+        new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", 0.3, 1.2, -4),
+            .. Drum("g", 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
         new("bag", -20,
         [
             .. Layers(0.1, -5, Air(600, -1, 0.1f, 0.4f)), .. Pops("1 3 2 5 3 6 5", 0.74, 1.24),
@@ -92,16 +98,20 @@ static partial class Effects
 
         // Boxes: one falls and trembles for as long as it takes; then it opens. Of many, the best is the last
         new("box", -21, [.. Layers(0.2, 0, Wood(130, 0.3f), Body(75, 0.2f)), .. Tune("marimba", 4, "1 3 5 1'", 0.1, -5, 0.34)]),
-        new("boxopen", -18, [.. Layers(0, -3, Air(900, 1, 0.02f, 0.25f), Metal(900, 0.12f), Wood(240, 0.1f)), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.04), .. Tune("strings", 4, "1+3+5 - - - - -", 0.12, -3, 0.06)]),
+        new("boxopen", -18, [.. Layers(0, -3, Air(900, 1, 0.02f, 0.25f), Metal(900, 0.12f), Wood(240, 0.1f)),
+            .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.04), .. Tune("strings", 4, "1+3+5 - - - - -", 0.12, -3, 0.06)]),
         new("boxclick", -25, [.. Layers(0, 0, Wood(330, 0.07f)), .. Tune("marimba", 5, "5", 0.05, -3)]),
-        new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum("g", 0.22), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.15, -1, 0.2), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.24)]),
+        new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum("g", 0.22),
+            .. Tune("choir", 4, "1+3+5 - - - - - -", 0.15, -1, 0.2), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.24)]),
 
         // Two people, one lantern: a match, then the flame is handed over. These notes are in both keys of the ceremony's music
-        new("vow", -21, [.. Layers(0.5, -4, Air(1500, 1, 0.02f, 0.14f), Air(600, 0.5f, 0.15f, 0.3f) with { At = 0.1f }), .. Tune("musicbox", 5, "4, 5, 1 2 - 5 - - -", 0.17, 0, 1.3), .. Tune("harp", 3, "1 - - - - 5", 0.17, -4, 1.3)]),
+        new("vow", -21, [.. Layers(0.5, -4, Air(1500, 1, 0.02f, 0.14f), Air(600, 0.5f, 0.15f, 0.3f) with { At = 0.1f }),
+            .. Tune("musicbox", 5, "4, 5, 1 2 - 5 - - -", 0.17, 0, 1.3), .. Tune("harp", 3, "1 - - - - 5", 0.17, -4, 1.3)]),
 
         // The Dream Booth: ninety paper faces pass, the last ones slowly
         new("reels", -23, Whirl(4.5, 90)),
-        new("jackpot", -17, [.. Drum("g"), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07), .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
+        new("jackpot", -17, [.. Drum("g"), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07),
+            .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
     ];
 
     /// <summary>A low chord that grows and stops.</summary>
@@ -109,11 +119,19 @@ static partial class Effects
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 
     static Layer Roar(float hz, float seconds)
-        => new(Wave.Saw, 0.7f) { Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40, Pass = Pass.Band, Cutoff = 420, Q = 1.2f, Sweep = 1, SweepTime = seconds, FmRatio = 0.37f, FmDepth = 3, FmDecay = 3 };
+        => new(Wave.Saw, 0.7f)
+        {
+            Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40,
+            Pass = Pass.Band, Cutoff = 420, Q = 1.2f, Sweep = 1, SweepTime = seconds, FmRatio = 0.37f, FmDepth = 3, FmDecay = 3,
+        };
 
     /// <summary>Wings, or a flame that fights for air.</summary>
     static Layer[] Flaps(float hz, float first, float until, int count)
-        => [.. Enumerable.Range(0, count).Select(i => new Layer(Wave.Noise, 0.7f - 0.4f * i / count) { At = first + (until - first) * i / count, Attack = 0.015f, Decay = 0.07f, Pass = Pass.Band, Cutoff = hz * (1 + 0.3f * (i % 3)), Q = 1.5f })];
+        => [.. Enumerable.Range(0, count).Select(i => new Layer(Wave.Noise, 0.7f - 0.4f * i / count)
+        {
+            At = first + (until - first) * i / count, Attack = 0.015f, Decay = 0.07f,
+            Pass = Pass.Band, Cutoff = hz * (1 + 0.3f * (i % 3)), Q = 1.5f,
+        })];
 
     /// <summary>Two soft beats: somebody comes, or a heart.</summary>
     static Stroke[] Steps(double at) => Layers(at, -3, Body(55, 0.14f), Body(50, 0.12f, 0.16f));

@@ -44,7 +44,9 @@ public sealed class Sheet
 
     /// <summary>All sheets whose name begins so.</summary>
     public static IEnumerable<string> Names(string start)
-        => typeof(Sheet).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(".tsv", StringComparison.Ordinal)).Select(name => name[..^4]);
+        => typeof(Sheet).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(".tsv", StringComparison.Ordinal))
+            .Select(name => name[..^4]);
 
     public static bool Exists(string name) => typeof(Sheet).Assembly.GetManifestResourceInfo(name + ".tsv") is not null;
 }

@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>A small button with a sign or an icon. A caption stands below it.</summary>
 public class HexButton : Button
 {
-    public const string Cross = "M-8 -8 L8 8 M8 -8 L-8 8", Back = "M5 -11 L-7 0 L5 11", Next = "M-5 -11 L7 0 L-5 11", Plus = "M-8 0 H8 M0 -8 V8", Help = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5";
+    public const string Cross = "M-8 -8 L8 8 M8 -8 L-8 8", Back = "M5 -11 L-7 0 L5 11", Next = "M-5 -11 L7 0 L-5 11",
+        Plus = "M-8 0 H8 M0 -8 V8", Help = "M-5 -5 C-5 -12 6 -12 5 -4 C5 0 0 0 0 4 M0 10 V10.5";
 
     public HexButton() => (Width, Height, Hue) = (58, 58, Hue.Slate);
 

@@ -9,7 +9,9 @@ public sealed class HeroStory : Window
     const float Most = 700;
 
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
-    readonly Label name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 }, home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Tone.Soft, Room = 420 };
+    readonly Label
+        name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 },
+        home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Tone.Soft, Room = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
     readonly Column told;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };

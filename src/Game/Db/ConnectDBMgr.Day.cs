@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>What the server's answer about the day changes: attendance, fresh counters, and the events that began or ended.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>What a day changes in each area, in this order. An area's own event is replaced by another, or none; one that goes on is left alone but for its new day: the player may be in the middle of it.</summary>
+    /// <summary>
+    /// What a day changes in each area, in this order. An area's own event is replaced by another, or none; one that goes on is left alone
+    /// but for its new day: the player may be in the middle of it.
+    /// </summary>
     static readonly Action<JsonAttendData>[] Areas =
         [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill];
 

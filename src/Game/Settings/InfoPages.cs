@@ -44,7 +44,11 @@ static class InfoPages
             {
                 Bottom = 32,
                 Gap = 20,
-                Children = [new Button { Width = 250, Height = 78, Hue = Hue.Slate, Key = "rate_later", OnClick = ui.ClosePopupRate }, new Button { Width = 250, Height = 78, Hue = Hue.Gold, Key = "rate_go", OnClick = Settings.OpenReview }],
+                Children =
+                [
+                    new Button { Width = 250, Height = 78, Hue = Hue.Slate, Key = "rate_later", OnClick = ui.ClosePopupRate },
+                    new Button { Width = 250, Height = 78, Hue = Hue.Gold, Key = "rate_go", OnClick = Settings.OpenReview },
+                ],
             },
         ],
     };

@@ -72,7 +72,8 @@ static class ShopRow
     public static DateTime OpenFrom(sShopData row)
     {
         if (IsSoldOut(row))
-            return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain() : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
+            return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
+                : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
         if (SaleEndOf(row) <= TimeUtils.DT_Now)
             return DateTime.MaxValue;
         // An advertisement's speed would gain nothing while another runs, and a pack with a waiting time waits for its boost.

@@ -34,8 +34,10 @@ public abstract class ChatShots : IShots
     [
         (141, "Rowan", "Stage 1,300 at last. Thank you all"), (96, "mir_07", "congratulations"), (128, "Aurelia", "Well done. How did you pass the foreman?"),
         (141, "Rowan", "Two healers and a lot of patience. Noctra did the rest"), (54, "Tikka", "Is it worth keeping star tickets for the feast?"),
-        (133, "Hasso", "Yes. The last week always has a new face"), (128, "Aurelia", "And the tides bring more shards after dusk, I think"), (77, "Old Bridge Club", "we play at nine, two places are free"),
-        (88, "Lampion", "Is the road to the harbour open again?"), (141, "Rowan", "Since this morning"), (54, "Tikka", "I am in"), (96, "mir_07", "me too, if the cats let me"), (141, "Rowan", "Bring the cats"),
+        (133, "Hasso", "Yes. The last week always has a new face"), (128, "Aurelia", "And the tides bring more shards after dusk, I think"),
+        (77, "Old Bridge Club", "we play at nine, two places are free"),
+        (88, "Lampion", "Is the road to the harbour open again?"), (141, "Rowan", "Since this morning"),
+        (54, "Tikka", "I am in"), (96, "mir_07", "me too, if the cats let me"), (141, "Rowan", "Bring the cats"),
         (133, "Hasso", "Somebody has to guard the lamps, though"), (128, "Aurelia", "The lamps are lit. Go on, all of you, and whoever is last puts out the stars"),
     ];
 

@@ -3,7 +3,10 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed. Who waits too long for an answer gets the stage and his entry back.</summary>
+/// <summary>
+/// Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed. Who waits too long
+/// for an answer gets the stage and his entry back.
+/// </summary>
 public partial class GameMgr
 {
     IEnumerator SvPostDgJoin(Action<End> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,

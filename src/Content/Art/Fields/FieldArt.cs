@@ -77,7 +77,10 @@ public static class FieldArt
             brush.Tuft(x, 642 + dice.Next(-8, 6), 0.4f + dice.NextSingle() * 0.35f, brush.Land.Ground.Mix(brush.Shade, dice.NextSingle() * 0.6f));
     }
 
-    /// <summary>A cut of the field, as the battle camera sees it. <paramref name="x"/> and <paramref name="y"/>: the field's point in the upper left corner; <paramref name="soft"/> blurs it behind large figures.</summary>
+    /// <summary>
+    /// A cut of the field, as the battle camera sees it. <paramref name="x"/> and <paramref name="y"/>: the field's point in the upper left
+    /// corner; <paramref name="soft"/> blurs it behind large figures.
+    /// </summary>
     public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
         float soft = 0) => canvas.Keep(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
     {

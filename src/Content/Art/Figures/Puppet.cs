@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A joint of the bone tree. <paramref name="X"/> and <paramref name="Y"/> lead from the parent's joint; a free joint does not turn with its parent; all that hangs on it is stretched by <paramref name="Wide"/> and <paramref name="High"/>.</summary>
+/// <summary>
+/// A joint of the bone tree. <paramref name="X"/> and <paramref name="Y"/> lead from the parent's joint; a free joint does not turn with
+/// its parent; all that hangs on it is stretched by <paramref name="Wide"/> and <paramref name="High"/>.
+/// </summary>
 public sealed record Bone(string Name, string? Parent, float X, float Y, bool Free = false, float Wide = 1, float High = 1);
 
 /// <summary>How far a joint is moved from its rest: degrees (clockwise), units, stretch.</summary>

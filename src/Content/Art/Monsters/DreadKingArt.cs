@@ -62,7 +62,8 @@ public static class DreadKingArt
             foreach (var x in new[] { -10f, 20 })
             {
                 cel.Glow(x, 6, 20, accent, 0.9f);
-                cel.Mark(Form.Svg(pose.Mood is Mood.Hurt or Mood.Dizzy ? "M-7 0 H7 V3 H-7 Z" : x < 0 ? "M-9 -7 L8 0 L4 6 L-6 4 Z" : "M9 -7 L-8 0 L-4 6 L6 4 Z").Moved(x, 6), accent.Mix(SKColors.White, 0.6f));
+                cel.Mark(Form.Svg(pose.Mood is Mood.Hurt or Mood.Dizzy ? "M-7 0 H7 V3 H-7 Z"
+                    : x < 0 ? "M-9 -7 L8 0 L4 6 L-6 4 Z" : "M9 -7 L-8 0 L-4 6 L6 4 Z").Moved(x, 6), accent.Mix(SKColors.White, 0.6f));
             }
             cel.Shape("M-26 -38 L-18 -62 L-6 -48 L4 -76 L16 -48 L28 -62 L34 -38 Q4 -52 -26 -38 Z", Tone.Gold, 4);
             cel.Mark(Form.Oval(4, -54, 4, 5), accent);

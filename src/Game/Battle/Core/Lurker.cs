@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The boss is seen before he fights: a dark shape behind the enemy's door, in which his eyes can just be made out. It is only a picture, and goes when he steps out or the door falls.</summary>
+/// <summary>
+/// The boss is seen before he fights: a dark shape behind the enemy's door, in which his eyes can just be made out. It is only a picture,
+/// and goes when he steps out or the door falls.
+/// </summary>
 sealed class Lurker(Team team) : Node
 {
     /// <summary>Seconds in which he comes into sight and goes.</summary>

@@ -21,7 +21,8 @@ public partial class MonthEventMgr
     public void GetPayEventReward(int id) => Run(Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new() { ID = id }, reply => reply.playPayEventRewData != null, reply =>
     {
         DataMgr.playPayEventRewData = reply.playPayEventRewData;
-        GameUIMgr.SOpenPopupGoodsGet([.. DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id).Select(gift => new GoodsGet(gift.ItemType, gift.SubType, gift.ItemCount))], Global.MOVE_EVENT_MAYDAY);
+        GameUIMgr.SOpenPopupGoodsGet([.. DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id)
+            .Select(gift => new GoodsGet(gift.ItemType, gift.SubType, gift.ItemCount))], Global.MOVE_EVENT_MAYDAY);
     }));
 
     // The exchange
@@ -63,7 +64,8 @@ public partial class MonthEventMgr
     {
         if (iItemConvert == 0)
             return;
-        Run(Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert }, reply => reply is { goods: not null, playPayEventRewData: not null }, reply =>
+        Run(Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert },
+            reply => reply is { goods: not null, playPayEventRewData: not null }, reply =>
         {
             GameMgr.SetGoods(reply.goods);
             DataMgr.playPayEventData!.Point = reply.point;

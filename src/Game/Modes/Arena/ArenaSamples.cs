@@ -80,12 +80,14 @@ public abstract class ArenaSamples : IShots
             TotalRank = 101,
             items = [.. Players.Select((player, i) => new jPvpRank
             {
-                Rank = i + 1, OperatorLevel = 52 - 2 * i, PlayerName = player, CharID = heroes[i + 4].ID, Score = 912 - 14 * i, Point = 4310 - 120 * i, BattleChar = party, BattleStar = [6, 5, 6, 4, 5, 5, 6],
+                Rank = i + 1, OperatorLevel = 52 - 2 * i, PlayerName = player, CharID = heroes[i + 4].ID, Score = 912 - 14 * i, Point = 4310 - 120 * i,
+                BattleChar = party, BattleStar = [6, 5, 6, 4, 5, 5, 6],
             })],
             records = [.. Players.Select((player, i) => new jPvpRecord
             {
                 BattleTime = time.AddHours(-i * i / 2f - 0.1f), BattleResult = i % 3 == 1 ? 1 : 2, MyLevel = 42, MyPoint = 2780, MyBattleChar = party, MyBattleStar = [6, 5, 6, 4, 5, 5, 6],
-                EnemyName = player, EnemyLevel = 44 - i, EnemyPoint = 2810 - 30 * i, EnemyCharID = heroes[i + 2].ID, EnemyBattleChar = [.. heroes[(i + 2)..(i + 10)].Select(who => who.ID)], EnemyBattleStar = [5, 5, 4, 6, 5, 5, 5, 4],
+                EnemyName = player, EnemyLevel = 44 - i, EnemyPoint = 2810 - 30 * i, EnemyCharID = heroes[i + 2].ID,
+                EnemyBattleChar = [.. heroes[(i + 2)..(i + 10)].Select(who => who.ID)], EnemyBattleStar = [5, 5, 4, 6, 5, 5, 5, 4],
             })],
         });
         Arena.BtnPvpOpen();

@@ -198,7 +198,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 // A column of light with the hexagon's roof.
                 using var bar = Form.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
                 canvas.Line(bar, 9, Tone.C(0x0C0A2C));
-                canvas.Fill(bar, what.Item2 ? Ink.Down(new(0, -14, 1, 160), Tone.Cream, Tone.Gold, Tone.C(0xF0803A), Tone.C(0x8E2F55)) : Ink.Down(new(0, -14, 1, 160), Tone.C(0xE4F6FF), Tone.Sky, Tone.C(0x4A62D8), Tone.C(0x2A2478)));
+                canvas.Fill(bar, what.Item2
+                    ? Ink.Down(new(0, -14, 1, 160), Tone.Cream, Tone.Gold, Tone.C(0xF0803A), Tone.C(0x8E2F55))
+                    : Ink.Down(new(0, -14, 1, 160), Tone.C(0xE4F6FF), Tone.Sky, Tone.C(0x4A62D8), Tone.C(0x2A2478)));
                 using var side = Form.Polygon(0, new(-25, 0), new(0, -14), new(0, 190), new(-25, 190));
                 canvas.Fill(side, SKColors.White.Fade(0.22f));
             });

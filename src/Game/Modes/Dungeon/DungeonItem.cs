@@ -29,7 +29,8 @@ public sealed class DungeonItem : Panel
                     new Row
                     {
                         Height = 32, Gap = 6,
-                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] }, new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Tone.Soft, Room = 240 }],
+                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] },
+                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Tone.Soft, Room = 240 }],
                     },
                 ],
             },

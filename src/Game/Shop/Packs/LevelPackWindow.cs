@@ -20,7 +20,8 @@ public sealed class LevelPackWindow : Window
         Children =
         [
             new Panel { Top = Head, Width = Wide, Height = High, Rim = Tone.Edge, Kept = true, Breath = People.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
-            new Row { Top = Head + High + 20, Height = 36, Gap = 12, Children = [new Label { Key = "all_oplvcur", Color = Tone.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan }] },
+            new Row { Top = Head + High + 20, Height = 36, Gap = 12,
+                Children = [new Label { Key = "all_oplvcur", Color = Tone.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan }] },
             new Column { Top = Rows, Children = steps },
             new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Tone.Cyan },
             buy,

@@ -54,7 +54,9 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Kept = true, Breath = People.Breathe(SKRect.Create(304, 142), People.OfOffer(picture)), Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
+                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Kept = true,
+                        Breath = People.Breathe(SKRect.Create(304, 142), People.OfOffer(picture)),
+                        Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],
             },

@@ -10,7 +10,8 @@ public sealed class SummonCard : Button
 
     readonly Stander[] heroes = [new(0.95f) { X = -118, Y = -40 }, new(0.95f) { X = -68, Y = -40 }];
     /// <summary>Of who isn't downloaded yet.</summary>
-    readonly Sprite[] portraits = [.. Enumerable.Range(0, Places).Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];
+    readonly Sprite[] portraits = [.. Enumerable.Range(0, Places)
+        .Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];
     readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, Room = 96, Style = TextStyle.SmallStrong, Color = Tone.White })];
     readonly Sprite[] stars = [.. Enumerable.Range(0, Places).Select(place => new Sprite { Right = 10, Top = 13 + 25 * place, Width = 66, Height = 18 })];
 

@@ -65,7 +65,8 @@ public partial class AdvConnectMgr
         }
         (int[] Lessons, string Scenario, bool IsDue, bool IsNew)[] road =
         [
-            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner), ([3], Summons, true, IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0),
+            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner),
+            ([3], Summons, true, IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0),
             ([4], Evening, Player.Stage >= StrongNight, IsFirstEvening),
         ];
         foreach (var (lessons, scenario, isDue, isNew) in road)

@@ -71,7 +71,10 @@ public static partial class Gleam
         canvas.Restore();
     }
 
-    /// <summary>Rays all round, for grounds: choose the colour that they shall have there. PERF: the light stays upright, only the hole it falls through turns; a turned picture takes five times as long.</summary>
+    /// <summary>
+    /// Rays all round, for grounds: choose the colour that they shall have there. PERF: the light stays upright, only the hole it falls
+    /// through turns; a turned picture takes five times as long.
+    /// </summary>
     public static void Rays(SKCanvas canvas, float x, float y, float length, float turn, SKColor color, float strength)
     {
         canvas.Save();

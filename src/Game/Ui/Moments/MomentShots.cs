@@ -30,7 +30,8 @@ public abstract class MomentShots : IShots
         ("bag", 2.4f, screen =>
         {
             screen.OpenPopupDgResult();
-            screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared", new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3))
+            screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared",
+                new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3))
             {
                 Note = "Blades and bullets do nothing here",
             });

@@ -87,7 +87,8 @@ public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ram
         var size = Size * Presence(t, 0.3f, 0.4f);
         if (size < 2)
             return;
-        canvas.Light(k => Form.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z").Moved(0, (1 - k) * size * 0.02f, size / 100 * (0.25f + 0.75f * k)), Ramp, 1.4f, 0.8f, 0.5f);
+        canvas.Light(k => Form.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z")
+            .Moved(0, (1 - k) * size * 0.02f, size / 100 * (0.25f + 0.75f * k)), Ramp, 1.4f, 0.8f, 0.5f);
         for (var i = 0; i < 6; i++)   // foam
         {
             var p = Form.Polar(-150 + i * 26, size * 0.34f);

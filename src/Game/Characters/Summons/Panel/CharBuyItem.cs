@@ -19,7 +19,8 @@ public sealed class CharBuyItem : Panel
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
-            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] }, name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
+            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] },
+            name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
 
