@@ -52,7 +52,7 @@ abstract class Playing : NewPlayer
     }
 
     /// <summary>The gifts and notices of the day have been seen.</summary>
-    static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
+    protected static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 
     /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
     protected void Give(Action<Player> change)

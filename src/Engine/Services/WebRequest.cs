@@ -41,10 +41,7 @@ public sealed class WebRequest : Work
 
     public override bool IsDone => ended && Clock.Frame != sentIn;
 
-    /// <summary>No complete answer came. An answer that tells of an error is an answer.</summary>
-    public bool IsNetworkError => IsDone && Status == 0;
-
-    /// <summary>The answer's status, 0 without an answer. A file is only good with a status of 200 to 299: see <see cref="HasFile"/>.</summary>
+    /// <summary>The answer's status, 0 when no complete one came. An answer that tells of an error is an answer. A file is only good with a status of 200 to 299: see <see cref="HasFile"/>.</summary>
     public int Status { get; private set; }
 
     /// <summary>The answer's body, or nothing when it was empty or no complete answer came.</summary>

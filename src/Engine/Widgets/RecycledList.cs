@@ -82,13 +82,6 @@ public class RecycledList<TCell> : Node where TCell : Cell
         ShowRows();
     }
 
-    public void RemoveAt(int index)
-    {
-        rows.RemoveAt(index);
-        Renumber(index);
-        ShowRows();
-    }
-
     /// <summary>Fills the cell of one row anew, if it is seen.</summary>
     public void Update(int index)
     {

@@ -1,4 +1,7 @@
 namespace Game;
 
-/// <summary>A manager that lives as long as the game screen. It is found by this: an area adds one without touching another's files.</summary>
+/// <summary>
+/// A manager that <see cref="GameScene"/> finds by this, makes without arguments and lets live as long as the game screen. So an area adds one
+/// without touching another's files.
+/// </summary>
 public interface IScreenMgr;

@@ -81,7 +81,7 @@ static class Person
     public static void Settle()
     {
         var calm = 0;
-        Until(() => (calm = !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !GreetingMgr.SIsWaiting ? calm + 1 : 0) > 10, () =>
+        Until(() => (calm = !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !ConnectDBMgr.curMgr!.IsAttendChecking() ? calm + 1 : 0) > World.FrameRate / 2, () =>
         {
             if (AdvConnectMgr.SIsPlaying)
             {

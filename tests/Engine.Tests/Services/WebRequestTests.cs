@@ -57,7 +57,7 @@ public class WebRequestTests : Fresh
         string[] expected = [$"{(post ? "POST" : "GET")} /a/b HTTP/1.1", .. headers.Select(header => $"{header.Item1}: {header.Item2}"), "", post ? "body" : ""];
         Assert.That(lines, Is.EqualTo(expected));
         RunUntil(() => request.IsDone);
-        Assert.That((request.Text, request.HasFile, request.IsNetworkError), Is.EqualTo(("good", true, false)));
+        Assert.That((request.Text, request.HasFile, request.Status), Is.EqualTo(("good", true, 200)));
     }
 
     [TestCase("HTTP/1.1 503 Busy\r\nContent-Length: 5\r\n\r\nerror", 503, "error", TestName = "an error with a body is an answer")]
@@ -72,7 +72,7 @@ public class WebRequestTests : Fresh
         _ = Answer(reply);
         var request = WebRequest.Get(Address + "/path?key=secret", ("Access-Token", "secret"));
         RunUntil(() => request.IsDone);
-        Assert.That((request.Status, request.Text, request.HasFile, request.IsNetworkError), Is.EqualTo((status, text, false, status == 0)));
+        Assert.That((request.Status, request.Text, request.HasFile), Is.EqualTo((status, text, false)));
         Assert.That(Said, status == 0 ? Does.StartWith($"WARNING No answer from {Address}/path: ").And.Not.Contains("secret") : Is.Empty);
     }
 
@@ -89,7 +89,7 @@ public class WebRequestTests : Fresh
 
         var silent = WebRequest.Get(Address);
         RunUntil(() => silent.IsDone);
-        Assert.That(silent.IsNetworkError);
+        Assert.That(silent.Status, Is.Zero);
     }
 
     [Test]
@@ -106,6 +106,6 @@ public class WebRequestTests : Fresh
         MainThread.Drain();
         Assert.That(request!.IsDone, Is.False);
         World.Frame();
-        Assert.That(request.IsNetworkError);
+        Assert.That((request.IsDone, request.Status), Is.EqualTo((true, 0)));
     }
 }

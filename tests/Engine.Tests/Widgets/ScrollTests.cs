@@ -77,7 +77,7 @@ public class ScrollTests : Fresh
         Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
         list.SetRows([new Data("a"), new Foreign(), new Data("b")]);
         Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
-        list.RemoveAt(1);
+        list.SetRows(list.Rows.Where(row => row is Data));
         list.Insert(0, new Data("c"));
         Assert.That((Seen(list), list.Rows.Select(row => row.Index)), Is.EqualTo(("c0@30 a1@-20 b2@-70", new[] { 0, 1, 2 })));
         list.Cells[0].Active = false;

@@ -104,11 +104,16 @@ class CutTests : Shopping
     }
 
     /// <summary>What a new day has to tell would come over the shop, also to who has been away for long.</summary>
-    static void HearNews() => Until(() =>
+    static void HearNews()
     {
-        GameUIMgr.curMgr!.CloseAllPopup();
-        return !DataMgr.IsComeback && !GreetingMgr.SIsWaiting;
-    });
+        var quiet = 0;
+        Until(() =>
+        {
+            quiet = GameUIMgr.curMgr!.IsFree && !DataMgr.IsComeback ? quiet + 1 : 0;
+            GameUIMgr.curMgr.CloseAllPopup();
+            return quiet > World.FrameRate / 2;
+        });
+    }
 
     /// <summary>All that wasn't saved is gone.</summary>
     void Restart()

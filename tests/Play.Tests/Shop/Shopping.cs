@@ -63,9 +63,9 @@ abstract class Shopping : Playing
 
     protected static void CheckDay()
     {
+        SkipGreetings(); // a new day's gifts would come over the shop
         ConnectDBMgr.SProcessAtResume();
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
-        GreetingMgr.SDrop(Greeting.Attendance); // a new day's gifts would come over the shop
     }
 
     protected static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);

@@ -28,12 +28,6 @@ public sealed class GreetingMgr : Node, IScreenMgr
             open();
     }
 
-    /// <summary>It has become pointless.</summary>
-    public static void SDrop(Greeting kind) => curMgr?.waiting.Remove(kind);
-
-    /// <summary>One is still to come where the player is.</summary>
-    public static bool SIsWaiting => curMgr is { Next: >= 0 };
-
     /// <summary>The place of the first that may open here, or -1: notices and events concern nothing that is done in a menu, so they wait for the home.</summary>
     int Next
     {
