@@ -32,9 +32,6 @@ public partial class Node : Component
 
     public string Tag { get; set; } = "";
 
-    /// <summary>What cameras and point queries choose by; children have their parent's when they name none.</summary>
-    public string Layer { get => field ?? Parent?.Layer ?? ""; set; }
-
     public Node? Parent { get; private set; }
 
     /// <summary>In drawing order: the last lies on top.</summary>

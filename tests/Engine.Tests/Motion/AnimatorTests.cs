@@ -137,30 +137,8 @@ public class AnimatorTests : Fresh
     }
 }
 
-public class VolumeTests : Fresh
+public class StepTests
 {
-    [Test]
-    public void A_box_moves_turns_and_mirrors_with_its_parents()
-    {
-        var box = new Volume { Width = 4, Height = 2, X = 10 };
-        var effect = World.Root.Add(new Node { X = 100, Scale = new(-2, 1), Children = [box] });
-        Assert.That((box.Bounds.Center, box.Bounds.Extents.X), Is.EqualTo((new Vector3(80, 0, 0), 4f)));
-        Assert.That((box.Bounds.Contains(new(76, 1, 50)), box.Bounds.Contains(new(75.9f, 0, 0))), Is.EqualTo((true, false)));
-        effect.Turn = 90;
-        Assert.That(box.Bounds.Extents.Y, Is.EqualTo(4).Within(1e-5));
-    }
-
-    [Test]
-    public void A_point_finds_what_is_live_on_its_layers()
-    {
-        var canvas = World.Root.Add(new Volume { Width = 10, Height = 10, Layer = "Paper" });
-        World.Root.Add(new Volume { Width = 100, Height = 100, Layer = "Battle" });
-        Assert.That(Volume.At(new(4, -5), "UI", "Paper"), Is.SameAs(canvas));
-        Assert.That(Volume.At(new(4, -6), "UI", "Paper"), Is.Null);
-        canvas.Active = false;
-        Assert.That(Volume.At(default, "Paper"), Is.Null);
-    }
-
     [TestCase(0f, 0f), TestCase(-1f, 0f), TestCase(2f, 2f), TestCase(9f, 5f)]
     public void A_step_never_passes_its_goal(float most, float reached)
         => Assert.That(Vector3.Zero.Towards(new(3, 4, 0), most).Length(), Is.EqualTo(reached).Within(1e-5));

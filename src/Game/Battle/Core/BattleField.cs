@@ -53,7 +53,7 @@ public sealed class BattleField : Node
 
     public BattleField()
     {
-        (Name, Layer) = ("Battle", "Battle");
+        Name = "Battle";
         OnlyByCamera = true;
         Add(new Land(sprBGBack));
         Add(new Land(sprBG));

@@ -11,7 +11,7 @@ public partial class BattleMgr
     public BattleField Field { get; } = new();
 
     /// <summary>Health bars and rising texts, in units of the screen.</summary>
-    public Node Marks { get; } = new() { Name = "Marks", Layer = "BattleMarks", OnlyByCamera = true };
+    public Node Marks { get; } = new() { Name = "Marks", OnlyByCamera = true };
 
     /// <summary>The cameras of the view, if there is one.</summary>
     public QzCameraController? camController { get => field.Alive(); set; }
