@@ -48,8 +48,7 @@ public static partial class Band
             new Layer(Wave.Saw, 0.35f) { Attack = 0.04f, Sustain = 0.9f, Decay = 0.4f, Pass = Pass.Low, Cutoff = 2200, Track = 0.4f, Vibrato = 8 })
         { Gate = 0.97f, Hall = 0.25f },
         ["horn"] = new(
-            new Layer(Wave.Saw) { Attack = 0.05f, Sustain = 0.85f, Decay = 0.6f, Release = 0.2f, Unison = 2, Detune = 6,
-                Pass = Pass.Low, Cutoff = 720, Track = 0.6f, Sweep = -1.2f, SweepTime = 0.16f, Vibrato = 7 },
+            new Layer(Wave.Saw) { Attack = 0.05f, Sustain = 0.85f, Decay = 0.6f, Release = 0.2f, Unison = 2, Detune = 6, Pass = Pass.Low, Cutoff = 720, Track = 0.6f, Sweep = -1.2f, SweepTime = 0.16f, Vibrato = 7 },
             new Layer(Wave.Sine, 0.5f) { Attack = 0.05f, Sustain = 0.9f, Release = 0.2f })
         { Hall = 0.45f },
         ["brass"] = new(
@@ -58,8 +57,7 @@ public static partial class Band
 
         // Bowed and sung
         ["fiddle"] = new(
-            new Layer(Wave.Saw) { Attack = 0.04f, Sustain = 0.85f, Decay = 0.5f, Release = 0.12f, Unison = 2, Detune = 5,
-                Pass = Pass.Low, Cutoff = 2100, Track = 0.45f, Vibrato = 17, VibratoDelay = 0.2f })
+            new Layer(Wave.Saw) { Attack = 0.04f, Sustain = 0.85f, Decay = 0.5f, Release = 0.12f, Unison = 2, Detune = 5, Pass = Pass.Low, Cutoff = 2100, Track = 0.45f, Vibrato = 17, VibratoDelay = 0.2f })
         { Gate = 0.98f, Hall = 0.3f },
         ["cello"] = new(
             new Layer(Wave.Saw) { Attack = 0.08f, Sustain = 0.9f, Decay = 0.6f, Release = 0.25f, Unison = 2, Detune = 5, Pass = Pass.Low, Cutoff = 1100, Track = 0.5f, Vibrato = 15 },

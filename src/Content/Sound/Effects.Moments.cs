@@ -119,11 +119,10 @@ static partial class Effects
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 
     static Layer Roar(float hz, float seconds)
-        => new(Wave.Saw, 0.7f)
-        {
-            Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40,
-            Pass = Pass.Band, Cutoff = 420, Q = 1.2f, Sweep = 1, SweepTime = seconds, FmRatio = 0.37f, FmDepth = 3, FmDecay = 3,
-        };
+    {
+        Layer throat = new(Wave.Saw, 0.7f) { Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40 };
+        return throat with { Pass = Pass.Band, Cutoff = 420, Q = 1.2f, Sweep = 1, SweepTime = seconds, FmRatio = 0.37f, FmDepth = 3, FmDecay = 3 };
+    }
 
     /// <summary>Wings, or a flame that fights for air.</summary>
     static Layer[] Flaps(float hz, float first, float until, int count)

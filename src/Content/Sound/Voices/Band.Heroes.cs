@@ -75,8 +75,7 @@ static partial class Band
             new Layer(Wave.Triangle, 0.55f) { Decay = 0.25f, At = 0.1f },
             new Layer(Wave.Triangle, 0.4f) { Decay = 0.3f, At = 0.15f }),
         ["erhu"] = new( // slides into its notes
-            new Layer(Wave.Saw) { Attack = 0.03f, Sustain = 0.9f, Release = 0.12f, Bend = -3.5f, BendTime = 0.11f,
-                Pass = Pass.Band, Cutoff = 1050, Q = 3, Track = 0.5f, Vibrato = 30, VibratoDelay = 0.1f },
+            new Layer(Wave.Saw) { Attack = 0.03f, Sustain = 0.9f, Release = 0.12f, Bend = -3.5f, BendTime = 0.11f, Pass = Pass.Band, Cutoff = 1050, Q = 3, Track = 0.5f, Vibrato = 30, VibratoDelay = 0.1f },
             new Layer(Wave.Sine, 0.5f) { Attack = 0.03f, Sustain = 0.9f, Release = 0.12f, Bend = -3.5f, BendTime = 0.11f, Vibrato = 30, VibratoDelay = 0.1f }),
 
         // Reeds
@@ -90,8 +89,7 @@ static partial class Band
             new Layer(Wave.Saw) { Attack = 0.03f, Sustain = 1, Release = 0.07f, Unison = 2, Detune = 22, Pass = Pass.Band, Cutoff = 1100, Q = 0.7f, Track = 0.5f },
             new Layer(Wave.Square, 0.8f) { Ratio = 2, Attack = 0.03f, Sustain = 1, Release = 0.07f, Unison = 2, Detune = 14, Pass = Pass.Low, Cutoff = 2600 }),
         ["harmonica"] = new( // blows two holes at once
-            new Layer(Wave.Square) { Attack = 0.03f, Sustain = 0.9f, Release = 0.1f, Bend = -0.7f, BendTime = 0.1f,
-                Pass = Pass.Low, Cutoff = 1900, Vibrato = 24, VibratoRate = 6.2f, VibratoDelay = 0.1f },
+            new Layer(Wave.Square) { Attack = 0.03f, Sustain = 0.9f, Release = 0.1f, Bend = -0.7f, BendTime = 0.1f, Pass = Pass.Low, Cutoff = 1900, Vibrato = 24, VibratoRate = 6.2f, VibratoDelay = 0.1f },
             new Layer(Wave.Square, 0.45f) { Ratio = 1.5f, Attack = 0.04f, Sustain = 0.9f, Release = 0.1f, Pass = Pass.Low, Cutoff = 1600, Vibrato = 24, VibratoRate = 6.2f, VibratoDelay = 0.1f }),
 
         // Pipes
@@ -130,8 +128,7 @@ static partial class Band
             new Layer(Wave.Saw) { Attack = 0.04f, Sustain = 0.85f, Release = 0.12f, Bend = -3, BendTime = 0.12f, Pass = Pass.Low, Cutoff = 650, Track = 0.4f, Sweep = -1, SweepTime = 0.12f },
             new Layer(Wave.Sine, 0.7f) { Attack = 0.04f, Sustain = 0.9f, Release = 0.12f, Bend = -3, BendTime = 0.12f }),
         ["muted"] = new( // a trumpet that talks through its nose
-            new Layer(Wave.Saw) { Attack = 0.012f, Sustain = 0.6f, Decay = 0.2f, Release = 0.06f,
-                Pass = Pass.Band, Cutoff = 1900, Q = 2.4f, Sweep = -1, SweepTime = 0.12f, Vibrato = 14, VibratoDelay = 0.15f }),
+            new Layer(Wave.Saw) { Attack = 0.012f, Sustain = 0.6f, Decay = 0.2f, Release = 0.06f, Pass = Pass.Band, Cutoff = 1900, Q = 2.4f, Sweep = -1, SweepTime = 0.12f, Vibrato = 14, VibratoDelay = 0.15f }),
 
         // Water
         ["drop"] = new(
