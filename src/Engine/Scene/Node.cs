@@ -30,8 +30,6 @@ public partial class Node : Component
         }
     } = "";
 
-    public string Tag { get; set; } = "";
-
     public Node? Parent { get; private set; }
 
     /// <summary>In drawing order: the last lies on top.</summary>

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Settings and the account. This file starts them; each other one holds a concern. The pages that the player sees are in the
-/// folder Settings, one class a popup; fields of widgets are those that both sides use.
+/// Settings and the account. This file starts them; each other one holds a concern. The pages that the player sees have files
+/// of their own, one class a popup; fields of widgets are those that both sides use.
 /// </summary>
 public partial class SettingsMgr : Node
 {

@@ -64,7 +64,6 @@ public partial class BattleMgr
             var unit = team.arChar[slot] = new(this, team.Number, slot)
             {
                 Name = $"{name}_{slot:00}",
-                Tag = name,
                 Active = false,
                 bCanMove = !isBase,
                 bCanAttack = !isBase,
