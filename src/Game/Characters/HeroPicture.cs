@@ -9,21 +9,31 @@ public sealed class HeroPicture : Node
     /// <summary>Places of the home screen in whose air the heroes of each area are at home.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
-    readonly float head;
     readonly Land land, wide = new(0) { Bottom = MenuBar.High, Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
     string place = "", held = "";
 
-    /// <param name="head">How much is seen beside the details.</param>
+    /// <param name="head">See <see cref="Head"/>.</param>
     public HeroPicture(float head)
     {
-        (this.head, Left, Right, Top, Bottom) = (head, 0, 0, 0, 0);
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         land = new(head);
         hero = frame.Add(new HeroFigure { Appeared = Welcome });
-        Children = [land, wide, frame, dusk = new() { Top = head - 170 }];
-        IsWhole = false;
+        Children = [land, wide, frame, dusk = new()];
+        Head = head;
+    }
+
+    /// <summary>How much is seen beside the details.</summary>
+    public float Head
+    {
+        get;
+        set
+        {
+            (field, land.Height, dusk.Top) = (value, value, value - 170);
+            IsWhole = wide.Active;
+        }
     }
 
     public bool IsGrey { set => hero.IsGrey = value; }
@@ -34,7 +44,7 @@ public sealed class HeroPicture : Node
         set
         {
             (wide.Active, land.Active, dusk.Active) = (value, !value, !value);
-            frame.Height = value ? World.Height - MenuBar.High : head;
+            frame.Height = value ? World.Height - MenuBar.High : Head;
             Stand();
         }
     }
@@ -44,7 +54,7 @@ public sealed class HeroPicture : Node
     /// <summary>Beside the details, small heroes stand higher: their faces would be hidden behind their names.</summary>
     void Stand()
     {
-        var near = head / 560;
+        var near = Head / 560;
         var (size, feet, top) = (1.08f * near, -492 * near, 130 * near);
         if (wide.Active)
             hero.Stand(1.25f, 100 - frame.Height / 2);
