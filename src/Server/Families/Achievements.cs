@@ -81,9 +81,10 @@ static class Achievements
     {
         if (Array.Find(visit.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
         {
-            state.Progress = Math.Max(state.Progress, progress);
-            var target = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID).BaseCond;
-            if (have == Global.IHAVE_GET || state.Progress >= target)
+            var step = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
+            var areDays = step.CondType == Global.COND_AttendCnt; // counted here alone
+            state.Progress = areDays ? visit.Player.Days : Math.Max(state.Progress, progress);
+            if (state.Progress >= step.BaseCond || have == Global.IHAVE_GET && !areDays)
                 state.IHave = Global.IHAVE_GET;
         }
         return Ok;

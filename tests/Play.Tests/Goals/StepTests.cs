@@ -43,6 +43,24 @@ class StepTests : Playing
         Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
     }
 
+    /// <summary>The server tells a day's news again when it can't know whether they arrived; and an older game counted those too.</summary>
+    [Test]
+    public void Three_days_are_three_days_however_often_the_first_is_told()
+    {
+        for (var news = 0; news < 3; news++)
+            AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
+        Assert.That(State(COND_AttendCnt), Is.EqualTo(IHAVE_LOCK));
+        var step = DataMgr.achieveStarterDataList![Place(COND_AttendCnt)];
+        void Tell() => World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send());
+        foreach (var (days, state) in new[] { (2, IHAVE_LOCK), (3, IHAVE_GET) })
+        {
+            OnServer(player => player.Days = days);
+            Tell();
+            Until(() => !WebRequest.IsAnyOpen);
+            OnServer(player => Assert.That(player.StarterSteps.Single(row => row.ID == step.ID).IHave, Is.EqualTo(state)));
+        }
+    }
+
     [Test]
     public void What_the_server_did_not_hear_is_told_when_the_list_opens()
     {

@@ -39,7 +39,8 @@ public partial class AchieveStarterMgr
     {
         if (DataMgr.AchStCondToIndex(icondtype) is not (>= 0 and var index) || Steps[index].IHave != IHAVE_LOCK)
             return;
-        Steps[index].Progress++;
+        // A day's news may arrive twice: days are only those that the player's state counts.
+        Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
         Tell(index);
         ShowChange();
         TellServer();
