@@ -45,7 +45,7 @@ public static class GameTables
         operatorDatas = dPlayerIconData.LocalIconDatas(),
         sysIndexBg = Copy.All<dIndexBgData>(sIndexBgData.LocalDatas()),
         noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
-        attendCharDatas = [1, 2, 3, 4, 5],
+        attendCharDatas = [2, 3, 4, 5], // without the one who shows the first week just before
         IdSetAll = [99999],
         IdSetLimited = [],
         charAchDatas = new() { items = Records.Read<dCharAchData>("CharAchData") },
