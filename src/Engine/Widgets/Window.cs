@@ -44,6 +44,9 @@ public class Window : Panel, ITouch
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;
 
+    /// <summary>Not only once the window has swelled open. For one that opens while the screen below changes: that would flash up.</summary>
+    public bool DimsAtOnce { get; init; }
+
     /// <summary>All of the screen, as long as the window darkens it.</summary>
     public override bool Contains(Vector3 point) => Dim > 0 || base.Contains(point);
 
@@ -54,7 +57,7 @@ public class Window : Panel, ITouch
             var corner = Parent?.ToLocal(new(-World.Width / 2f, World.Height / 2f, 0)) ?? default;
             canvas.Save();
             canvas.Translate(corner.X, -corner.Y);
-            canvas.Dim(Dim, alpha * Alpha);
+            canvas.Dim(Dim, DimsAtOnce ? alpha : alpha * Alpha);
             canvas.Restore();
         }
         base.Render(canvas, alpha);
