@@ -9,8 +9,9 @@ public sealed class TipsPanel : Node
 {
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
-    readonly Sprite sprTipIllust = new() { Top = 0, Width = 720, Height = 800 };
+    readonly Sprite sprTipIllust = new() { Top = 0 };
     readonly Sprite shadow = new() { Top = 0, Width = 722, Height = 800, Art = DrawShadow };
+    readonly Node lower;
     readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
     readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
@@ -23,20 +24,35 @@ public sealed class TipsPanel : Node
         Add(new Cover { Color = Tone.Abyss });
         Add(sprTipIllust);
         Add(shadow);
-        Add(new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Ink.Down(box, Tone.Abyss.Fade(0), Tone.Abyss)) });
-        Add(new Panel
+        lower = Add(new Node
         {
-            Left = 56,
-            Right = 56,
-            Top = 740,
-            Height = 330,
-            Surface = Surface.Quiet,
-            Children = [new Column { Fill = 16, Gap = 10, Children = [lblTipName, stars, lblTipTitle, lblTipCon] }],
+            Left = 0,
+            Right = 0,
+            Bottom = 0,
+            Children =
+            [
+                new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Ink.Down(box, Tone.Abyss.Fade(0), Tone.Abyss)) },
+                new Panel
+                {
+                    Left = 56,
+                    Right = 56,
+                    Top = 740,
+                    Height = 330,
+                    Surface = Surface.Quiet,
+                    Children = [new Column { Fill = 16, Gap = 10, Children = [lblTipName, stars, lblTipTitle, lblTipCon] }],
+                },
+            ],
         });
         OnReshaped();
     }
 
-    protected override void OnReshaped() => shadow.Active = World.Width > Theme.Width;
+    /// <summary>A tall window brings the picture nearer.</summary>
+    protected override void OnReshaped()
+    {
+        var more = World.Height - Theme.Height;
+        (lower.Top, sprTipIllust.Width, sprTipIllust.Height) = (more, 720 + 0.9f * more, 800 + more);
+        shadow.Active = World.Width > Theme.Width;
+    }
 
     /// <summary>In a wide window the picture ends within it: both sides fade.</summary>
     static void DrawShadow(SKCanvas canvas, SKRect r)
