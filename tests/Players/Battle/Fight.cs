@@ -196,11 +196,12 @@ sealed partial class Fight : IStageLoop
             insert(Chance.Range(0, 2) * Chance.Range(0f, 2f));
     }
 
-    /// <summary>The roster anew for each battle: the one before has changed it.</summary>
+    /// <summary>What a player owns is loaded anew for each battle: the one before has changed the roster, and whoever signed out took it all along.</summary>
     internal static void Load()
     {
         DataMgr.ResetAllValuemgr();
         DataMgr.LoadBaseCharData(Tables.charDatas!);
+        DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
         DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!); // pictures of the boss menu put samples in their place, which can't strike
         foreach (var hero in DataMgr.charDataList!)
             hero.PasvLevel = hero.ActvLevel = 1;
@@ -208,7 +209,6 @@ sealed partial class Fight : IStageLoop
             return;
         BuiltIn.Install();
         DataMgr.LoadBaseSkillData(Tables.skillDatas!);
-        DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
         DataMgr.LoadBaseEnemyData(Tables.enemyDatas!);
         DataMgr.LoadBaseDgEnemyData(Tables.dgEnemyDatas!);
         enemies = [.. DataMgr.sEnemyList.SelectMany(group => (IEnumerable<sEnemyData>)[.. group.Normals, .. group.Middles, .. group.Boss])];
