@@ -34,16 +34,21 @@ class LessonTests : Telling
         Until(() => AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>The screen is the player's again. At home the next lesson may begin.</summary>
+    /// <summary>The screen is the player's again. At home the next lessons may begin, one as soon as the server has answered, perhaps under the press.</summary>
     void AssertFree()
     {
         Screen.CloseAllPopup();
-        Screen.GoToIndex();
-        World.RunFrames(30);
-        Follow();
-        Screen.GoToIndex();
-        Click("all_quest");
-        Assert.That(Screen.iCurMenu, Is.EqualTo(GameUIMgr.Menu_Quest));
+        var tries = 0;
+        do
+        {
+            Screen.GoToIndex();
+            World.RunFrames(30);
+            Follow();
+            Screen.GoToIndex();
+            Click("all_quest");
+        }
+        while (Screen.iCurMenu != GameUIMgr.Menu_Quest && ++tries < 3);
+        Assert.That(Screen.iCurMenu, Is.EqualTo(GameUIMgr.Menu_Quest), () => $"open: {Opened}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
     }
 
     [TestCase("errands", "errand 1, runs by itself True, hero 2")]
