@@ -52,4 +52,15 @@ class ClaimTests : PlayerFixture
         Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
         Assert.That(Lines, Has.None.Contains(Visit.Doubted));
     }
+
+    /// <summary>The answer got lost; the gold is gone since the first time.</summary>
+    [Test]
+    public async Task A_rebirth_is_asked_for_again_with_the_gold_of_its_evening()
+    {
+        Change(client, player => player.Play.GameGold = BigInteger.WithZeros(1, 60));
+        var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        for (var time = 0; time < 2; time++)
+            await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = -1, playData = play });
+        Assert.That((client.Code, Lines.Count(line => line.Contains(Visit.Doubted))), Is.EqualTo((Fine, 0)));
+    }
 }

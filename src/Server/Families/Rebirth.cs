@@ -41,6 +41,8 @@ static class Rebirth
         if (isNew || run.playData.LatestConnect >= play.LatestConnect && run.playData.LatestConnect >= player.RebirthTold)
         {
             player.RebirthTold = run.playData.LatestConnect;
+            if (!isNew)
+                run.playData.GameGold = play.GameGold; // what the evening had went with the first one
             Charge(player, run.ReturnType == ForDiamonds);
             BeginAnew(visit, run);
         }
