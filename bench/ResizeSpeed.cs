@@ -28,6 +28,7 @@ static class ResizeSpeed
             World.Reset();
             World.Fit(720, 1280);
             _ = shot.Make();
+            Memory.Settle(); // as the game does when a scene stands
             foreach (var (name, sizeAt) in Drags)
             {
                 for (var frame = 0; frame < World.FrameRate; frame++)
