@@ -24,7 +24,7 @@ public class sBattleCharInfo
     public void SetEmpty() => Copy.Into(this, new sBattleCharInfo());
 }
 
-/// <summary>An opponent's character in the result of an arena fight; "...Add" comes on top of the master table's values.</summary>
+/// <summary>An opponent's character in the result of an arena fight; "...Add" comes on top of the master table's values. No reply holds one.</summary>
 public class sPvpCharData : IWireText
 {
     public int ID, ReinStep, CurStar;
@@ -52,7 +52,7 @@ public class sRankData(long rank, long playerId, int icon, string name, long sco
         : this(rank, playerId, icon, name, score, own: playerId == ownId) { }
 }
 
-/// <summary>A reward in the arena's lists. The bounds are places, or percent of the ranked players.</summary>
+/// <summary>A reward in the arena's lists. The bounds are places, percent of the ranked players, or scores.</summary>
 public class rRewData : ListRow
 {
     public int RewardIndex, RewardID;
@@ -75,7 +75,7 @@ public class rRewData : ListRow
     }
 }
 
-/// <summary>The season, the player in it, and the time of the next ranking.</summary>
+/// <summary>The season, the player in it, and the time from which on it is worth asking again.</summary>
 public class JsonPvpInfo : IWireText
 {
     public jPvpData? pvpData;

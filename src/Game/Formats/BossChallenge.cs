@@ -11,7 +11,7 @@ public class dCoinShopData
     public int BuyMulti, BuyPrice, BuyCount;
 }
 
-/// <summary>An item in the coin shop.</summary>
+/// <summary>An item of the coin shop as a row. What the stall shows is a <see cref="WareView"/>.</summary>
 public class rCoinShopData(int shopIndex, int sortOrder, int itemType, int subType, long count, int price, int max, int bought = 0) : ListRow
 {
     public int ShopIndex = shopIndex;

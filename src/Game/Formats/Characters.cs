@@ -21,7 +21,7 @@ public class sCharData
     /// <summary>1 or more: the player owns the character.</summary>
     public int Level;
     public int Area, IsVisibleBook;
-    /// <summary>The ways to obtain it, as flags of <c>Global.LimitGetType</c>.</summary>
+    /// <summary>The ways that don't lead to it, as flags of <c>Global.LimitGetType</c>.</summary>
     public int LimitGetType;
     public DateTime ReleaseDate;
 

@@ -12,7 +12,10 @@ public partial class sConstData
     public float F_ReinAds = 0.1f, F_ReinDia = 1;
     public BigInteger PRICE_ReinDia = 500;
 
-    /// <summary>Percent for each operator level: rebirth points, quest gold, stats, rebirth stage, skill rate and skill speed.</summary>
+    /// <summary>
+    /// What the operator's levels add. In percent, with each level: rebirth points, quest gold and stats; with every fifth: the stage after a
+    /// rebirth (4) and how fast stages pass while the player is away (6). In thousandths, with every twentieth: the chance to skip stages (5).
+    /// </summary>
     public float EFC_OpBonus1 = 3, EFC_OpBonus2 = 50, EFC_OpBonus3 = 10, EFC_OpBonus4 = 5, EFC_OpBonus5 = 5, EFC_OpBonus6 = 10;
 
     // Boosts
@@ -24,9 +27,9 @@ public partial class sConstData
     public float OFFLINE_Speed = 1;
 
     // Battle
-    public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage where the character's or the attack's type has the advantage
+    public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage between physical and magical fighters, and where an attack's type has the advantage
     public float BTL_Spawn = 1; // seconds between two units
-    public long ISTageAvailPasv = 300; // the first stage whose enemies use passive skills
+    public long ISTageAvailPasv = 300; // the first stage whose bosses use passive skills
     public BigInteger SpawnDef = 0, SpawnHp = 500; // of either side's base
     public float AddHpSpawn = 1.3f, AddHpSpawnDg = 0.125f;
 
@@ -45,7 +48,7 @@ public partial class sConstData
     public BigInteger PRICE_CharReinBase = 5;
     public BigInteger[] ar_StarAdd = [0, 1, 10, 20, 50, 80, 1000000];
 
-    /// <summary>Souls for the next star: a row for the grade at birth, an entry for the present one.</summary>
+    /// <summary>Copies for the next star: a row for the grade at birth, an entry for the present one.</summary>
     public int[][] arW_DupProm =
     [
         [2, 4, 6, 8, 14, 20, 20],
@@ -57,7 +60,7 @@ public partial class sConstData
         [1, 1, 1, 1, 1, 1, 1],
     ];
 
-    public int[] ar_ConvertSoul = [0, 10, 15, 30, 50, 100, 100]; // souls for a character that the player has already
+    public int[] ar_ConvertSoul = [0, 10, 15, 30, 50, 100, 100]; // souls for a copy that nobody needs any more
 
     /// <summary>The two rewards of a character's achievements of one kind: a row for the grade at birth, an entry for each step of 10.</summary>
     public int[][] arWCharAchGetRew1 = NewCharAchGetRew(), arWCharAchGetRew2 = NewCharAchGetRew();
@@ -121,7 +124,7 @@ public partial class sConstData
     public long PRICE_BootySlotAdd = 200;
     public int I_BootyMaxLevel = 20;
     public long[] arF_BootyPriceBase = [31, 31, 31, 734, 17600, 423000, 876000000];
-    /// <summary>Prices by grade and level, alone and summed up; computed when the relics are loaded.</summary>
+    /// <summary>By grade and level: the next level's price, and what comes back for all paid ones. Computed when the relics are loaded.</summary>
     public BigInteger[][] arWF_BootyPriceLvUp = [], arWF_BootyPriceAccum = [];
     public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7;
     public int I_BootyRefreshAdsMax = 5;
@@ -175,7 +178,7 @@ public partial class sConstData
 
     // Shop, name and the offer of the general summon
     public int PayloadReplace;
-    public int LimitAdsDia, LimitCurioDia; // diamonds a day for advertisements and from flying rewards
+    public int LimitAdsDia, LimitCurioDia; // how often a day advertisements and flying rewards bring diamonds
     public int RPrice = 100; // releases an operator skill
     public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100;
     public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10;

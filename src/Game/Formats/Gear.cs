@@ -112,7 +112,7 @@ public class dEquipData : sEquipData, IWireText
     public sEquipData ToSEquipData() => Copy.To<sEquipData>(this);
 }
 
-/// <summary>A kind of gear in the grid of the compose popup.</summary>
+/// <summary>A kind of gear that can be composed, as a row. What the forge shows is a <see cref="GearRow"/>.</summary>
 public class rComposeData(int index, int star, string path, int have, int compose) : ListRow
 {
     public int ComposeIndex = index, BaseStar = star;

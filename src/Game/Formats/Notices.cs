@@ -12,7 +12,10 @@ public class dNoticeData
     public string GetTitle(int ilanguage) => In(ilanguage, TitleEN, TitleKO, TitleJA, TitleCN, TitleTW);
     public string GetMsg(int ilanguage) => In(ilanguage, MsgEN, MsgKO, MsgJA, MsgCN, MsgTW);
 
-    /// <summary>Notices are written in five languages; whoever reads another gets English, and so does who would get nothing.</summary>
+    /// <summary>
+    /// Five languages are read here. Whoever has another gets the English text, in whose place the server has put his; so does who would get
+    /// nothing.
+    /// </summary>
     static string In(int language, string english, string korean, string japanese, string chinese, string taiwanese)
     {
         var text = Global.arStrLangName.ElementAtOrDefault(language) switch

@@ -14,7 +14,7 @@ public record sPlayData
     /// <summary>How often the name was changed.</summary>
     public int NameChange;
     public int PlayerIcon, PlayerClass;
-    /// <summary>Character and background of the home screen: -1 and 0 for none.</summary>
+    /// <summary>Character and background of the home screen; -1 for the usual one.</summary>
     public int IndexChar, IndexBg;
     /// <summary>Unlocked places in battle and for relics.</summary>
     public int BattleSlot, BootySlot;

@@ -78,7 +78,7 @@ public class dTimeDealReturnData
     public dTimeDealPlayData[]? timeDealDatas;
 }
 
-/// <summary>A special pack, sold once a day, once a week or for a limited time.</summary>
+/// <summary>A special pack as a row, sold once a day, once a week or for a limited time. What the caravan shows is a <see cref="PackCard"/>.</summary>
 public class rShopSpecialData(
     int shopType, int shopIndex, int itemType, int subType, string name, string path,
     int buyType, string price, int buyMulti, int buyCnt, int sortOrder) : ListRow

@@ -64,7 +64,7 @@ public class JsonSpDgSaveData
         => (arFEnemyHp, arIEnemySTime, fBossHp, iBossSTime) = ([.. enemyHp], [.. enemyTimes], bossHp, bossTime);
 }
 
-/// <summary>A reward of a set of boxes.</summary>
+/// <summary>A reward of a set of boxes as a row. What their window shows is a <see cref="PrizeView"/>.</summary>
 public class rPdrData(int itemType, int subType, int count, int taken, int max = -1) : ListRow
 {
     public int ItemType = itemType, SubType = subType, ItemCount = count, CurCount = taken;

@@ -100,7 +100,7 @@ public class JsonSystemData : JsonOffers
     public sDreamSlotRewardData[]? sysDreamSlotRewards;
 }
 
-/// <summary>The switches of a new day. They reach the game with the balance constants as well, and only those are read.</summary>
+/// <summary>Switches and tables of a new day, in place of those that came with the start. The program's own server has none to send.</summary>
 public class JsonRefreshData
 {
     public bool IsReinUp, IsArtfUp, IsEBoxUp, IsRateUpDia, IsRateUpTicket, IsRateUpEvent, IsGachaEvent;

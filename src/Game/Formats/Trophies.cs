@@ -29,7 +29,7 @@ public class dCharAchsStruct
     public int AchId, iHave;
 }
 
-/// <summary>A trophy in a character's list.</summary>
+/// <summary>A character's trophy as a row. What the lists show is a <see cref="TaskView"/>.</summary>
 public class rCharAchData(
     int achIndex, string name, string desc, int sortOrder, int condType, int condValue, int rewCnt1, int rewType2, int subType2, int rewCnt2)
     : ListRow

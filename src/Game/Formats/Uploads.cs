@@ -21,7 +21,7 @@ public abstract class JsonProgress
     }
 }
 
-/// <summary>Sent now and then, and at the start and the end of a run.</summary>
+/// <summary>Sent every few minutes, at a start that finds more here than the server knows, and before a sign-out.</summary>
 public class JsonMainDailyData : JsonProgress
 {
     public jQuestData[]? questItems;

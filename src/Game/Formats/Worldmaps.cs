@@ -94,7 +94,7 @@ public class JsonReinData : IWireText
     ];
 }
 
-/// <summary>A world map in the list of episodes.</summary>
+/// <summary>A world map as a row. What the map shows is a <see cref="WorldmapItem"/>.</summary>
 public class rWorldmapData(int episode) : ListRow
 {
     public int EpisodeIndex = episode;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gear, storage, collection book and relics.</summary>
+/// <summary>Gear, its boxes, and the storage.</summary>
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(

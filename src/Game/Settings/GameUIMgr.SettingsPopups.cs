@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Settings with their pages, the account, stories to see again, the tutorial, and the end of the game.</summary>
+/// <summary>Settings with their pages, the account, the wish for a rating, and the end of the game.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupSettings => field ??= Place(() => SettingsPage.Build(this));

@@ -77,10 +77,10 @@ public partial class SettingsMgr
     }
 
     /// <summary>
-    /// Shows every loaded screen in the current language. Labels with a key follow by themselves; the managers write anew what they
-    /// put together.
+    /// Shows what is loaded in the current language. Labels with a key follow by themselves; of what managers put together most waits for the
+    /// next start. The player's choice doesn't come here: with it the game begins anew.
     /// </summary>
-    /// <param name="bdetail">The rows of lists too.</param>
+    /// <param name="bdetail">Changes nothing any more.</param>
     public void ChangeLanguage(bool bdetail)
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);

@@ -38,7 +38,7 @@ public partial class ShopMgr : Node, IScreenMgr
         SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 
-    /// <summary>The list is on its way.</summary>
+    /// <summary>A purchase is under way.</summary>
     public static bool SbLoading => curMgr is { bLoading: true };
 
     bool bLoading { get; set; }

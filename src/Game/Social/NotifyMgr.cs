@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks the player back at the beginning of the next game day. There is at most one such note: a way back takes it away again.</summary>
+/// <summary>
+/// Plans a note that asks the player back at the beginning of the next game day. There is at most one: a way back takes it away again. Whether
+/// anybody sees it is up to <see cref="Services.Notifications"/>.
+/// </summary>
 public class NotifyMgr : Node, IScreenMgr
 {
     string strTitle = "", strBody = "";

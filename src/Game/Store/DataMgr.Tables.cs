@@ -105,7 +105,7 @@ public partial class DataMgr
     /// <summary>Identifies the device to advertisers; quoted in mails to the support.</summary>
     public static string didaafdi = "";
 
-    /// <summary>Diamonds taken today for advertisements and from flying rewards.</summary>
+    /// <summary>How often advertisements and flying rewards have brought diamonds today.</summary>
     public static ref int AdsDiaCnt => ref mine.AdsDiaCnt;
     public static ref int CurioDiaCnt => ref mine.CurioDiaCnt;
 

@@ -9,7 +9,7 @@ public static partial class StringMgr
     readonly record struct GoodsTexts(string Name, string TwoLines, string Description, string? Coloured = null);
 
     /// <summary>
-    /// The sub type tells the box, the set, the stars or the number of what is inside; for gold, cubes and relic points it is
+    /// The sub type tells the box, the set, the stars or the number of what is inside; for gold, rebirth points and relic points it is
     /// the power of ten that the amount is counted in.
     /// </summary>
     static GoodsTexts TextsOf(int type, int subtype) => type switch
@@ -72,7 +72,7 @@ public static partial class StringMgr
         return Text(texts.Coloured ?? texts.Name, itemtype, isubtype);
     }
 
-    /// <summary>The name and its amount, which for gold, cubes and relic points has a unit.</summary>
+    /// <summary>The name and its amount, which for gold, rebirth points and relic points has a unit.</summary>
     static string WithCount(string name, int type, int subtype, BigInteger count, string otherwise)
     {
         if (name == "-")

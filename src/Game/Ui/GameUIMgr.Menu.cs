@@ -228,7 +228,7 @@ public partial class GameUIMgr
             ReinMgr.bWantGoToShop = false;
     }
 
-    /// <summary>Dungeons open with the fifth tutorial; until then a locked copy of their button says so.</summary>
+    /// <summary>Dungeons open with the last lesson; until then their buttons are locked and say so.</summary>
     public void CheckBotMenu()
     {
         var isOpen = IsDungeonOpen;

@@ -87,7 +87,7 @@ public partial class GameUIMgr
 
     // Several at once
 
-    /// <summary>Before another menu opens. A running fight goes on.</summary>
+    /// <summary>Before another menu opens. Who was in a fight has left it by now.</summary>
     void CloseSubMenu()
     {
         CloseOpen(

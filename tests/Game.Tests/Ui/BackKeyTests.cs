@@ -14,7 +14,7 @@ public class BackKeyTests : ScreenFixture
         World.RunFrames(2);
     }
 
-    [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The uppermost closes first, whatever was opened last")]
+    [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The newer of two closes first")]
     [TestCase("goPopupCharInfo goPopupUseDia", "goPopupCharInfo")]
     [TestCase("goPopupSettings goPopupQuit", "goPopupSettings")]
     [TestCase("goPopupSettings goPopupRate", "goPopupSettings", TestName = "What the settings opened closes before them")]

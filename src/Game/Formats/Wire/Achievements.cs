@@ -49,7 +49,7 @@ public class jDailyData : IWireText
 {
     public int ID, StageCnt, ReinCnt, DgCnt, DgWinCnt, PvpCnt, PvpWinCnt, AdsCnt;
     public int CharGacha, CharRefreshCnt, EquipUp;
-    /// <summary>Diamonds for advertisements and from flying rewards, each limited by the day.</summary>
+    /// <summary>How often advertisements and flying rewards have brought diamonds, each limited by the day.</summary>
     public int AdsDiaCnt, CurioDiaCnt;
     public int PlayerSkillCnt, Speed2Cnt;
     public int EquipSet, EquipOn, CurioRwdCnt, AllClear, Col3, Event1, Event2, Event3;

@@ -125,7 +125,7 @@ public class jLogAdsBody
     }
 }
 
-/// <summary>Rebirth points spent on a character. The points are texts with letter units, as the player sees them.</summary>
+/// <summary>Rebirth points spent on a character, or brought by a rebirth. The points are texts with letter units, as the player sees them.</summary>
 public class jLogReinBody
 {
     public string prevReinPoint = "", reinPointDelta = "";

@@ -42,7 +42,7 @@ public class JsonCharGoodsData : IWireText
 {
     public jCharData? charData;
     public bool isNewChar;
-    /// <summary>Summons made towards the next guaranteed one: of the general summon and of the events A to C.</summary>
+    /// <summary>Summons made on the way to the next presents: of the general summon and of the events A to C. Below 0 where the reply is about another.</summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public jGoodsData? goods;
     public DateTime ServerDateTime;

@@ -35,7 +35,7 @@ public class jAllGoodsData : IWireText
     public string _GameDia = "", _GameArtfPoint = "";
 }
 
-/// <summary>Comes only while a reward for returning players waits; then the flag is of no interest.</summary>
+/// <summary>The presents for a returning player lie in the mailbox. The flag is of no interest.</summary>
 public class jComeback
 {
     public bool IsComeback;

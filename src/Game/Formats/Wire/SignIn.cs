@@ -39,7 +39,7 @@ public class JsonAllData : JsonState
     public dTimeDealPlayData[]? timeDealDatas;
     public dKanoData? kanoData;
     public jDailyData? dailyData;
-    /// <summary>Summons made towards the next guaranteed one: of the general summon and of the events A to C.</summary>
+    /// <summary>Summons made on the way to the next presents: of the general summon and of the events A to C.</summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public JsonLimitTimeData leftTimeDatas = new();
     public JsonCharData charDatas = new();
@@ -75,9 +75,9 @@ public class JsonAttendData : JsonState
     /// <summary>What came of purchases whose answers were lost: ends of boosts and waits, and goods that the game counts.</summary>
     public JsonLimitTimeData leftTimeDatas = new();
     public jOwnGoods[] ownGoods = [];
-    /// <summary>The day's switches, for the first check of a game day only.</summary>
+    /// <summary>Only with the news of a game day.</summary>
     public JsonRefreshData? refreshData;
-    /// <summary>The first check of a game day, and the one that moved the beginner's attendance on.</summary>
+    /// <summary>The news of a game day, told until they have arrived; and that it is one of the beginner's days.</summary>
     public bool isNewAttend, isNewAttendStarter;
     public int AttendSpecial;
     public dPayEventData? payEvent;

@@ -9,7 +9,7 @@ public sealed class GearGrid : StoragePage
 
     readonly RecycledList<GearCell> list;
 
-    /// <param name="columns">As many as there are grades, and each kind has a line of its own.</param>
+    /// <param name="columns">With one for each grade, a kind of which the player has them all fills a line.</param>
     public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((Wide + Gap) / columns - Gap) }) { }
     GearGrid(RecycledList<GearCell> list) : base(list) => this.list = list;
 

@@ -18,7 +18,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 {
     const float X = 360, Y = 430, Size = 470, Scale = 5.4f;
 
-    /// <summary>The count runs, lands, the coins are in, the party has its bars.</summary>
+    /// <summary>The count runs, and lands; the party's bars follow.</summary>
     const float From = 0.3f, Till = 1.2f;
 
     public string Sound => "damage";

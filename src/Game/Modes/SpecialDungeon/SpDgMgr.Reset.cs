@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Starting over: everybody is well again, and any floor can be chosen. The first ones of an event are free.</summary>
+/// <summary>Starting over: everybody is well again, and any floor can be chosen. The first ones of a day are free.</summary>
 public partial class SpDgMgr
 {
     static readonly Wait Fall = new WaitForRealSeconds(CoverRein.Duration);

@@ -113,7 +113,8 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>An iron arm that reaches in from the door.</summary>
     protected static void Hook(SKCanvas canvas, float alpha) => canvas.Prop("hook", new SKRect(-20, HookY - 230, HookX + 40, HookY - 60), 1, alpha, static (canvas, _) =>
     {
-        var path = Form.Svg($"M-10 {HookY - 170} H{HookX - 26} C{HookX + 4} {HookY - 170} {HookX + 4} {HookY - 130} {HookX} {HookY - 98} M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
+        var path = Form.Svg($"M-10 {HookY - 170} H{HookX - 26} C{HookX + 4} {HookY - 170} {HookX + 4} {HookY - 130} {HookX} {HookY - 98} "
+            + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
         canvas.Line(path, 17, Tone.C(0x0C0D2A));
         canvas.Line(path, 8, Tone.C(0x6A72B4));
     });

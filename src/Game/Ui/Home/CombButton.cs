@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A place to go from home: a cell of the honeycomb. The six menus are brighter than the rest.</summary>
+/// <summary>A place to go from home: a cell of the honeycomb. The menus and the arena are brighter than the rest.</summary>
 public sealed class CombButton : PlaceButton
 {
     /// <summary>From cell to cell.</summary>
