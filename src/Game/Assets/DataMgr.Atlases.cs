@@ -57,7 +57,7 @@ public partial class DataMgr
 
     KeptBundle[] ScreenIcons => [charHexIcon, charIcon, skillIcon, playerIcon, enemyIcon, shopIcon, dgIcon, bannerImg, questIcon];
 
-    /// <summary>PERF: what the game screen shows at once. Read one after the other while the screen is made, they would hold it up for half a second.</summary>
+    /// <summary>PERF: what the game screen shows at once. Read one after the other while the screen is made, they would hold it up for some tenths of a second.</summary>
     public void ExpectScreenIcons() => Expect(ScreenIcons);
     public bool AreScreenIconsExpected => Array.Exists(ScreenIcons, static icons => icons.IsExpected);
 

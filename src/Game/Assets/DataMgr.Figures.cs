@@ -3,8 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Figures, places and portraits, of which only a few are needed at a time. Each "Get..." that finds its bundle takes it, and the
-/// "Unload..." of the same kind gives it back. What isn't downloaded has a stand-in, so no screen waits.
+/// Figures, places and portraits, of which only a few are needed at a time. The "Get..." of a figure or picture takes its bundle, and the
+/// "Unload..." of the same kind gives it back. What else lies in it, such as sounds and weather, is there only in between. What isn't
+/// downloaded has a stand-in, so no screen waits.
 /// </summary>
 public partial class DataMgr
 {
@@ -52,7 +53,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>The looks of the battle's effects; all of them would fill a third of a gigabyte.</summary>
+    /// <summary>The looks of the battle's effects; all of them would fill half a gigabyte.</summary>
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);
 
     public Figure? GetEffect(string set, string name) => effects.Take($"{set}/{name}")?.Figure(name);

@@ -108,7 +108,7 @@ public static class Downloads
     /// <summary>Counts as missing from now on; the file stays until the next download replaces it.</summary>
     public static void Forget(string bundle) => Preferences.Delete(VersionKey(bundle));
 
-    // Pictures of events and summons lie in folders of their own, one for each language that has one.
+    // Pictures of events and of summons have a folder each. One with words in it is there once for each language, told apart by a prefix.
 
     /// <summary>Begins the names of pictures with words in the current language.</summary>
     public static string Prefix => Global.arStrLangNameSpr[Global.iLanguage];
