@@ -101,7 +101,7 @@ public partial class BattleMgr
             ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, OverHeads, BelowSigns) })) + OverBar
             : null;
 
-    /// <summary>Every third character that comes in says something.</summary>
+    /// <summary>One in three of those who come in says something.</summary>
     public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
     public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
 

@@ -74,7 +74,7 @@ public partial class BattleMgr
             GTimeMgr.Instance.AlterAvailAbil(handle, true);
     }
 
-    /// <summary>The player raised a deployed character. In other modes it may stand in another slot, or not at all.</summary>
+    /// <summary>The player raised a deployed character. Other modes go on with the strength that it had when they began.</summary>
     /// <param name="index">Its place among the deployed.</param>
     public void UpdateCharStat(int index)
     {

@@ -117,7 +117,7 @@ public partial class BattleMgr
     static Vector3 PlaceOf(Team team, int slot)
         => team.Has(slot) ? team.arChar[slot].GetPosition() : team.Base >= 0 ? team.arChar[team.Base].GetPosition() : default;
 
-    /// <summary>How far the own side has come, never behind its friendly base.</summary>
+    /// <summary>How far the own side has come. Nobody's front lies behind the friendly base.</summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {
         var front = V3_BASE;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window of the screen through which the battle is seen. Hiding it ends only the drawing.</summary>
 public sealed class BattleView : Node
 {
-    /// <summary>Units of the screen for one of the field: a fighter stands 89 high, in the arena 74, for there two parties share the picture.</summary>
+    /// <summary>Units of the screen for one of the field. They are fewer in the arena, where two parties share the picture.</summary>
     public const float Zoom = 0.96f * EffectData.SceneUnit, ArenaZoom = 0.8f * EffectData.SceneUnit;
 
     readonly BattleMgr battle;

@@ -8,7 +8,7 @@ public partial class BattleMgr
     /// <summary>Ends every cooldown.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Those who are called back stand behind the caster.</summary>
+    /// <summary>Those who are called back stand so far to the left of the caster, whichever side he is on.</summary>
     const float BehindCaster = 0.1f;
 
     void WorkOnUnits(int iskill, SkillCast skill)

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Every skill that goes out with an effect, by its row; those of the operator by their number. Others work on units at once.</summary>
 static class SkillUses
 {
-    /// <summary>A push lasts as long as its strength.</summary>
+    /// <summary>A push takes its strength in place of a time.</summary>
     const float PushStrength = 30;
 
     static readonly eSkillSubEfcType[]

@@ -74,7 +74,7 @@ public partial class CharFSM
 
     /// <summary>Takes back what works on the unit, and starts cooldowns anew.</summary>
     /// <param name="bresetskill">All effects, not only stuns, burns and the like.</param>
-    /// <param name="bresetskillcool">The cooldowns of all skills, not only of the strongest.</param>
+    /// <param name="bresetskillcool">The cooldowns of all active skills, not only those that <see cref="SkillSlot.StartsLate"/>.</param>
     public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
     {
         foreach (var skill in passives)

@@ -73,7 +73,7 @@ public partial class CharFSM
     public int GetReuseKano() => (int)MathF.Ceiling((kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive).fReuseTick);
 
     /// <summary>Shortens the cooldowns that run.</summary>
-    /// <param name="bforce">Also those of skills that otherwise nothing shortens.</param>
+    /// <param name="bforce">Also those that are <see cref="SkillSlot.IsUncut"/>.</param>
     public void DecActiveReuseTime(float fdectime, bool bforce, bool bincludedead, int iskillindex)
     {
         if (!Fights)

@@ -31,7 +31,7 @@ sealed class SkillSlot(int kind)
 
     public bool IsCool => fReuseTick <= 0;
 
-    /// <summary>So strong that nothing brings them back sooner.</summary>
+    /// <summary>So strong that no bonus brings them back sooner, only what ends every cooldown.</summary>
     public bool IsUncut => iSkill is Global.Actv_Acid or Global.Actv_CollSu2;
 
     /// <summary>Whose first use in a battle has to wait for the whole cooldown.</summary>
