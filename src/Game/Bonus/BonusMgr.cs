@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A quantity that abilities and relics change for the whole account. Their entries are fractions, 0.05 for 5 %, and each source
-/// keeps the handle of its own.
+/// A quantity that abilities and relics change for the whole account. Their entries are fractions, 0.05 for 5 %, but for chances, which
+/// come tenfold: 0.5 for 5 %. Each source keeps the handle of its own.
 /// </summary>
 public abstract class BonusMgr<T> : Singleton<T>, IAccountBonuses where T : BonusMgr<T>, new()
 {

@@ -14,7 +14,7 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
 
     public float Total { get; private set; } = start;
 
-    /// <summary>The entry where a quantity counts in whole thousandths or levels; halves go to the even number.</summary>
+    /// <summary>The entry where a quantity counts in levels, or a chance, which comes tenfold, in thousandths. Halves go to the even number.</summary>
     public static int Whole(float fraction) => (int)MathF.Round(fraction * 100);
 
     public int Insert(float bonus)

@@ -7,7 +7,7 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     private protected readonly BonusTable own;
 
     /// <param name="stat">What the character screen is told to refresh.</param>
-    /// <param name="ownRefreshes">Also when a single character's entry changes. Without it the unit sees the change when it is next set up.</param>
+    /// <param name="ownRefreshes">Also when a single character's entry changes. Without it whoever changes one has to tell the unit.</param>
     protected CharBonusMgr(CharStat? stat, bool ownRefreshes, float start = 0) : base(start)
     {
         this.stat = stat;

@@ -17,13 +17,13 @@ public sealed class CPriceMgr : DivisorBonusMgr<CPriceMgr>
 /// <summary>The health of monsters.</summary>
 public sealed class MHpMgr : DivisorBonusMgr<MHpMgr>;
 
-/// <summary>What the levels of gold quests cost.</summary>
+/// <summary>What the levels of errands cost.</summary>
 public sealed class QPriceMgr : DivisorBonusMgr<QPriceMgr>
 {
     protected override void Changed() => IQuestScreen.Current?.ReInitPrice();
 }
 
-/// <summary>The cycles of gold quests.</summary>
+/// <summary>The cycles of errands.</summary>
 public sealed class QTimeMgr : DivisorBonusMgr<QTimeMgr>
 {
     protected override void Changed() => IQuestScreen.Current?.ReInitTime();

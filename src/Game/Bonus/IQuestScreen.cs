@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The gold-quest screen as the bonuses know it.</summary>
+/// <summary>The screen of the errands as the bonuses know it.</summary>
 public interface IQuestScreen
 {
     void ReInitReward();

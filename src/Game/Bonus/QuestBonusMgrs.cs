@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The gold of the quests.</summary>
+/// <summary>The gold of the errands.</summary>
 public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
     const float F_QCharAdd = 0.1f;
@@ -32,7 +32,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public float GetAddKanoAll() => fAddKanoAll - 1;
 
-    /// <summary>How many quests have a character on them.</summary>
+    /// <summary>How many errands have a character on them.</summary>
     public void AlterQChar(int icharcnt)
     {
         iQCharCnt = icharcnt;
@@ -43,7 +43,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
     public float GetQCharPercent(int icharcnt) => icharcnt * F_QCharAdd;
 }
 
-/// <summary>A purchase that completes a quest at once every so many seconds; each further one takes some off.</summary>
+/// <summary>A purchase that completes an errand at once every so many seconds; each further one takes some off.</summary>
 public sealed class QCompMgr : Singleton<QCompMgr>
 {
     /// <summary>-1 without a purchase.</summary>

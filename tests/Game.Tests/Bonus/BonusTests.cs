@@ -180,7 +180,7 @@ public class BonusTests
             Assert.That(move.GetTotalPercent(First, false), Is.EqualTo(0.35).Within(1e-6));
             Assert.That(move.GetTotalPercent(Nobody, false), Is.EqualTo(0.15).Within(1e-6));
             Assert.That(move.GetTotalPercent(First, true), Is.EqualTo(0.15).Within(1e-6));
-            Assert.That(screen.Told, Is.Empty, "a character's own entry waits until it is next set up");
+            Assert.That(screen.Told, Is.Empty, "whoever changes a character's own entry tells of it");
         });
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Idle gold quests.</summary>
+/// <summary>The errands, which bring gold by themselves.</summary>
 public partial class QuestMgr : Node, IScreenMgr
 {
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
@@ -22,7 +22,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static void SReInitQuestAuto() => curMgr?.ReInitQuestAuto();
     public static void SReInitItems() => curMgr?.ReInitItems();
 
-    /// <summary>What the quests paid for the last absence.</summary>
+    /// <summary>What the errands paid for the last absence.</summary>
     public static BigInteger SbiOfflineQuest => curMgr?.biOfflineQuest ?? 0;
 
     /// <summary>What they would pay for an absence of so many seconds.</summary>
