@@ -10,7 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class LogoutMgr : BootScreen
 {
-    /// <summary>By the player, by another device, after a failed start, by the server, or with a deleted account.</summary>
+    /// <summary>Not at all; by the player, by another device, at the title, by the server, or with a deleted account.</summary>
     public const int LOGOUT_NONE = 0, LOGOUT_SELF = 1, LOGOUT_MULTI = 2, LOGOUT_FAIL = 3, LOGOUT_BLOCK = 4, LOGOUT_DELETE = 5;
 
     static int LogoutType;
@@ -23,7 +23,7 @@ public sealed class LogoutMgr : BootScreen
     /// <summary>Nobody has signed out in this run.</summary>
     internal static void Begin() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
 
-    /// <summary>Ends the player's clock. The first reason holds; the server hears of it, unless it closed the account itself.</summary>
+    /// <summary>Ends the player's clock. The first reason holds; the server hears of it, unless another device has the account by now, or nobody.</summary>
     public static void SetLogoutType(int itype)
     {
         if (LogoutType != LOGOUT_NONE || itype == LOGOUT_NONE)

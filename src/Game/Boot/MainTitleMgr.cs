@@ -11,8 +11,9 @@ public sealed class MainTitleMgr : Node
 
     const string Picture = "img_title";
 
-    /// <summary>The numbers in the pictures' names, in the order of their atlases; the second voice belongs to this music.</summary>
+    /// <summary>The numbers in the pictures' names, in the order of their atlases.</summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
+    /// <summary>The music to which the second voice belongs.</summary>
     const string SecondVoice = "115290_title";
 
     /// <summary>Two of those who wait on the pictures. They are heard once their voices have been downloaded.</summary>

@@ -11,7 +11,7 @@ public abstract class PackScreen : BootScreen
     protected readonly TipsPanel goPanelTips = new();
     protected readonly PackWindow goPpDataDown;
 
-    /// <summary>How many packs the player wants; 0 while the question stands, and when it was declined.</summary>
+    /// <summary>How many packs the player wants; 0 while the question stands, -1 when it was declined.</summary>
     protected int iDownload;
 
     protected PackScreen()

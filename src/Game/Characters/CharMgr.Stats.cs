@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The first two tabs of the page: what the hero can do in each mode, and what embers would add.</summary>
+/// <summary>The first tab of the page: what the hero can do in each mode.</summary>
 public partial class CharMgr
 {
     /// <summary>A mode is chosen above the values.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The party below the battle, with free places and the levels that gold buys for all.</summary>
 public sealed class PartyList : Node
 {
-    /// <summary>Every player has the first three places from the start, and never fewer heroes in battle.</summary>
+    /// <summary>Three heroes always fight, so only the places behind them can be empty.</summary>
     const int FirstSlot = 3, LastSlot = 8;
 
     readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan };

@@ -89,7 +89,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
             ResetTime();
     }
 
-    /// <summary>For a game that is about to end: only a new object lets time run again.</summary>
+    /// <summary>For a game that is about to end: whatever paused it can't let time run again. The next scene or mode does.</summary>
     public void ForceStopTime()
     {
         bForceStop = true;

@@ -72,7 +72,7 @@ public static partial class Global
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: from the least it pays, and no more than the most.</summary>
+    /// <summary>Seconds of an absence: one below the first brings no stages, and errands are paid for no more than the second.</summary>
     public const int
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;

@@ -90,7 +90,7 @@ public static partial class Global
         PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,
     ];
 
-    /// <summary>At a sign-out, and when the local tables are made anew.</summary>
+    /// <summary>At a sign-out, and when an account begins anew, or the game on this device.</summary>
     /// <param name="keepsChoices">Nobody has signed out: another account has opened, perhaps on another server, and the same player may have it.</param>
     public static void ResetPrefs(bool keepsChoices = false)
     {

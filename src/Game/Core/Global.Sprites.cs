@@ -46,7 +46,7 @@ public static partial class Global
         SIMG_PVP_JOIN = "icon_pvp",
         SIMG_ARENA_COIN = "icon_arena";
 
-    /// <summary>The same in the shop: icons, daily packs and packs.</summary>
+    /// <summary>The same on small boards and in dialogs.</summary>
     public const string
         ICON_DIA = "img_daydia",
         PIMG_NSUMMON = "img_pcharn",

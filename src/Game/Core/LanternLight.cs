@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on them, backwards.</summary>
+/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on one of them, backwards.</summary>
 public sealed class LanternLight : Node
 {
     /// <summary>Made once; to draw them as lines is faster than to turn pictures that are mostly empty.</summary>
@@ -73,7 +73,7 @@ public sealed class LanternLight : Node
         }
     }
 
-    /// <summary>The lampwright's own: a hexagon of glass in a golden frame, 280 high.</summary>
+    /// <summary>The lampwright's own: a hexagon of glass in a golden frame, some 260 high.</summary>
     public static void DrawLantern(SKCanvas canvas)
     {
         SKColor line = Tone.C(0x4A1E2C), light = Tone.C(0xFFE9A0), gold = Tone.C(0xF2A93B), dark = Tone.C(0xA95A24);

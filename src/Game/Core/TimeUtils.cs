@@ -13,11 +13,11 @@ public static class TimeUtils
     /// <summary>The server's time in UTC.</summary>
     public static DateTime DT_Now { get; private set; } = Clock.UtcNow;
 
-    /// <summary>When characters, shop and home pictures change next, and when the coin shop does. Until the server tells it, all is new.</summary>
+    /// <summary>When characters, shop and the pictures of events and summons change next, and when the coin shop does. Until the server tells it, all is new.</summary>
     public static DateTime DT_Renew { get; private set; } = DateTime.MaxValue;
     public static DateTime DT_RenewCoin { get; private set; } = DateTime.MaxValue;
 
-    /// <summary>Seconds until the first of the two.</summary>
+    /// <summary>Seconds until <see cref="DT_Renew"/>.</summary>
     public static int RenewSec { get; private set; } = -1;
 
     /// <summary>Seconds left of the game day. It ends three seconds after midnight, when the server has surely changed over.</summary>

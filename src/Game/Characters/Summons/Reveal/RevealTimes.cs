@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>When things happen in the single reveal, in seconds after the popup has faded in.</summary>
+/// <summary>When things happen in the single reveal, in seconds from the beginning of the film.</summary>
 public sealed record RevealTimes
 {
     /// <summary>When each star's lamp catches fire. The player counts with it.</summary>
