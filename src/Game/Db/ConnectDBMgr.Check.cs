@@ -43,7 +43,7 @@ public partial class ConnectDBMgr
         finally { bAttendCheck = false; }
     }
 
-    /// <param name="bstart">At the start of the scene gold quests count the absence too.</param>
+    /// <param name="bstart">Errands are paid for the shortest absence too. Later their own clock has run on through such a one.</param>
     protected virtual IEnumerator CheckLatestConnectAtStart(bool bstart)
     {
         if (Global.bForceQuit)

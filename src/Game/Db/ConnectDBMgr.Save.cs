@@ -106,7 +106,7 @@ public partial class ConnectDBMgr
         finally { bSaveRoutine = false; }
     }
 
-    /// <summary>What an entry into a dungeon has changed.</summary>
+    /// <summary>What the entry into a run has changed.</summary>
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sends the whole state to the server: every five minutes, and at once when the server asks for it.</summary>
+/// <summary>Sends the whole state to the server: every five minutes, after an absence, and at once when the server asks for it.</summary>
 public partial class ConnectDBMgr
 {
     bool bSendAllData;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// Tables of the save file whose rows nothing else uses. Fields are columns, in their order.
+// Tables of the save file whose rows the server never sees. Fields are columns, in their order.
 
 public sealed class DatabaseInfo
 {

@@ -69,7 +69,7 @@ public partial class GameMgr
         yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, true);
     }
 
-    /// <summary>The groups come in their order. The bases are as strong as the weakest enemy, times a factor.</summary>
+    /// <summary>Makes the enemies of each group. The bases are as strong as the weakest of them, times a factor.</summary>
     /// <param name="templates">Where the groups' numbers lead; a number beyond them leaves its group out.</param>
     /// <param name="passive">The passive skill, from that of the template.</param>
     IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)

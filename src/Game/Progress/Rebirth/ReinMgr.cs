@@ -40,6 +40,6 @@ public partial class ReinMgr : Node, IScreenMgr
     /// <summary>A world is won; the rebirth waits until no popup is open.</summary>
     public static bool bWorldmap;
 
-    /// <summary>The rebirth is that of the tutorial, which can't be put off.</summary>
+    /// <summary>The rebirth is that of the lesson: its offer stays open when all other popups close.</summary>
     public static bool bTutoRein;
 }
