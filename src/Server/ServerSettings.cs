@@ -5,8 +5,8 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// What whoever runs the server decides, in "server.json" in its data folder. The file is read whenever the game asks whether it may
-/// start, so maintenance begins without a restart.
+/// What whoever runs the server decides, in "server.json" in its data folder. It is read anew whenever something asks for
+/// it, so maintenance begins without a restart; only lines, certificate and cipher are those of the start.
 /// </summary>
 sealed class ServerSettings : IJsonSteps
 {

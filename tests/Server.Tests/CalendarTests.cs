@@ -5,7 +5,7 @@ namespace Server.Tests;
 /// <summary>What the turn of a day, a week and a season does, and what a player's own new day does.</summary>
 class CalendarTests : ServerFixture
 {
-    /// <summary>The last Sunday midnight of the game before all two- and four-week events change.</summary>
+    /// <summary>The next midnight at which all two- and four-week events of the game change.</summary>
     DateTime Border => Season.OfWeeks(4, Now).End;
 
     Client client = null!;

@@ -4,7 +4,7 @@ namespace Server;
 
 /// <summary>
 /// Requests write only into the system's memory, from where nothing is lost when the program is killed. What a power cut could take is
-/// brought to the disk here, each second and beside the requests, none of which waits for it.
+/// brought to the disk here, each second and beside the requests.
 /// </summary>
 partial class Store
 {

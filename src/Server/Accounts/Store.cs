@@ -39,7 +39,7 @@ sealed partial class Store : IDisposable
     public Store(string folder)
     {
         this.folder = folder;
-        SafeFile.MakePrivate(folder); // whoever reads the names of linked accounts can sign in with them
+        SafeFile.MakePrivate(folder); // everybody's game lies in there, and the certificate's key
         db = Open();
         db.CreateTable<Account>();
         db.CreateTable<Pass>();

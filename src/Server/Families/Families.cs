@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>All paths of the game server.</summary>
+/// <summary>All paths of game requests.</summary>
 static class Families
 {
     public static IEnumerable<Operation> All =>

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>Draws. Each visit has one, so that a test can say what comes.</summary>
+/// <summary>Draws. A server has one, so that a test can say what comes.</summary>
 /// <param name="number">Gives a number from 0 to one less than the end that it gets.</param>
 sealed class Lot(Func<int, int> number)
 {
