@@ -38,10 +38,7 @@ static class EffectBaker
         Traces = effect.Trace,
         Lasts = effect.Lasting,
         Box = effect.Box.IsEmpty ? [] : [effect.Box.Left, effect.Box.Top, effect.Box.Right, effect.Box.Bottom],
-        Lift = effect.Lift,
         Fly = effect.Fly,
-        StartX = effect.Start.X,
-        StartY = effect.Start.Y,
         Strips = [.. Groups(effect).Select(group => group.Strip)],
         Flashes = [.. effect.Layers.OfType<Flash>().Select(flash => flash.Data)],
     };

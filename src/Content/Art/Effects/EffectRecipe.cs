@@ -27,11 +27,9 @@ public sealed record EffectRecipe(string Name, double Seconds)
     public bool Lasting { get; init; }
     /// <summary>Box of a Range aim, round the root.</summary>
     public SKRect Box { get; init; }
-    /// <summary>How high over the ground the use operation puts the root.</summary>
+    /// <summary>How high over the ground the battle puts the root, for sheets that show it as there.</summary>
     public float Lift { get; init; }
     public EffectData.Flight? Fly { get; init; }
-    /// <summary>Where the flight begins, seen from the caster's feet. The use operations don't turn it round for team 1.</summary>
-    public SKPoint Start { get; init; }
     public Cue[] Hits { get; init; } = [];
     public Layer[] Layers { get; init; } = [];
 

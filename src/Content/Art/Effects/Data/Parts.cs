@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
@@ -16,9 +15,6 @@ public static class Parts
     public static Cue Status1(double at) => new((float)at, "SetSubEfc1");
     public static Cue Status2(double at) => new((float)at, "SetSubEfc2");
     public static Cue Shake(double at) => new((float)at, "ShakeCamera");
-
-    /// <summary>A place given in units of the battle scene, where y points up.</summary>
-    public static SKPoint Scene(float x, float y) => new(x * EffectData.SceneUnit, -y * EffectData.SceneUnit);
 
     /// <summary>The middle of a unit.</summary>
     public const float Chest = -30;

@@ -188,7 +188,7 @@ public static partial class Skills
         },
         new("BeachServe", 1.2)
         {
-            Aim = Aim.Count, Start = Scene(0.078f, 0.145f), Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
+            Aim = Aim.Count, Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
             Layers =
             [
                 .. On(Spot.Start,   // thrown up from the hand, then struck
@@ -205,7 +205,7 @@ public static partial class Skills
         },
         new("DishKnock", 1.3)
         {
-            Aim = Aim.Count, Status1 = Status.Stun, Start = Scene(0.196f, 0.008f), Fly = new(0.18, 0.18) { Arc = 14 },
+            Aim = Aim.Count, Status1 = Status.Stun, Fly = new(0.18, 0.18) { Arc = 14 },
                 Hits = [Damage(0.37), Status1(0.39)],
             Layers =
             [

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>The effects of the characters' and the operator's skills, by pool name without "skill".</summary>
+/// <summary>The effects of the characters' and the operator's skills. Several skills may share one: <see cref="Game.SkillUse.Pool"/> names it.</summary>
 public static partial class Skills
 {
     public static readonly EffectRecipe[] All = [.. Blades, .. Shots, .. Skies, .. Elements, .. Signs, .. Wonders, .. Player];
