@@ -46,7 +46,8 @@ public static class CanyonArt
     static void Cactus(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)
     {
         b.Shadow(x, y + 2 * s, s);
-        b.Fill("M-9 4 V-66 C-9 -80 9 -80 9 -66 V4 Z M-30 -50 C-30 -60 -18 -60 -18 -50 V-38 H-6 V-26 H-20 C-28 -26 -30 -32 -30 -38 Z M30 -60 C30 -70 18 -70 18 -60 V-46 H6 V-34 H20 C28 -34 30 -40 30 -46 Z", x, y, s, color);
+        b.Fill("M-9 4 V-66 C-9 -80 9 -80 9 -66 V4 Z M-30 -50 C-30 -60 -18 -60 -18 -50 V-38 H-6 V-26 H-20 C-28 -26 -30 -32 -30 -38 Z M30 -60 C30 -70 18 -70 18 -60 V-46 H6 V-34 H20 C28 -34 30 -40 30 -46 Z",
+            x, y, s, color);
         b.Fill("M2 4 V-72 C9 -76 9 -70 9 -66 V4 Z", x, y, s, color.Mix(color.Shade(), 0.5f));
     }
 }

@@ -55,6 +55,7 @@ public static class MarshArt
     static void Willow(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)
     {
         b.Fill("M-8 20 Q-2 -40 -10 -90 H10 Q6 -40 12 20 Z", x, y, s, color.Mix(color.Shade(), 0.3f));
-        b.Fill("M-70 -20 C-84 -110 -40 -140 0 -138 C44 -140 84 -110 72 -16 Q62 -50 54 -60 Q48 -20 40 -4 Q34 -46 24 -62 Q10 -40 4 -30 Q-6 -50 -18 -62 Q-30 -30 -36 -8 Q-44 -46 -52 -58 Q-62 -40 -70 -20 Z", x, y, s, color);
+        b.Fill("M-70 -20 C-84 -110 -40 -140 0 -138 C44 -140 84 -110 72 -16 Q62 -50 54 -60 Q48 -20 40 -4 Q34 -46 24 -62 Q10 -40 4 -30 Q-6 -50 -18 -62 Q-30 -30 -36 -8 Q-44 -46 -52 -58 Q-62 -40 -70 -20 Z",
+            x, y, s, color);
     }
 }

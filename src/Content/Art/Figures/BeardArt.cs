@@ -18,7 +18,8 @@ public static class BeardArt
                 cel.Line("M-30 30 Q-24 42 -14 50 M-8 46 Q-4 54 2 58 M34 30 Q32 42 26 50 M18 48 Q18 54 14 59", who.Hair.Line().Fade(0.5f), 1.2f);
                 break;
             case Beard.Long:
-                cel.Shape("M-44 6 C-41 18 -32 23 -18 25 Q0 24 14 28 Q28 24 35 22 Q42 18 44 4 C50 32 42 58 32 74 Q26 92 12 104 Q4 92 0 88 Q-8 86 -12 74 C-34 60 -48 36 -44 6 Z", who.Hair, 5, who.HairEnds);
+                cel.Shape("M-44 6 C-41 18 -32 23 -18 25 Q0 24 14 28 Q28 24 35 22 Q42 18 44 4 C50 32 42 58 32 74 Q26 92 12 104 Q4 92 0 88 Q-8 86 -12 74 C-34 60 -48 36 -44 6 Z",
+                    who.Hair, 5, who.HairEnds);
                 cel.Line("M-28 30 Q-18 56 2 78 M-6 44 Q2 66 11 94 M34 30 Q32 54 22 76 M18 46 Q20 62 14 80", who.Hair.Line().Fade(0.5f), 1.2f);
                 break;
         }

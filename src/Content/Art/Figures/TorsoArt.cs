@@ -122,7 +122,8 @@ public static class TorsoArt
             cel.Line("M-3 -44 V-31 M9 -44 V-33", trim, 1.8f);
         }
         if (who.Top == Top.Fur)
-            cel.Shape("M-22 -50 Q-26 -58 -20 -62 Q-16 -70 -8 -66 Q2 -70 10 -66 Q20 -70 24 -62 Q29 -56 24 -49 Q20 -42 14 -45 Q8 -38 2 -42 Q-6 -38 -10 -44 Q-18 -42 -22 -50 Z", Tone.Snow.Mix(trim, 0.12f), 4);
+            cel.Shape("M-22 -50 Q-26 -58 -20 -62 Q-16 -70 -8 -66 Q2 -70 10 -66 Q20 -70 24 -62 Q29 -56 24 -49 Q20 -42 14 -45 Q8 -38 2 -42 Q-6 -38 -10 -44 Q-18 -42 -22 -50 Z",
+                Tone.Snow.Mix(trim, 0.12f), 4);
         var neck = Form.Svg("M-6.5 -74 H9.5 V-58 Q9 -51 2 -50 Q-6 -51 -6.5 -58 Z");
         cel.Mark(neck, who.Skin);
         cel.Line("M-6.5 -74 V-58 M9.5 -74 V-58", who.Skin.Line(), cel.LineWidth);
