@@ -50,7 +50,7 @@ public static class Looks
         ["110078"] = "c040", // Emmer
     };
 
-    /// <summary>The same for 24 monsters (m) and 7 bosses (b). Their paths begin with 19, which tells the game that there is no large figure.</summary>
+    /// <summary>The same for 24 monsters (m) and 7 bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
         = Enumerable.Range(1, 24).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
             .Concat(Enumerable.Range(1, 7).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();

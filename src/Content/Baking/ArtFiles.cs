@@ -17,7 +17,7 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 /// <summary>All files of art: what lies in the program, and what it downloads. Sounds and voices join the bundles of the same name.</summary>
 public static class ArtFiles
 {
-    /// <summary>Pixels for a unit of the screen: icons and figures stay sharp in a window twice as large. What never closes has fewer.</summary>
+    /// <summary>Pixels for a unit of the screen: icons stay sharp in a window twice as large. What never closes has fewer, and so have fighters, with all their frames.</summary>
     const float Sharp = 2, Lasting = 1.5f, Fighter = 1.25f, LargeFighter = 2.5f;
 
     /// <summary>By their path among the built-in resources: what the title shows. One of its pictures is enough to begin with.</summary>
@@ -135,7 +135,7 @@ public static class ArtFiles
         _ => atlas[..^"_atlas".Length],
     };
 
-    /// <summary>Banners are large and soft; only icons need more pixels than the screen has units.</summary>
+    /// <summary>Banners are large and soft, and need fewer pixels than icons.</summary>
     static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : Sharp;
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)

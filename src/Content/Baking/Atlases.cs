@@ -2,7 +2,7 @@ using Content.Art;
 
 namespace Content.Baking;
 
-/// <summary>Every atlas with its sprites. One line makes one sprite; what a table names is found here or reported as missing.</summary>
+/// <summary>Every atlas with its sprites. The content check reports what a table names and none of them has.</summary>
 static class Atlases
 {
     public static readonly IReadOnlyDictionary<string, Func<IEnumerable<Picture>>> All = new Dictionary<string, Func<IEnumerable<Picture>>>

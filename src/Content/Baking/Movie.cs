@@ -7,7 +7,7 @@ namespace Content.Baking;
 /// <param name="Draw">Draws the moment, 0 to 1, with the feet at the canvas origin.</param>
 sealed record Movie(string Name, float Seconds, bool Loops, Action<SKCanvas, float> Draw, params Cue[] Cues)
 {
-    /// <summary>Every moment of the game's 30 frames a second, or fewer where slow movement allows it.</summary>
+    /// <summary>Half of the game's 30 are enough for most; slow movement needs fewer, light more.</summary>
     public float FramesASecond { get; init; } = 15;
 
     /// <summary>Tells of a moment what it shows, so that nothing is drawn twice in a figure.</summary>

@@ -8,7 +8,7 @@ public static class TimedModes
     public static jEvDgStageData[] EventDungeonStages() => Records.Read<jEvDgStageData>("EvDgStageData");
     public static jEvDgRewData[] EventDungeonRewards() => Records.Read<jEvDgRewData>("EvDgRewardData");
 
-    /// <summary>The banners. Each leads to a mode; one for a mode that is closed makes no sense.</summary>
+    /// <summary>The banners. Each leads somewhere; one for a mode that is closed makes no sense.</summary>
     public static jEventData[] Events() => Records.Read<jEventData>("EventData");
 
     /// <summary>The events of the month, one after the other. The tables name their hero by identifier, the game by its place.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All chance in the program, drawn on the main thread. The same seed gives the same battle, so the order of draws is part of the rules.</summary>
+/// <summary>All chance of the game, drawn on the main thread. The same seed gives the same battle, so the order of draws is part of the rules.</summary>
 public static class Chance
 {
     static Random random = new();

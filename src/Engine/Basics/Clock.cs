@@ -28,7 +28,7 @@ public static class Clock
     /// <summary>The true real time since the start, pauses and long frames included: what real-time waits run on.</summary>
     public static double TrueTime { get; private set; }
 
-    /// <summary>True seconds since the last frame, for whoever hears that the game goes on. Nobody can turn them forward, as the device's clock.</summary>
+    /// <summary>True seconds since the last frame, for whoever hears that the game goes on. Unlike the device's clock, nobody can turn them forward.</summary>
     public static double Away { get; set; }
 
     public static long Frame { get; private set; }

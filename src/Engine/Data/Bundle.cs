@@ -103,7 +103,7 @@ public sealed class Bundle : IDisposable
     /// <summary>What is read from a closed bundle must not be shown any more; it reads as absent.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>All items, by name and then kind; nothing once it is closed.</summary>
+    /// <summary>All items but the pictures that were taken out, by name and then kind; nothing once it is closed.</summary>
     public IEnumerable<BundleItem> Items => items.Values;
 
     /// <summary>The item, or nothing when the bundle has none of that name and kind.</summary>

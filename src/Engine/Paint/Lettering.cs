@@ -87,8 +87,8 @@ public static class Lettering
         });
 
     /// <summary>
-    /// The lines of a text that is broken at spaces, at soft hyphens, between any two signs of Japanese or Chinese, and where a syllable of
-    /// Thai surely begins: their places in it. What <see cref="Ended"/> makes of them is shown.
+    /// The lines of a text that is broken at spaces, at hyphens seen and soft, between any two signs of Japanese or Chinese, and where a
+    /// syllable of Thai surely begins: their places in it. What <see cref="Ended"/> makes of them is shown.
     /// </summary>
     /// <param name="breaksWords">Also inside of what is wider than a line.</param>
     internal static List<Range> Breaks(string text, float width, TextStyle style, bool breaksWords = false)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where an object is. The origin of a parent is its middle, y points up, as all rules of the game count.</summary>
+/// <summary>Where an object is. The origin of a parent is its pivot, mostly the middle; y points up, as all rules of the game count.</summary>
 public partial class Node
 {
     Vector3 position;

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// An object of a scene: a name, a place, a size, components and children. This file holds its place in the tree;
-/// the others its geometry and its drawing.
+/// the others its geometry, its layout, its drawing and what touches it.
 /// </summary>
 public partial class Node : Component
 {

@@ -42,7 +42,7 @@ public static partial class World
     /// <summary>Ends the program after this frame, without a pause before it: who asks has saved what matters.</summary>
     public static void Quit() => IsOver = true;
 
-    /// <summary>Reads the window's events and runs the actions they cause: the first step of each frame.</summary>
+    /// <summary>Reads the window's events, each frame before anything else but a change of scene; <see cref="Input"/> then runs the actions they cause.</summary>
     public static event Action? Events;
 
     /// <summary>Runs when the program ends, after all objects became hidden: open files are written here.</summary>

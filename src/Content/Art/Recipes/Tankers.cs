@@ -2,7 +2,6 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>The cast. Each differs from all others in silhouette first, in colour second.</summary>
 public static class Tankers
 {
     public static readonly CharacterRecipe[] All =

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A land with people and things before it: banners, story pictures, title pictures.</summary>
+/// <summary>A land with people and things before it: banners, story pictures, the ground of a hero's page.</summary>
 /// <param name="People">Names of characters, where they stand (shares of the width) and how large they are.</param>
 sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Size)[] People)
 {

@@ -18,8 +18,7 @@ static class SceneSprites
 
     /// <summary>Pictures that stretch; drawn just large enough for their corners.</summary>
     static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
-        canvas =>
-        draw(canvas, new SKRect(room, room, width - room, height - room)))
+        canvas => draw(canvas, new SKRect(room, room, width - room, height - room)))
     {
         Border = new(edge, edge, edge, edge),
     };

@@ -6,7 +6,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
 
-/// <summary>Pictures of places: banners, world maps, stories, dungeons, the title.</summary>
+/// <summary>Pictures of places: banners, world maps, stories, dungeons; and the logo.</summary>
 static class SceneryPictures
 {
     /// <summary>By type of the daily dungeon; the last stands for what is still to come.</summary>
