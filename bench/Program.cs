@@ -6,7 +6,7 @@ namespace Bench;
 
 static class Start
 {
-    /// <summary>Measurements that need a whole game around them; all others are found by themselves.</summary>
+    /// <summary>What they answer becomes the program's own exit code.</summary>
     static readonly Dictionary<string, Func<string[], int>> Tools = new()
     {
         ["gallery"] = Pictures.Draw,
@@ -17,6 +17,7 @@ static class Start
         ["chaos"] = ChaosTool.Run,
     };
 
+    /// <summary>Measurements that need more around them than BenchmarkDotNet gives; all others it finds by itself.</summary>
     static readonly Dictionary<string, Action<string[]>> Own = new()
     {
         ["widgets"] = _ => WidgetSpeed.Run(),
@@ -47,7 +48,8 @@ static class Start
     {
         if (args.Length == 0)
         {
-            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. A shape behind it all, such as 1138x1280, is that of the screen");
+            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. " +
+                "A shape behind it all, such as 1138x1280, is that of the screen");
             return 1;
         }
         SKGraphics.Init(); // as the game does

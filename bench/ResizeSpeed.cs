@@ -35,7 +35,8 @@ static class ResizeSpeed
                     Frame(sizeAt(0));
                 var frames = Enumerable.Range(1, Steps).Select(step => Frame(sizeAt(step))).ToArray();
                 var (ms, cores) = (frames.Max(frame => frame.Ms), frames.Max(frame => frame.Cores));
-                Console.WriteLine($"{shot.Name,-18} {name}: most {ms:0.0} ms (at most {Most}){(ms > Most ? " TOO MUCH" : "")}, on all cores together {cores:0.0} ms, half of the frames {frames.Select(frame => frame.Cores).Order().ElementAt(Steps / 2):0.0} ms");
+                Console.WriteLine($"{shot.Name,-18} {name}: most {ms:0.0} ms (at most {Most}){(ms > Most ? " TOO MUCH" : "")}, " +
+                    $"on all cores together {cores:0.0} ms, half of the frames {frames.Select(frame => frame.Cores).Order().ElementAt(Steps / 2):0.0} ms");
             }
         }
     }
