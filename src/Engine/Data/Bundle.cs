@@ -100,9 +100,6 @@ public sealed class Bundle : IDisposable
         return file.ToArray();
     }
 
-    /// <summary>What is read from a closed bundle must not be shown any more; it reads as absent.</summary>
-    public bool IsClosed { get; private set; }
-
     /// <summary>All items but the pictures that were taken out, by name and then kind; nothing once it is closed.</summary>
     public IEnumerable<BundleItem> Items => items.Values;
 
@@ -120,12 +117,8 @@ public sealed class Bundle : IDisposable
             return items.Remove((name, kind), out var item) ? item : null;
     }
 
-    /// <summary>Closes the bundle and lets go of its data.</summary>
-    public void Dispose()
-    {
-        IsClosed = true;
-        items.Clear();
-    }
+    /// <summary>Closes the bundle and lets go of its data: whatever is read from it now is absent.</summary>
+    public void Dispose() => items.Clear();
 
     /// <summary>Finds what a transfer or a disk broke; the processor has an instruction for it.</summary>
     static uint Sum(ReadOnlySpan<byte> bytes)

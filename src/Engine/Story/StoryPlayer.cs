@@ -40,9 +40,6 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Nothing happens until the game lets the story go on.</summary>
     public bool AwaitsGame => story != null && hold == Hold.Game && !released;
 
-    /// <summary>Stands still until the next jump.</summary>
-    public bool IsPaused { get; private set; }
-
     /// <summary>Turns all pages at once.</summary>
     public bool IsSkipping { get; set; }
 
@@ -67,8 +64,6 @@ public sealed partial class StoryPlayer : Component
         Drop();
         World.Guard(Bridge.OnEndScenario);
     }
-
-    public void Pause() => IsPaused = IsPlaying;
 
     /// <summary>Turns the page if one stands open; nothing is kept for a later one.</summary>
     public void TurnPage() => released |= hold == Hold.Page;
@@ -101,7 +96,7 @@ public sealed partial class StoryPlayer : Component
 
     protected override void OnMotion()
     {
-        if (IsPaused || !IsPlaying)
+        if (!IsPlaying)
             return;
         if (next != null && Clock.Frame > askedIn)
             Begin(next);
@@ -133,7 +128,7 @@ public sealed partial class StoryPlayer : Component
 
     void Drop()
     {
-        (story, next, at, hold, window, IsPaused) = (null, null, 0, Hold.None, "", false);
+        (story, next, at, hold, window) = (null, null, 0, Hold.None, "");
         Say("", "");
         ShowWindows();
     }

@@ -73,8 +73,6 @@ public class RecycledList<TCell> : Node where TCell : Cell
 
     public void Clear() => SetRows([]);
 
-    public void Add(IRow row) => Insert(rows.Count, row);
-
     public void Insert(int index, IRow row)
     {
         rows.Insert(index, row);
