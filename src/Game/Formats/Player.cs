@@ -18,9 +18,9 @@ public record sPlayData
     public int IndexChar, IndexBg;
     /// <summary>Unlocked places in battle and for relics.</summary>
     public int BattleSlot, BootySlot;
-    /// <summary>Entries left to the daily dungeons, and those the server granted on top.</summary>
+    /// <summary>Entries left to the daily dungeons, and how many more than usual come back: those were bought for good.</summary>
     public int DgJoin, AddDgJoin;
-    /// <summary>Refreshes of the relic offer and refills of dungeon entries taken for an advertisement.</summary>
+    /// <summary>How often an advertisement still refreshes the relic offer today, and refills the dungeon entries.</summary>
     public int BootyRefreshAds, DgRefreshAds;
 
     public int NSummons;

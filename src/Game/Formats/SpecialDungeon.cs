@@ -65,9 +65,9 @@ public class JsonSpDgSaveData
 }
 
 /// <summary>A reward of a set of boxes as a row. What their window shows is a <see cref="PrizeView"/>.</summary>
-public class rPdrData(int itemType, int subType, int count, int taken, int max = -1) : ListRow
+public class rPdrData(int itemType, int subType, int count, int left, int max = -1) : ListRow
 {
-    public int ItemType = itemType, SubType = subType, ItemCount = count, CurCount = taken;
+    public int ItemType = itemType, SubType = subType, ItemCount = count, CurCount = left;
     /// <summary>-1 for no limit.</summary>
     public int MaxCount = max;
 

@@ -8,7 +8,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>Where the tables in the program lie.</summary>
     public const string PATH_XML = "Xml/";
 
-    /// <summary>What "updateall" holds when the tables of the save file are current.</summary>
+    /// <summary>What "updateall" holds once this program has made its preferences. Another number here would make everybody's anew.</summary>
     public const int UPDATE_ALL = 7;
 
     /// <summary>The server's numbers, and the built-in ones until they are there.</summary>

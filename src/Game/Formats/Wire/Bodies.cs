@@ -66,7 +66,7 @@ public class jAttendBody
 public class jDgClearBody
 {
     public int Type, DgDiff;
-    /// <summary>Bonus on the relic points in percent. The event dungeon gives none and sends 0.</summary>
+    /// <summary>What the relic points are multiplied with. The event dungeon gives none and sends 0.</summary>
     public float AddArtfPoint = 1;
     public int[] BattleChar = [];
 }
@@ -141,7 +141,7 @@ public class jIdLtBody
     public jLimitTimeData? leftTimeData;
 }
 
-/// <summary>The same after an advertisement, with the number of advertisements used.</summary>
+/// <summary>The same after an advertisement, with the number of those that still pay today.</summary>
 public class jIdDgAdsBody
 {
     public int DgJoin, DgRefreshAds;

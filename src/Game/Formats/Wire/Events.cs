@@ -10,7 +10,7 @@ public class jEventData : IWireText
     /// <summary>The greatest date for an event without end, whose text is empty.</summary>
     public DateTime LimitDate = DateTime.MaxValue;
     public int SortOrder, BannerType;
-    /// <summary>What a tap opens: a popup, a screen, or the notice with this article (below 0: none).</summary>
+    /// <summary>What a tap opens: a kind of popup, and the place its button goes to. The article is the hero shown with it (below 0: none).</summary>
     public int PopupType, MoveType, ArticleId;
     public string SmallPath = "", Path = "", LargePath = "";
     public JsonIdLvLData? Rewards;
