@@ -11,7 +11,7 @@ public static class ContentTool
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
     {
         ["art"] = ("FOLDER [NAMES]  sheets of characters, icons, effects and all other art", ArtTool.Run),
-        ["build"] = ("FOLDER          all bundles and lists of the content host; only what changed", BuildAll),
+        ["build"] = ("[FOLDER]        all bundles and lists of the content host; only what changed. Without a folder those of the game on this machine", BuildAll),
         ["check"] = ("                 broken references, missing texts, values out of range", _ => Print(ContentCheck.Faults())),
         ["sound"] = ("FOLDER [NAMES]  music and effects as WAV files with pictures and a report; fails if notes clash", SoundTool.Run),
     };
