@@ -43,6 +43,13 @@ abstract class Playing : NewPlayer
         newcomer.Asked.Clear();
     }
 
+    /// <summary>Of all popups, which usually are made when they open.</summary>
+    protected void MakeWindows()
+    {
+        foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
+            popup.PropertyType.GetProperty("Window")?.GetValue(popup.GetValue(Screen));
+    }
+
     /// <summary>The program dies where it stands, and is started again.</summary>
     /// <param name="away">Meanwhile.</param>
     protected void Kill(TimeSpan away = default)

@@ -27,8 +27,7 @@ class ShapeTests : Playing
     /// <summary>Where everything stands that has a size and doesn't move: in each menu, and in all windows, side modes and moments, which needn't be open.</summary>
     string[] Places()
     {
-        foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
-            popup.PropertyType.GetProperty("Window")?.GetValue(popup.GetValue(Screen)); // makes it
+        MakeWindows();
         List<string> places = [];
         foreach (var menu in Menus)
         {
