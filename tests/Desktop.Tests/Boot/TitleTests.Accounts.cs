@@ -43,12 +43,7 @@ public partial class TitleTests
         PlayTo(stage: 30);
         CloseProgram();
         OpenProgram();
-        Click("setting_logout");
-        Click("all_continue");
-        Click("all_ok");
-        Until(() => World.IsOver);
-        CloseProgram();
-        OpenProgram();
+        SignOut();
         Person = "mira";
         SignIn();
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
@@ -129,15 +124,20 @@ public partial class TitleTests
         CloseProgram();
 
         OpenProgram();
+        SignOut();
+        Click("login_guest");
+        UntilGame();
+        Assert.That(DataMgr.playData.PlayerName == guest, Is.EqualTo(isOwn));
+    }
+
+    void SignOut()
+    {
         Click("setting_logout");
         Click("all_continue");
         Click("all_ok");
         Until(() => World.IsOver);
         CloseProgram();
         OpenProgram();
-        Click("login_guest");
-        UntilGame();
-        Assert.That(DataMgr.playData.PlayerName == guest, Is.EqualTo(isOwn));
     }
 
     [TestCase("/info/constant")]
