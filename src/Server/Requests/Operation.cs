@@ -18,14 +18,8 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     public bool HasCodedErrors { get; init; }
 
     /// <summary>
-    /// The game sends the same bytes again when no reply came. Between these seconds after the first time it gets the first reply again,
-    /// unless <see cref="Visit.Forget"/> was called meanwhile.
-    /// </summary>
-    public (int From, int To) Again { get; init; }
-
-    /// <summary>
     /// A purchase that costs the same bytes each time. The game numbers its exchanges, and when no answer came it asks again with the same
-    /// number: then the first answer is given again, and nothing is paid twice.
+    /// number: then the first answer is given again, and nothing is paid twice, unless <see cref="Visit.Forget"/> was called meanwhile.
     /// </summary>
     public bool IsNumbered { get; init; }
 

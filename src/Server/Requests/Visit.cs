@@ -59,7 +59,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>What others hear of it when the operation ends well.</summary>
     public List<News> News { get; } = [];
 
-    /// <summary>The reply is an error record, which is never ciphered.</summary>
+    /// <summary>The reply is an error record, and goes out without a cipher.</summary>
     public bool IsPlain { get; private set; }
 
     /// <summary>An error without an error: some paths answer so when they had nothing to do.</summary>
@@ -106,15 +106,6 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>Numbered answers of one path: before somebody asks again for a reward whose answer was lost, he may take the next one.</summary>
     const int Remembered = 4;
 
-    /// <summary>What the operation said to the same bytes a moment ago.</summary>
-    string? AnswerBefore(Operation operation)
-    {
-        if (operation.IsNumbered)
-            return Array.Find(Player.Answers, answer => answer.Path == operation.Path && answer.Sum == caller.Exchange)?.Reply;
-        var before = Array.Find(Player.Answers, answer => answer.Path == operation.Path);
-        return before?.Sum == Sum && (now - before.Time).TotalSeconds is var age && age >= operation.Again.From && age <= operation.Again.To ? before.Reply : null;
-    }
-
     /// <summary>The same for the same body.</summary>
     public string Sum => Convert.ToHexString(SHA256.HashData(body));
 
@@ -123,14 +114,14 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     {
         if (caller.IsBack && operation.Back != null)
             return TakeBack(operation, operation.Back);
-        if (operation.Again.To == 0 && !(operation.IsNumbered && caller.Exchange != ""))
+        if (!operation.IsNumbered || caller.Exchange == "")
             return Json.WriteSparse(operation.Answer(this));
-        if (AnswerBefore(operation) is { } before)
+        if (Array.Find(Player.Answers, answer => answer.Path == operation.Path && answer.Sum == caller.Exchange)?.Reply is { } before)
             return operation.Back is { } state ? Json.WriteSparse(state(this, false)) : operation.Retold is { } now ? Json.WriteSparse(now(this)) : WithTotalsOfNow(before);
         var reply = Json.WriteSparse(operation.Answer(this));
-        AnswerGiven[] latest = operation.IsNumbered ? [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)] : [];
+        AnswerGiven[] latest = [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)];
         Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, .. latest, new() { Path = operation.Path, Sum = operation.IsNumbered ? caller.Exchange : Sum, Time = now, Reply = Encoding.UTF8.GetString(reply) }];
+        Player.Answers = [.. Player.Answers, .. latest, new() { Path = operation.Path, Sum = caller.Exchange, Reply = Encoding.UTF8.GetString(reply) }];
         return reply;
     }
 
@@ -140,7 +131,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         var isDone = Array.FindLast(Player.Answers, answer => answer.Path == operation.Path) is { Reply: not "" } latest && latest.Sum == caller.Exchange;
         var reply = Json.WriteSparse(back(this, isDone));
         Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = caller.Exchange, Time = now }];
+        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = caller.Exchange }];
         return reply;
     }
 
@@ -178,7 +169,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
 
     jCharData? HeroOf(JsonObject told) => Array.Find(Player.Characters, hero => hero.ID == ((int?)told[nameof(jCharData.ID)] ?? 0));
 
-    /// <summary>The next request to the path is a new one, even with the same bytes.</summary>
+    /// <summary>The next request to the path is a new one, even with the same number.</summary>
     public void Forget(string path) => Player.Answers = [.. Player.Answers.Where(answer => answer.Path != path)];
 
     /// <summary>The user's game ends here; the next start begins a new one.</summary>
@@ -205,9 +196,10 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
 }
 
 /// <summary>A reply that may be asked for again.</summary>
-sealed class AnswerGiven : IWireText
+sealed class AnswerGiven
 {
-    public string Path = "", Sum = "", Reply = "";
-    public DateTime Time;
-    public string _Time = "";
+    public string Path = "", Reply = "";
+
+    /// <summary>The number of the exchange.</summary>
+    public string Sum = "";
 }
