@@ -117,12 +117,19 @@ public partial class FlyRewMgr : Node
     static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
 
     /// <summary>The title above it has named the goods, and the button beside it says what a press does: only how much is left to tell.</summary>
-    string LineOf(sCurioData row, bool isLarge) => row.RewType switch
+    string LineOf(sCurioData row, bool isLarge)
     {
-        Global.TYPE_GOLD => $"{AmountOf(row, isLarge)}",
-        Global.TYPE_BOOST => LocalizationText.GetText(isLarge ? "battleads_curiospdads" : "battleads_curiospd", AmountOf(row, isLarge)),
-        _ => LocalizationText.GetText("all_cntea", AmountOf(row, isLarge)),
-    };
+        var amount = AmountOf(row, isLarge);
+        return row.RewType switch
+        {
+            Global.TYPE_GOLD when !isLarge => $"{amount}",
+            Global.TYPE_GOLD => LocalizationText.GetText("battleads_goldconcolor", amount),
+            Global.TYPE_DIA => LocalizationText.GetText(isLarge ? "battleads_diaconcolor" : "battleads_curiodia", amount),
+            Global.TYPE_EBOX => LocalizationText.GetText(isLarge ? "battleads_curioeboxads" : "battleads_curioebox", amount),
+            Global.TYPE_BOOST => LocalizationText.GetText(isLarge ? "battleads_curiospdads" : "battleads_curiospd", amount),
+            _ => LocalizationText.GetText("all_cntea", amount),
+        };
+    }
 
     object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : isLarge ? row.AdsRewCnt : row.RewCnt;
     BigInteger Gold(bool isLarge) => isLarge ? gold.Large : gold.Small;

@@ -136,7 +136,7 @@ public abstract class PopupShots : IShots
         var window = screen.goPopupSpdGold.Window;
         Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), "", false);
         Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), "100", true);
-        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20), "", true);
+        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diacon", 20), "", true);
     }
 
     static void Fill(BoostChoice choice, string title, string text, string price, bool isAvailable)

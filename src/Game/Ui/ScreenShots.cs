@@ -29,7 +29,7 @@ public abstract class ScreenShots : IShots
         {
             var offer = screen.goPopupFlyRew.Window;
             offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = StringMgr.GetItemName(Global.TYPE_DIA, 0);
-            screen.OpenPopupFlyRew(Global.TYPE_DIA, "x30", "x10");
+            screen.OpenPopupFlyRew(Global.TYPE_DIA, LocalizationText.GetText("battleads_diaconcolor", 30), LocalizationText.GetText("battleads_curiodia", 10));
         }),
         Shot("gift-taken", screen => screen.OpenPopupFlyRewGet(Global.TYPE_DIA, "x30")),
         Shot("home-picture", _ => SettingsMgr.SBtnViewModePressed()),
