@@ -26,7 +26,7 @@ public sealed record EffectData(string Name, float Seconds)
 
     public Cue[] Cues { get; init; } = [];
 
-    /// <summary>What it sounds like.</summary>
+    /// <summary>The name of its sound.</summary>
     public string? Sound { get; init; }
 
     /// <summary>How many targets it marks by itself.</summary>

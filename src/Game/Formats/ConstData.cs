@@ -140,7 +140,7 @@ public partial class sConstData
     ];
     public int I_ComposeCount = 3; // equal pieces of gear for one of the next grade
 
-    // Gold quests
+    // Errands
     public long QUEST_MaxLevel = 2000000000;
     public float QUEST_PriceConst = 8.5f, QUEST_RewConst = 5.2f;
     public BigInteger PRICE_QuestAutoGold = 400, PRICE_QuestAutoDia = 5;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gold quest and how far the player brought it.</summary>
+/// <summary>An errand and how far the player brought it.</summary>
 public class sQuestData
 {
     public int ID;
@@ -17,7 +17,7 @@ public class sQuestData
     public int Char1, Char2, Char3;
 }
 
-/// <summary>A gold quest as the server sends it.</summary>
+/// <summary>An errand as the server sends it.</summary>
 public class dQuestData : sQuestData, IWireText
 {
     public string _BaseReward = "", _BasePrice = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gold quests: what they pay and cost, and how far the player is.</summary>
+/// <summary>Errands: what they pay and cost, and how far the player is.</summary>
 public partial class DataMgr
 {
     /// <summary>One more than the place of the last quest that works by itself.</summary>

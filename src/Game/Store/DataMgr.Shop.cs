@@ -151,7 +151,7 @@ public partial class DataMgr
         return 2;
     }
 
-    /// <summary>Gold for sale follows the strongest monster of the player's stage, and a part of the gold quests.</summary>
+    /// <summary>Gold for sale follows the strongest monster of the player's stage, and a part of what errands pay.</summary>
     public static BigInteger GetShopGold(long count)
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 

@@ -6,7 +6,7 @@ public partial class DataMgr
     /// <summary>Of one normal monster, with all bonuses.</summary>
     public static ref BigInteger biCurGoldNormal => ref mine.biCurGoldNormal;
 
-    /// <summary>What one cycle of all gold quests pays; a small part of it also drops in battle.</summary>
+    /// <summary>What one cycle of all errands pays; a small part of it also drops in battle.</summary>
     public static ref BigInteger biCurQuestGold => ref mine.biCurQuestGold;
 
     /// <summary>Runs when the stage or the gold bonus changes.</summary>

@@ -154,7 +154,7 @@ public class FormulaTests
     }
 
     [Test]
-    public void Gold_quests()
+    public void Errands()
     {
         Numbers.QUEST_PriceConst = 10;
         Assert.Multiple(() =>

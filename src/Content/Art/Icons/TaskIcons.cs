@@ -7,7 +7,7 @@ namespace Content.Art;
 /// <summary>Errands of the harbour town, and the rows of quests, missions and trophies.</summary>
 static class TaskIcons
 {
-    /// <summary>Gold quests, from the first errand to the last.</summary>
+    /// <summary>From the first errand to the last.</summary>
     public static readonly Dictionary<string, IconArt> Quests = new()
     {
         ["errand_lamps"] = IconThings.Lantern(Stuff.Iron, Tone.Amber),
