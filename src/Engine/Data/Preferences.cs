@@ -1,15 +1,10 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>
-/// Small settings by key: a whole number, a real number or a text. Read as another kind, a value counts as missing; it is
-/// never converted.
-/// </summary>
+/// <summary>Small settings by key: a whole number or a text. Read as the other kind, a value counts as missing; it is never converted.</summary>
 public static class Preferences
 {
-    static readonly JsonSerializerOptions Form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
     static readonly Dictionary<string, object> Values = [];
     static string? path;
     static bool changed;
@@ -36,9 +31,8 @@ public static class Preferences
     {
         try
         {
-            var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path), Form)!;
+            var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path))!;
             Take(saved.Whole);
-            Take(saved.Real);
             Take(saved.Text);
             return true;
         }
@@ -64,11 +58,9 @@ public static class Preferences
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static int GetInt(string key, int missing = 0) => Get(key, missing);
-    public static float GetFloat(string key, float missing = 0) => Get(key, missing);
     public static string GetText(string key, string missing = "") => Get(key, missing);
 
     public static void SetInt(string key, int value) => Set(key, value);
-    public static void SetFloat(string key, float value) => Set(key, value);
     public static void SetText(string key, string value) => Set(key, value);
 
     public static void Delete(string key) => changed |= Values.Remove(key);
@@ -82,7 +74,7 @@ public static class Preferences
         {
             if (File.Exists(path))
                 File.Copy(path, path + Before, overwrite: true);
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<float>(), Give<string>()), Form));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<string>())));
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -107,6 +99,6 @@ public static class Preferences
 
     static Dictionary<string, T> Give<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
 
-    /// <summary>The file: one list for each kind, or 1 and 1.0 would look alike.</summary>
-    sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, float> Real, Dictionary<string, string> Text);
+    /// <summary>The file: one list for each kind.</summary>
+    sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, string> Text);
 }

@@ -127,10 +127,7 @@ public sealed partial class SqlDatabase : IDisposable
             Insert(record);
     });
 
-    /// <summary>Writes the record over the row with its key.</summary>
-    public int Update(object record) => Run(UpdateOf(record));
-
-    /// <summary>The update with the values that the record has now, to be run later.</summary>
+    /// <summary>Writes the record over the row with its key, with the values that it has now; to be run, also later.</summary>
     public static SqlStatement UpdateOf(object record)
     {
         var table = SqlTable.Of(record.GetType());

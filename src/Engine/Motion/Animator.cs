@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Moves the object it sits on through the states of a <see cref="Engine.Controller"/>, also when nothing of it is drawn, and
-/// calls the cues of its clips by name. Shown again, it begins anew: numbers are kept, triggers are lost while hidden.
+/// calls the cues of its clips by name. It stands still and hurries with the game. Shown again, it begins anew: numbers are
+/// kept, triggers are lost while hidden.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -20,11 +21,6 @@ public sealed class Animator : Component
             Restart();
         }
     }
-
-    public float Speed { get; set; } = 1;
-
-    /// <summary>Stands still and hurries with the game; else it runs on real time.</summary>
-    public bool GameTime { get; set; } = true;
 
     /// <summary>The name of the state that plays.</summary>
     public string State => state?.Name ?? "";
@@ -51,13 +47,6 @@ public sealed class Animator : Component
     /// <summary>Leads to a state once, also to the one that plays. Does nothing while the object is hidden: show it first.</summary>
     public void Trigger(string name) => Lead(Controller?.For(name));
 
-    /// <summary>Shows the beginning of a state at once, also at speed 0.</summary>
-    public void Play(string name)
-    {
-        if (Controller?[name] is { } found)
-            Begin(found);
-    }
-
     /// <summary>Back to the state that the numbers ask for, from its beginning.</summary>
     public void Restart()
     {
@@ -78,7 +67,7 @@ public sealed class Animator : Component
         else
         {
             var now = state;
-            var left = timeline.Advance(Clock.StepOf(real: !GameTime) * Speed);
+            var left = timeline.Advance(Clock.Step);
             // A cue may have led elsewhere.
             if (timeline.IsOver && state == now && due == null && now.Then != null && Controller?[now.Then] is { } then)
                 Enter(then, left);
@@ -109,9 +98,7 @@ public sealed class Animator : Component
 
     void Pose()
     {
-        if (timeline?.Clip is not { } clip)
-            return;
-        (Node as Actor)?.Show(clip.Name, timeline.Time);
-        clip.Pose?.Invoke(Node, timeline.Time);
+        if (timeline?.Clip is { } clip)
+            (Node as Actor)?.Show(clip.Name, timeline.Time);
     }
 }

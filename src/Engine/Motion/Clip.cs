@@ -9,7 +9,4 @@ public class Clip(string name, float seconds, bool loops = false)
 
     /// <summary>In order of time; equal ones as they were written.</summary>
     public IReadOnlyList<Cue> Cues { get; init => field = [.. value.OrderBy(cue => cue.At)]; } = [];
-
-    /// <summary>Gives an object, and what lies below it, the look of a second of the clip.</summary>
-    public Action<Node, float>? Pose { get; init; }
 }

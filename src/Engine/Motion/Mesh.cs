@@ -3,34 +3,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Triangles, plain or cut out of a picture.</summary>
+/// <summary>Triangles whose colours run from corner to corner.</summary>
 public class Mesh : Node
 {
     readonly SKPaint paint = new() { IsAntialias = true };
     SKVertices? shape;
 
-    public SKColor Color { get; set => Redraw(ref field, value); } = SKColors.White;
-
-    /// <summary>What the triangles show; without it they have the plain colour.</summary>
-    public SKImage? Picture
-    {
-        get;
-        set
-        {
-            field = value;
-            paint.Shader = value?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-            Redraw();
-        }
-    }
-
     /// <param name="corners">In the object's own units, y upwards.</param>
     /// <param name="triangles">Three corners each.</param>
-    /// <param name="pixels">Which pixel of the picture lies on each corner.</param>
     /// <param name="colors">The colour at each corner.</param>
-    public void Shape(Vector2[] corners, ushort[] triangles, SKPoint[]? pixels = null, SKColor[]? colors = null)
+    public void Shape(Vector2[] corners, ushort[] triangles, SKColor[] colors)
     {
         shape?.Dispose();
-        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y)), pixels, colors, triangles);
+        shape = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => new SKPoint(corner.X, -corner.Y)), null, colors, triangles);
         Redraw();
     }
 
@@ -42,7 +27,7 @@ public class Mesh : Node
     {
         if (shape == null)
             return;
-        paint.Color = Color.Fade(alpha);
+        paint.Color = SKColors.White.Fade(alpha);
         canvas.DrawVertices(shape, SKBlendMode.Modulate, paint);
     }
 

@@ -55,7 +55,7 @@ public partial class Node
 
     public float X { get => position.X; set => Position = position with { X = value }; }
     public float Y { get => position.Y; set => Position = position with { Y = value }; }
-    public float Z { get => position.Z; set => Position = position with { Z = value }; }
+    public float Z => position.Z;
 
     /// <summary>A negative value mirrors.</summary>
     public Vector2 Scale

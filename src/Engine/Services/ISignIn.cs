@@ -23,9 +23,6 @@ public interface ISignIn
 {
     SignInUser? User { get; }
 
-    /// <summary>Another user, or none, is signed in.</summary>
-    event Action? Changed;
-
     /// <summary>
     /// Signs in with an account that no provider knows: the one that this device remembers, otherwise the last one that was left here, if nobody
     /// else can have it, otherwise a new one.

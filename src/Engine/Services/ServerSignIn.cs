@@ -72,8 +72,6 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
 
-    public event Action? Changed;
-
     public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
 
     public Answer<SignInUser> SignInAsNewcomer()
@@ -173,7 +171,6 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             Forget();
         }
         Preferences.Save();
-        World.Guard(() => Changed?.Invoke());
     }
 
     void Forget()
@@ -202,7 +199,6 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Preferences.SetText(Refresh, refresh);
         Preferences.SetText(Parted, "yes");
         Preferences.Save();
-        World.Guard(() => Changed?.Invoke());
     }
 
     /// <param name="take">Gives nothing when the reply lacks what was asked for, as those of a hotel's network do.</param>

@@ -31,14 +31,5 @@ public static class Music
     /// <summary>Ends what is still fading out.</summary>
     public static void StopSecond() => Mixer.Stop(second);
 
-    public static void Pause() => SetPaused(true);
-    public static void Resume() => SetPaused(false);
-
-    static void SetPaused(bool now)
-    {
-        first?.IsPaused = now;
-        second?.IsPaused = now;
-    }
-
     internal static void Clear() => first = second = null;
 }

@@ -8,7 +8,6 @@ sealed class Voice(Samples samples, string volume)
     float? strength;
 
     public string Volume => volume;
-    public bool IsPaused { get; set; }
     public bool IsOver { get; private set; }
 
     /// <summary>Ended by a call; what is still heard is its fading.</summary>
@@ -30,8 +29,6 @@ sealed class Voice(Samples samples, string volume)
     /// <summary>Goes on without being heard.</summary>
     public void Skip(int frames)
     {
-        if (IsPaused)
-            return;
         at = samples.After(at, frames);
         Fade(frames);
         IsOver |= at >= samples.End;
@@ -41,7 +38,7 @@ sealed class Voice(Samples samples, string volume)
     public void Mix(Span<float> into, float loudness)
     {
         IsOver |= strength == null && IsEnding; // nobody has heard it yet
-        if (IsPaused || IsOver || !samples.IsOpen)
+        if (IsOver || !samples.IsOpen)
             return;
         var now = strength ?? fade * loudness;
         Fade(into.Length / 2);

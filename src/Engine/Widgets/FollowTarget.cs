@@ -7,16 +7,11 @@ public class FollowTarget : Component
 {
     public Node? Target { get; set; }
 
-    /// <summary>From the target's place to the point that is followed, in units of the field.</summary>
-    public Vector3 Offset { get; set; }
-
     /// <summary>Shows the target. Looked up when it is missing.</summary>
     public Camera? TargetCamera { get => field.Alive(); set; }
 
     /// <summary>Shows the object itself, if one does. Looked up with the other.</summary>
     public Camera? OwnCamera { get => field.Alive(); set; }
-
-    public bool HidesOutside { get; set; } = true;
 
     /// <summary>Cameras have moved by then.</summary>
     protected override int FrameOrder => 100;
@@ -29,8 +24,8 @@ public class FollowTarget : Component
             (TargetCamera, OwnCamera) = (Camera.Of(target), OwnCamera ?? Camera.Of(Node));
         if (TargetCamera is not { } camera)
             return;
-        var point = camera.ToScreen(target.WorldPosition + Offset);
-        var isSeen = !HidesOutside || camera.Contains(camera.ToLocal(point));
+        var point = camera.ToScreen(target.WorldPosition);
+        var isSeen = camera.Contains(camera.ToLocal(point));
         for (var i = 0; i < Node.Children.Count; i++)
             Node.Children[i].Active = isSeen;
         if (!isSeen)

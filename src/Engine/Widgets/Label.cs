@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public partial class Label : Node, IColored
 {
+    /// <summary>Of outline and shadow.</summary>
+    static readonly SKColor EffectColor = Tone.Abyss.Fade(0.85f);
+
     static int language;
 
     /// <summary>Gives the text of a key in the present language.</summary>
@@ -75,9 +78,6 @@ public partial class Label : Node, IColored
     /// <summary>The style that suits the place; it counts as long as nobody sets another.</summary>
     internal void Suggest(TextStyle style) => Fit(ref usualStyle, style);
 
-    /// <summary>Height of the letters; a part of the <see cref="Style"/>.</summary>
-    public float Size { get => Style.Size; set => Style = Style with { Size = value }; }
-
     public bool Italic { get; set => Redraw(ref field, value); }
 
     /// <summary>As long as nobody sets it, the colour that texts have here: on a button that of its face, else white.</summary>
@@ -99,9 +99,6 @@ public partial class Label : Node, IColored
 
     /// <summary>Where the shadow falls, y upwards.</summary>
     public Vector2 Shadow { get; set => Redraw(ref field, value); }
-
-    /// <summary>The colour of outline and shadow.</summary>
-    public SKColor EffectColor { get; set => Redraw(ref field, value); } = Tone.Abyss.Fade(0.85f);
 
     /// <summary>Two colours for the letters, from top to bottom, in place of <see cref="Color"/>.</summary>
     public (SKColor Top, SKColor Bottom)? Gradient { get; set => Redraw(ref field, value); }

@@ -67,17 +67,8 @@ public class RecycledList<TCell> : Node where TCell : Cell
         List<IRow> given = [.. rows]; // which may come from this very list
         this.rows.Clear();
         this.rows.AddRange(given);
-        Renumber(0);
+        Renumber();
         UpdateAll();
-    }
-
-    public void Clear() => SetRows([]);
-
-    public void Insert(int index, IRow row)
-    {
-        rows.Insert(index, row);
-        Renumber(index);
-        ShowRows();
     }
 
     /// <summary>Fills the cell of one row anew, if it is seen.</summary>
@@ -96,9 +87,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
         ShowRows();
     }
 
-    void Renumber(int from)
+    void Renumber()
     {
-        for (var i = from; i < rows.Count; i++)
+        for (var i = 0; i < rows.Count; i++)
             rows[i].Index = i;
         Height = Lines * Step - Gap;
     }
@@ -128,7 +119,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
             throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
         AddCells();
         Width = Columns * (cells[0].Width + Gap) - Gap;
-        Renumber(0);
+        Renumber();
     }
 
     /// <summary>One line more than fits, as the first and the last are seen in part. A taller window needs more of them.</summary>

@@ -22,7 +22,6 @@ public partial class TextField : Node, ITouch
             field = value;
             caret = anchor = Math.Min(caret, value.Length);
             Redraw();
-            World.Guard(() => OnChange?.Invoke());
         }
     } = "";
 
@@ -31,8 +30,6 @@ public partial class TextField : Node, ITouch
 
     /// <summary>The most characters that it takes; 0 for no limit.</summary>
     public int Limit { get; set { field = value; Text = Text; } }
-
-    public Action? OnChange { get; set; }
 
     /// <summary>The player finished the text with the enter key.</summary>
     public Action? OnSubmit { get; set; }
@@ -77,7 +74,7 @@ public partial class TextField : Node, ITouch
             text = Cut(text, Limit - before.Length - after.Length);
         Select(0, 0);
         Text = before + text + after;
-        var place = Math.Min(before.Length + text.Length, Text.Length); // who hears of a change may write something else
+        var place = before.Length + text.Length;
         Select(place, place);
     }
 

@@ -43,20 +43,19 @@ public class FileTests : InFolder
     {
         Preferences.Open(In("prefs"));
         Preferences.SetInt("level", 3);
-        Preferences.SetFloat("volume", 1);
         Preferences.SetText("call", "5");
         Preferences.SetText("old", "x");
         Preferences.Delete("old");
         Preferences.Save();
         Preferences.SetInt("call", 7);
         Preferences.Open(In("prefs"));
-        Assert.That((Preferences.GetInt("level"), Preferences.GetFloat("volume"), Preferences.GetText("call")), Is.EqualTo((3, 1f, "5")));
-        Assert.That((Preferences.GetInt("volume", -1), Preferences.GetInt("call", -1), Preferences.GetText("level"), Preferences.Has("old")), Is.EqualTo((-1, -1, "", false)));
+        Assert.That((Preferences.GetInt("level"), Preferences.GetText("call")), Is.EqualTo((3, "5")));
+        Assert.That((Preferences.GetInt("call", -1), Preferences.GetText("level"), Preferences.Has("old")), Is.EqualTo((-1, "", false)));
 
-        Preferences.SetFloat("call", float.NaN);
+        Preferences.SetInt("call", 7);
         World.End();
         Preferences.Open(In("prefs"));
-        Assert.That(Preferences.GetFloat("call"), Is.NaN, "the end of the program saves");
+        Assert.That(Preferences.GetInt("call"), Is.EqualTo(7), "the end of the program saves");
     }
 
     [TestCase("")]

@@ -59,8 +59,8 @@ public class SqlDatabaseTests : InFolder
         db.InsertAll([Ann, new Hero { ID = 8, Name = "Bo" }]);
         var ann = Ann;
         ann.Name = "Ann's ? \"name\"";
-        Assert.That(db.Update(ann), Is.EqualTo(1));
-        Assert.That(db.Update(new Hero { ID = 9 }), Is.Zero);
+        Assert.That(db.Run(SqlDatabase.UpdateOf(ann)), Is.EqualTo(1));
+        Assert.That(db.Run(SqlDatabase.UpdateOf(new Hero { ID = 9 })), Is.Zero);
         Assert.That(db.Run("update Hero set Name = ? || ', really?' where ID = ? and Owned = ?", "Al", 8, false), Is.EqualTo(1));
         Assert.That(Names, Is.EqualTo("Ann's ? \"name\" Al, really?"));
     }
@@ -140,7 +140,7 @@ public class SqlDatabaseTests : InFolder
         Assert.That(() => db.InsertAll(Enumerable.Range(100, 1000).Select(id => new Hero { ID = id, Name = "somebody" })),
             Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(DatabaseFault.DiskFull));
         Assert.That(Names, Is.EqualTo("Ann"));
-        Assert.That(db.Update(Ann), Is.EqualTo(1));
+        Assert.That(db.Run(SqlDatabase.UpdateOf(Ann)), Is.EqualTo(1));
     }
 
     /// <summary>What a killed program leaves: the files as they are now.</summary>

@@ -110,30 +110,15 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void A_state_can_be_shown_at_speed_0_and_a_trigger_begins_again_what_plays()
-    {
-        List<float> poses = [];
-        var bare = World.Root.Add(new Node()).Attach(new Animator { Speed = 0 });
-        bare.Controller = new(new("Wait", Idle), new("Fly", new("Fly", 1) { Pose = (_, time) => poses.Add(time) }) { Trigger = "go" });
-        bare.Play("Fly");
-        Assert.That(poses, Is.EqualTo(new[] { 0f }));
-        bare.Speed = 1;
-        World.RunFrames(3, 0.1);
-        bare.Trigger("go");
-        World.Frame(0.1);
-        Assert.That(poses, Is.EqualTo(new[] { 0, 0.1f, 0.2f, 0.3f, 0, 0 }).Within(1e-5));
-    }
-
-    [Test]
-    public void Real_time_runs_on_while_the_game_stands_still()
+    public void A_trigger_begins_again_what_plays()
     {
         Add().Set("iState", 2);
-        Clock.Scale = 0;
-        Seen(9);
-        Assert.That(animator.State, Is.EqualTo("Attack"));
-        animator.GameTime = false;
-        Seen(7);
-        Assert.That(animator.State, Is.EqualTo("Idle"));
+        Seen(4, frame =>
+        {
+            if (frame == 2)
+                animator.Trigger("again");
+        });
+        Assert.That(Said, Is.EqualTo("start start"));
     }
 }
 

@@ -30,7 +30,7 @@ public class ShowTests : Fresh
         => Assert.That(Corners(World.Root.Add(new Node { Width = 40, Height = 40, X = 200, Turn = 30, Children = [Squares()] })), Is.EqualTo(Colours));
 
     [Test]
-    public void Particles_play_stop_and_step_with_those_below()
+    public void Particles_play_with_those_below()
     {
         using var figure = Figure.Read(Atlas.Write(new Figure.Table(new(1, []), [new("short", 0.2f, false, [], []), new("long", 0.4f, false, [], [])])), []);
         var below = new Particles { Clip = figure["long"] };
@@ -41,15 +41,6 @@ public class ShowTests : Fresh
         Assert.That(Playing(), Is.EqualTo((false, true)));
         sparks.Play();
         Assert.That(Playing(), Is.EqualTo((true, true)));
-        sparks.Stop();
-        Assert.That(Playing(), Is.EqualTo((false, false)));
-
-        // Stepped by hand on real time, at any speed of the game.
-        Clock.Scale = 5;
-        sparks.Play();
-        World.Events += () => sparks.Step(Clock.RealStep);
-        World.RunFrames(3, 0.1);
-        Assert.That(Playing(), Is.EqualTo((false, true)));
     }
 
     [Test]

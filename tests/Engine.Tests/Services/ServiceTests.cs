@@ -47,8 +47,6 @@ public class ServiceTests : Fresh, IChatListener
     public async Task A_user_is_remembered_until_he_signs_out()
     {
         ServerSignIn signIn = new(address);
-        List<string> changes = [];
-        signIn.Changed += () => changes.Add(signIn.User?.Id ?? "none");
 
         var heard = Reply("""{"userId":"u1","refresh":"r1","token":"t1","expires":""}""");
         var guest = signIn.SignInAsGuest();
@@ -79,7 +77,6 @@ public class ServiceTests : Fresh, IChatListener
         Assert.That(signIn.User, Is.Not.Null);
         new ServerSignIn(address).SignOut();
         Assert.That(signIn.User, Is.Null);
-        Assert.That(changes, Is.EqualTo(new[] { "u1", "u1" }));
     }
 
     [Test]

@@ -131,9 +131,6 @@ public class SoundTests : Fresh
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
-        Music.Pause();
-        Assert.That(Loudest(Hear(1000)), Is.Zero);
-        Music.Resume();
         World.Pause();
         Assert.That(Loudest(Hear(1000)), Is.Zero);
         World.Resume();

@@ -5,9 +5,9 @@ public class FollowTargetTests : Fresh
     [Test]
     public void A_widget_stays_over_its_target_through_both_cameras_and_hides_with_it()
     {
-        var unit = new Node { Position = new(0.5f, 0, 0) };
+        var unit = new Node { Position = new(0.5f, 0.5f, 0) };
         var field = new Node { OnlyByCamera = true, Children = [unit] };
-        var bar = new Node { Components = [new FollowTarget { Target = unit, Offset = new(0, 0.5f, 0) }], Children = [new Node()] };
+        var bar = new Node { Components = [new FollowTarget { Target = unit }], Children = [new Node()] };
         var marks = new Node { OnlyByCamera = true, Children = [bar] };
         var eye = new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Sees = field, Size = 1 };
         World.Root.Add(new Node { Children = [field, marks, eye, new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Sees = marks, Size = 100 }] });

@@ -177,10 +177,9 @@ public class InputTests : Fresh
         }
         Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"), "at the drag's begin and end");
         Log.Clear();
-        World.Root.Add(new TextField { IsFocused = true, OnChange = Fail, OnSubmit = Fail });
-        Input.Type("x");
+        World.Root.Add(new TextField { IsFocused = true, OnSubmit = Fail });
         Input.Key(Keys.Enter);
         World.Frame();
-        Assert.That(Log, Has.Count.EqualTo(2).And.All.Contains("broken"));
+        Assert.That(Log, Has.Count.EqualTo(1).And.All.Contains("broken"));
     }
 }

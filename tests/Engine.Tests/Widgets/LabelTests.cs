@@ -21,7 +21,7 @@ public class LabelTests : Fresh
     [Test]
     public void Colours_and_links_lie_on_their_letters()
     {
-        var label = World.Root.Add(new Label { Text = "ab [FF0000][url=page]cd[/url][-] ef", Size = 40 });
+        var label = World.Root.Add(new Label { Text = "ab [FF0000][url=page]cd[/url][-] ef", Style = new(40) });
         World.Frame();
         float Middle(string before, string letters) => -label.Width / 2 + Lettering.Measure(before, label.Style) + Lettering.Measure(letters, label.Style) / 2;
         string? At(float x) => label.LinkAt(new(x, 0, 0));
@@ -68,7 +68,7 @@ public class LabelTests : Fresh
     [Test]
     public void Pieces_keep_their_order_whichever_way_they_run()
     {
-        var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Size = 40 });
+        var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Style = new(40) });
         World.Frame();
         Assert.That(label.LinkAt(new(Lettering.Measure("ab ", label.Style) - label.Width / 2 + 10, 0, 0)), Is.EqualTo("name"));
         Assert.That(label.LinkAt(new(label.Width / 2 - 10, 0, 0)), Is.Null);

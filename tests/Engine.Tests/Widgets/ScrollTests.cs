@@ -77,8 +77,7 @@ public class ScrollTests : Fresh
         Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
         list.SetRows([new Data("a"), new Foreign(), new Data("b")]);
         Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b2@-70", "a0 b2")), "a foreign row shows nothing");
-        list.SetRows(list.Rows.Where(row => row is Data));
-        list.Insert(0, new Data("c"));
+        list.SetRows([new Data("c"), .. list.Rows.Where(row => row is Data)]);
         Assert.That((Seen(list), list.Rows.Select(row => row.Index)), Is.EqualTo(("c0@30 a1@-20 b2@-70", new[] { 0, 1, 2 })));
         list.Cells[0].Active = false;
         Log.Clear();
@@ -86,7 +85,7 @@ public class ScrollTests : Fresh
         Assert.That((list.Cells[0].Active, Said), Is.EqualTo((false, "")), "what still shows its row is left alone");
         list.Update(2);
         Assert.That(Said, Is.EqualTo("b2"));
-        list.Clear();
+        list.SetRows([]);
         Assert.That(Seen(list), Is.Empty);
     }
 

@@ -40,10 +40,6 @@ public class TextFieldTests : Fresh
         Assert.That(After("12345"), Is.EqualTo("ab12c"));
         field.Text = "1234567";
         Assert.That(field.Text, Is.EqualTo("12345"), "also when the program sets it");
-        field.Limit = 0;
-        field.OnChange = () => field.Text = field.Text.Replace("bad", "");
-        After("bad");
-        Assert.That(After("<Backspace>x"), Is.EqualTo("1234x"), "the caret stays in a text that was cleaned");
     }
 
     [Test]

@@ -20,8 +20,6 @@ public sealed class Cel(SKCanvas canvas)
     public float OuterWidth { get; init; } = 3.6f;
     /// <summary>Stretches body art to other proportions without stretching its lines.</summary>
     public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
-    /// <summary>Covers all fills, for a hit flash or a frozen unit; transparent means none.</summary>
-    public SKColor Wash { get; init; }
 
     public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Form.Svg(svg), color, shade, second);
 
@@ -35,7 +33,6 @@ public sealed class Cel(SKCanvas canvas)
             canvas.Line(path, OuterWidth * 2, Tone.Ink);
             return;
         }
-        color = Washed(color);
         canvas.Save();
         if (joint is not null)
             canvas.ClipPath(Fit(joint), SKClipOperation.Difference, true);
@@ -50,7 +47,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
         if (depth > 0)
-            Crescent(path, KeyLight, depth, ((second is null ? color : color.Mix(Washed(second.Value), 0.5f)).Shade()).Fade(second is null ? 1 : 0.55f));
+            Crescent(path, KeyLight, depth, (second is null ? color : color.Mix(second.Value, 0.5f)).Shade().Fade(second is null ? 1 : 0.55f));
         Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
         canvas.Restore();
     }
@@ -65,7 +62,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Save();
         if (inside is not null)
             canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
-        canvas.Fill(Fit(path), Washed(color));
+        canvas.Fill(Fit(path), color);
         canvas.Restore();
     }
 
@@ -78,7 +75,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Save();
         if (inside is not null)
             canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
-        canvas.Line(Fit(path), width, Washed(color));
+        canvas.Line(Fit(path), width, color);
         canvas.Restore();
     }
 
@@ -90,7 +87,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Save();
         canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, true);
         canvas.Translate(dx, dy);
-        canvas.Fill(Fit(caster), Washed(ontoColor).Shade());
+        canvas.Fill(Fit(caster), ontoColor.Shade());
         canvas.Restore();
     }
 
@@ -106,7 +103,7 @@ public sealed class Cel(SKCanvas canvas)
     SKShader? Blend(SKRect box, SKColor color, SKColor? second)
     {
         if (second is { } end)
-            return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, Washed(end)], SKShaderTileMode.Clamp);
+            return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, end], SKShaderTileMode.Clamp);
         if (!Detailed)
             return null;
         var (from, to) = (LocalDirection(KeyLight), MathF.Max(box.Width, box.Height) / 2);
@@ -138,6 +135,4 @@ public sealed class Cel(SKCanvas canvas)
     }
 
     SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Through(Stretch);
-
-    SKColor Washed(SKColor c) => Wash.Alpha == 0 ? c : c.Mix(Wash.WithAlpha(c.Alpha), Wash.Alpha / 255f);
 }

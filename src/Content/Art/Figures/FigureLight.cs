@@ -26,7 +26,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
 
     public void Draw(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
-        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Places(pose), true, true, default, line);
+        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Places(pose), true, true, line);
         using var rim = Rim(canvas, puppet, pose, line);
         Draw(canvas, puppet, pose, [.. puppet.Parts], rim, line);
     }
@@ -35,7 +35,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
     internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] own, SKImage rim, float line)
     {
         var places = puppet.Places(pose);
-        using var all = Record(c => Puppet.DrawParts(c, own, pose, places, false, true, default, line));
+        using var all = Record(c => Puppet.DrawParts(c, own, pose, places, false, true, line));
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
         using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.Save();
@@ -43,7 +43,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         canvas.SaveLayer(all.CullRect, null);
         foreach (var part in puppet.Parts.SkipWhile(part => !own.Contains(part)))
         {
-            using var one = Record(c => Puppet.DrawParts(c, [part], pose, places, false, true, default, line));
+            using var one = Record(c => Puppet.DrawParts(c, [part], pose, places, false, true, line));
             if (Depth(part) is > 0 and var far && one.CullRect.Grow(far).IntersectsWith(all.CullRect))
                 Shadow(canvas, one, 0.45f * far * -Side, far);
             if (own.Contains(part))
@@ -68,7 +68,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         var scale = canvas.TotalMatrix.ScaleX;
         using var body = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
         body.Canvas.SetMatrix(canvas.TotalMatrix);
-        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Places(pose), false, true, default, line);
+        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Places(pose), false, true, line);
         using var shape = body.Snapshot();
         using var surface = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
         Flat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, 0, 0, 0);

@@ -50,7 +50,7 @@ public sealed class Puppet
     public void Add(string bone, int layer, Action<Cel, Pose> draw) => parts.Add(new(bone, layer, draw));
 
     /// <summary>Draws the figure with its feet at the canvas origin, facing right.</summary>
-    public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, SKColor wash = default, float line = 1.7f)
+    public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, float line = 1.7f)
     {
         var places = Places(pose);
         if (pose.Alpha < 1)
@@ -59,7 +59,7 @@ public sealed class Puppet
             canvas.SaveLayer(veil);
         }
         foreach (var silhouette in new[] { true, false })
-            DrawParts(canvas, Parts, pose, places, silhouette, detailed, wash, line);
+            DrawParts(canvas, Parts, pose, places, silhouette, detailed, line);
         if (pose.Alpha < 1)
         {
             canvas.Restore();
@@ -72,9 +72,9 @@ public sealed class Puppet
 
     /// <summary>Draws some parts, or with <paramref name="silhouette"/> the thick line behind all of them.</summary>
     internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false,
-        SKColor wash = default, float line = 1.7f)
+        float line = 1.7f)
     {
-        var cel = new Cel(canvas) { Detailed = detailed, Wash = wash, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
+        var cel = new Cel(canvas) { Detailed = detailed, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
         foreach (var part in parts)
         {
             canvas.Save();

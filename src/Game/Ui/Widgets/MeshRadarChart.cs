@@ -32,7 +32,7 @@ public sealed class MeshRadarChart : Node
             vertices[i] = Corner(i, Math.Clamp((float)ivalues[i] / iMaxValue, 0, 1));
         // Around the middle: a fan from a corner would cover the dents.
         Vector2[] all = [default, .. vertices, vertices[0]];
-        mesh.Shape(all, Mesh.Fan(all.Length), colors: Colors.ModifyMesh(all, SKColors.White));
+        mesh.Shape(all, Mesh.Fan(all.Length), Colors.ModifyMesh(all, SKColors.White));
     }
 
     Vector2 Corner(int index, float share)
