@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Keeps its object over a point of the battle field, and hides the object's children while that is out of sight.</summary>
