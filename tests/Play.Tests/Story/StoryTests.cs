@@ -49,13 +49,17 @@ class StoryTests : Telling
     }
 
     /// <summary>The stages go on meanwhile.</summary>
-    [Test]
-    public void A_story_waits_for_who_reads_a_question()
+    [TestCase(false, TestName = "A story waits for who reads a question")]
+    [TestCase(true, TestName = "A story waits for who sees a new hero arrive")]
+    public void A_story_waits(bool isArrival)
     {
         DataMgr.iScenarioIndex = 1;
         var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.scenarioDataWList![0][1].PostStage + 1;
         Screen.GoToQuest();
-        Screen.OpenPopup2Button("Pay?");
+        if (isArrival)
+            Screen.OpenPopupCharNew();
+        else
+            Screen.OpenPopup2Button("Pay?");
         GameMgr.curMgr!.RestartBattle();
         Until(() => Player.Stage != stage);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
