@@ -76,6 +76,18 @@ class LessonTests : Telling
         Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
     }
 
+    /// <summary>As the page says, and as it does without a lesson.</summary>
+    [Test]
+    public void A_touch_anywhere_closes_a_win_in_a_lesson()
+    {
+        Begin("relics");
+        Follow(button => button == Marks.Enter);
+        Until(() => World.Root.Tree().OfType<Spotlight>().Any(light => light.Target?.Name == Marks.LeaveDungeon));
+        Input.Tap(Screen);
+        World.RunFrames(5);
+        Assert.That(Screen.goPopupDgResult.Active, Is.False);
+    }
+
     /// <summary>After each button the program dies. The next start takes the lesson up again, and never twice what can be done only once.</summary>
     [TestCase("errands")]
     [TestCase("summons")]

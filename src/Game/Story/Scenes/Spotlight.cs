@@ -68,10 +68,11 @@ public sealed class Spotlight : Node, ITouch
 
     public override bool Contains(Vector3 point) => true;
 
+    /// <summary>A word on a bright page isn't pressed itself: it says that a touch anywhere closes the page.</summary>
     void ITouch.Click()
     {
         var at = ToLocal(Input.Position);
-        if (target != null && lit.Contains(at.X, -at.Y))
+        if (target != null && (lit.Contains(at.X, -at.Y) || LeavesBright && target is Label))
             OnClick?.Invoke();
     }
 
