@@ -34,18 +34,21 @@ public static class Images
             canvas.Restore();
             return;
         }
-        var source = image.Source;
-        var unit = new SKSize(image.Extent.Width / source.Width, image.Extent.Height / source.Height); // of a pixel
-        var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
-        var pixels = (int)(side * image.Detail);
-        for (var y = source.Top; y < source.Bottom; y += pixels)
-            for (var x = source.Left; x < source.Right; x += pixels)
+        if (!place.TryInvert(out var back))
+            return;
+        var (source, room, whole) = (image.Source, image.Room, place.MapRect(image.Room));
+        SKPoint pixels = new(source.Width / room.Width / place.ScaleX, source.Height / room.Height / place.ScaleY); // for a unit
+        // These are tiles of the screen: those of the turned picture would leave gaps, or lie over each other, and a glow would show the grid.
+        for (var y = whole.Top; y < whole.Bottom; y += side)
+            for (var x = whole.Left; x < whole.Right; x += side)
             {
-                // Each reaches a little into the next, or light would shine through between them.
-                var tile = SKRect.Create(x, y, Math.Min(pixels + 1, source.Right - x), Math.Min(pixels + 1, source.Bottom - y));
-                var middle = place.MapPoint(
-                    (tile.MidX - source.Left) * unit.Width + image.Offset.X - anchor.X, (tile.MidY - source.Top) * unit.Height + image.Offset.Y - anchor.Y);
-                canvas.DrawImage(image.Page, tile, Zone.Around(middle.X, middle.Y, tile.Width * unit.Width * place.ScaleX, tile.Height * unit.Height * place.ScaleY), Smooth, paint);
+                var middle = back.MapPoint(x + side / 2, y + side / 2) - room.Location;
+                var part = Zone.Around(source.Left + middle.X * source.Width / room.Width, source.Top + middle.Y * source.Height / room.Height, side * pixels.X, side * pixels.Y);
+                var seen = SKRect.Intersect(part, source);
+                if (!seen.IsEmpty)
+                    canvas.DrawImage(image.Page, seen, new SKRect(
+                        x + (seen.Left - part.Left) / pixels.X, y + (seen.Top - part.Top) / pixels.Y,
+                        x + side - (part.Right - seen.Right) / pixels.X, y + side - (part.Bottom - seen.Bottom) / pixels.Y), Smooth, paint);
             }
     }
 

@@ -8,11 +8,12 @@ public class TurnedImageTests
     [TestCase(0.002f)]
     [TestCase(0.01f)]
     [TestCase(0.03f)]
+    [TestCase(0.01f, 0.4f, 50, TestName = "A glow shows no grid")]
     [TestCase(0.3f, TestName = "A large turn is drawn as it is")]
-    public void Looks_as_if_drawn_whole(float turn)
+    public void Looks_as_if_drawn_whole(float turn, float alpha = 1, int seam = 140)
     {
         using var page = SKSurface.Create(new SKImageInfo(300, 400));
-        using SKPaint disc = new() { Color = Tone.Coral, IsAntialias = true }, line = new() { Color = Tone.Cyan, StrokeWidth = 7, IsAntialias = true };
+        using SKPaint disc = new() { Color = Tone.Coral.Fade(alpha), IsAntialias = true }, line = new() { Color = Tone.Cyan.Fade(alpha), StrokeWidth = 7, IsAntialias = true };
         page.Canvas.DrawOval(new(10, 10, 290, 390), disc);
         page.Canvas.DrawLine(150, 20, 150, 380, line);
         using var pixels = page.Snapshot();
@@ -30,7 +31,7 @@ public class TurnedImageTests
         var differences = tiled.Zip(whole, (a, b) => Math.Abs(a - b)).ToArray();
         Assert.That(whole.Count(value => value > 0), Is.GreaterThan(100_000), "something is there to compare");
         Assert.That(differences.Average(), Is.LessThan(1.2));
-        Assert.That(differences.Count(difference => difference > 140), Is.LessThan(40), "no seams");
+        Assert.That(differences.Count(difference => difference > seam), Is.LessThan(40), "no seams");
     }
 
     static byte[] Draw(Action<SKCanvas> draw)
