@@ -225,6 +225,19 @@ partial class EndTests : Playing
         Click("all_yes");
     }
 
+    /// <summary>Otherwise the list of dungeons flashes up between the fight and what it brought.</summary>
+    [Test]
+    public void A_won_dungeon_goes_over_into_its_reward([Values("daily dungeon", "event dungeon")] string mode)
+    {
+        Click(Approach(Modes[mode]));
+        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Dungeon);
+        Stages.FriendlyWin();
+        World.RunFrames(1);
+        SideJob.Finish();
+        Until(() => Stages.Mode == BattleMode.Stage);
+        Assert.That(Screen.goPopupDgResult.Window.Find<Spectacle>()!.IsReady);
+    }
+
     [TestCaseSource(nameof(Runs))]
     public void A_run_ends_once(string mode, string end)
     {

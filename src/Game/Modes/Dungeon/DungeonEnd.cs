@@ -50,6 +50,12 @@ public sealed class DungeonEnd : Cover
         return button;
     }
 
+    /// <summary>Paints it while the field is still seen: between the two, the list below would flash up.</summary>
+    public void ExpectWin(IMoment moment) => won.Expect(moment);
+
+    /// <summary>The win that was expected doesn't count.</summary>
+    public void ForgetWin() => won.Leave();
+
     public void ShowWin(IMoment moment)
     {
         (won.Active, lost.Active) = (true, false);

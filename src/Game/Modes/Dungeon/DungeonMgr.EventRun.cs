@@ -41,6 +41,8 @@ public partial class DungeonMgr
     {
         iDgClear++;
         Untold.Keep(Global.URL_EvDgClear, won = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
+        var stage = DataMgr.evDgStageList[iDgDiff];
+        ExpectWin(Event.DgName, stage.SubType, new Loot(Chaos, stage.RewConst, Tone.Coral, 12));
     }
 
     /// <inheritdoc cref="FinishDungeon"/>
@@ -56,12 +58,15 @@ public partial class DungeonMgr
             if (clears >= 0)
                 Tell("msg_prepareopen");
             if (clears > 0)
+            {
                 ConnectDBMgr.ForgetUntold();
+                Screen.goPopupDgResult.Window.ForgetWin();
+            }
         }
         else if (clears > 0)
         {
             Run(SvPostEvDgClear(won!));
-            ShowWin(Event.DgName, DataMgr.evDgStageList[iDgDiff].SubType, new Loot(Chaos, DataMgr.evDgStageList[iDgDiff].RewConst, Tone.Coral, 12));
+            ShowWin();
         }
         else if (clears == 0)
             ShowLoss();

@@ -15,6 +15,9 @@ public partial class DungeonMgr
     /// <summary>What the server hears of a won run: the same whenever it is told.</summary>
     jDgClearBody? won;
 
+    /// <summary>What the player sees of it.</summary>
+    DungeonResult? result;
+
     public void BtnDgDiffPressed(int idgdiff)
     {
         if (!Network.IsReachable)
@@ -81,6 +84,10 @@ public partial class DungeonMgr
         DataMgr.dailyData.DgWinCnt++;
         won = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(who => who.ID)] };
         Untold.Keep(Global.URL_DgClear, won); // while it is enjoyed, the program can end
+        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
+        ExpectWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
+            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
+            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
     }
 
     /// <summary>Gives the field back and tells the result. Whoever ends the run calls this; the second call finds nothing left to end.</summary>
@@ -105,13 +112,19 @@ public partial class DungeonMgr
 
     /// <param name="place">The key of its name.</param>
     /// <param name="subtype">What its enemies didn't mind.</param>
-    void ShowWin(string place, int subtype, params Loot[] loot)
+    void ExpectWin(string place, int subtype, params Loot[] loot)
     {
-        Screen.OpenPopupDgResult();
-        Screen.goPopupDgResult.Window.ShowWin(new DungeonResult(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
+        result = new(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
         {
             Note = LocalizationText.GetText(BanOf(subtype)),
-        });
+        };
+        Screen.goPopupDgResult.Window.ExpectWin(result);
+    }
+
+    void ShowWin()
+    {
+        Screen.OpenPopupDgResult();
+        Screen.goPopupDgResult.Window.ShowWin(result!);
     }
 
     static void ShowLoss()
@@ -124,10 +137,7 @@ public partial class DungeonMgr
     {
         AlertSubscriber(iDgDiff);
         Run(SvPostDgClear(won!));
-        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
-        ShowWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
-            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
-            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
+        ShowWin();
     }
 
     static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear, RunStep.Result)
