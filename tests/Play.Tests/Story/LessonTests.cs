@@ -62,12 +62,16 @@ class LessonTests : Telling
     }
 
     /// <summary>The white of its title isn't dimmed.</summary>
-    [Test]
-    public void A_result_that_a_lesson_closes_can_be_read()
+    [TestCase(113, TestName = "What the first rebirth takes and leaves can be read")]
+    [TestCase(1131, TestName = "A result that a lesson closes can be read")]
+    public void Can_be_read(int step)
     {
-        Stories.Add("step", "== step\n@SetInGameInput 1131\n@hold");
+        Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         AdvConnectMgr.SPlayScenario("step", bforce: true, bclosepopup: true);
-        Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
+        if (step == 113)
+            ReinMgr.curMgr!.OpenReinForce();
+        else
+            Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
         World.RunFrames(World.FrameRate);
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
         using SKBitmap picture = new(World.Width, World.Height);

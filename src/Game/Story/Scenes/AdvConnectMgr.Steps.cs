@@ -131,7 +131,7 @@ public partial class AdvConnectMgr
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
         var isAtWork = IsAtWork;
-        stage.goSubInput.LeavesBright = step?.Closes != null;
+        stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // what the first rebirth takes and leaves
         stage.goSubInput.Target = step != null && !isAtWork ? Aim(step) : null;
         idle = isAtWork || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
         if (idle < (step == null ? Breath : Patience) && step is not { IsDue: false })

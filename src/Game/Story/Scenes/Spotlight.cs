@@ -38,7 +38,7 @@ public sealed class Spotlight : Node, ITouch
         }
     }
 
-    /// <summary>The target only closes something that the player wants to read: it stays bright, and the hand keeps off it.</summary>
+    /// <summary>The target stands in something that the player wants to read first: it stays bright, and the hand keeps off it.</summary>
     public bool LeavesBright { get; set => Redraw(ref field, value); }
 
     /// <summary>After everything has moved, and before it is drawn.</summary>
