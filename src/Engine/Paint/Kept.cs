@@ -20,6 +20,9 @@ public static class Kept
     /// <summary>Pixels from which on a picture is worth more than one core.</summary>
     const int Large = 200_000;
 
+    /// <summary>Those from which on it fills the screen or lies across it. As its size follows the window, it would be painted anew in each frame while an edge is dragged.</summary>
+    const int Ground = 40_000;
+
     [ThreadStatic] static long bytes, looked;
     [ThreadStatic] static Action<long>? clearings;
 
@@ -56,7 +59,13 @@ public static class Kept
         int width = (int)MathF.Ceiling(r.Width * scale), height = (int)MathF.Ceiling(r.Height * scale);
         if (width <= 0 || height <= 0)
             return;
-        var picture = Store<T>.Find(what, width, height) ?? Store<T>.Add(what, width, height, Paint(what, r.Size, scale, edge, draw));
+        var picture = Store<T>.Find(what, width, height);
+        if (picture == null && width * height >= Ground && Stretching.IsNeeded && Store<T>.Nearest(what, width, height) is { } other)
+        {
+            canvas.DrawImage(other, r.Grow(edge / scale), new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture(alpha));
+            return;
+        }
+        picture ??= Store<T>.Add(what, width, height, Paint(what, r.Size, scale, edge, draw));
         canvas.Put(picture, r.Left - edge / scale, r.Top - edge / scale, scale, alpha < 1 ? Ink.Picture(alpha) : null);
     }
 
@@ -102,7 +111,9 @@ public static class Kept
         {
             canvas.Translate(edge, edge);
             canvas.Scale(scale);
+            Stretching.BeginWhole();
             draw(canvas, SKRect.Create(size), what);
+            Stretching.EndWhole();
         }
     }
 
@@ -174,6 +185,13 @@ public static class Kept
             found.Drawn = Clock.Frame;
             return found.Picture;
         }
+
+        /// <summary>The same in the size that is most like this one.</summary>
+        public static SKImage? Nearest(T what, int width, int height) =>
+            (from key in pictures!.Keys
+             where EqualityComparer<T>.Default.Equals(key.What, what)
+             orderby Math.Abs(key.Width - width) + Math.Abs(key.Height - height)
+             select Find(what, key.Width, key.Height)).FirstOrDefault();
 
         public static SKImage Add(T what, int width, int height, SKImage picture)
         {

@@ -2,22 +2,23 @@ namespace Engine;
 
 /// <summary>
 /// To draw all kept pictures anew for another size of the window takes several frames, and while its edge is dragged none of them would fit
-/// the next one. So they are stretched until it stands still, and follow then, a few in each frame.
+/// the next one. So they are stretched until it stands still, and follow then, a few in each frame. Other threads paint beside the game what is
+/// kept for long: nothing is ever stretched there.
 /// </summary>
 static class Stretching
 {
     /// <summary>Milliseconds of a frame in which pictures are drawn anew, and those after which all are, however slow the machine is.</summary>
     const int Share = 10, Patience = 1000;
 
-    static (int, int) size;
-    static bool isOn, isLate;
-    static long busyUntil, movedAt;
+    [ThreadStatic] static (int, int) size;
+    [ThreadStatic] static bool isOn, isLate;
+    [ThreadStatic] static long busyUntil, movedAt;
 
     /// <summary>Pixels for a unit before the window changed.</summary>
-    static float before;
+    [ThreadStatic] static float before;
 
     /// <summary>Pictures that are being drawn with others in them, which they would keep as they are.</summary>
-    static int within;
+    [ThreadStatic] static int within;
 
     /// <param name="detail">Pixels for a unit.</param>
     public static void BeginFrame((int, int) size, float detail)

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Paint;
+
+class KeptTests : Fresh
+{
+    /// <summary>A ground as wide as the window, and a popup with a part in it that the ground has too, which opens while an edge is dragged.</summary>
+    sealed class Screen : Node
+    {
+        public bool IsPopupOpen;
+        public int Painted;
+
+        protected override void Draw(SKCanvas canvas, float alpha)
+        {
+            Stripes(canvas, Box);
+            if (IsPopupOpen)
+                canvas.Keep("popup", Box.Grow(-100), 0, (canvas, r, _) => Stripes(canvas, r.Grow(-20)));
+        }
+
+        void Stripes(SKCanvas canvas, SKRect r) => canvas.Keep("stripes", r, 4, (canvas, r, _) =>
+        {
+            Painted++;
+            for (var x = r.Left; x < r.Right; x += 9)
+                canvas.Fill(SKRect.Create(x, r.Top, 3, r.Height), SKColors.White);
+        });
+    }
+
+    [TearDown]
+    public void BackToUsual() => World.Fit(720, 1280);
+
+    [Test]
+    public void Large_pictures_are_stretched_while_the_window_changes_and_sharp_when_it_stands_still()
+    {
+        var screen = World.Root.Add(new Screen { Left = 0, Right = 0, Top = 0, Bottom = 0 });
+        Picture(720);
+        for (var width = 730; width < 800; width += 10)
+            Picture(width);
+        Assert.That(screen.Painted, Is.EqualTo(1), "while an edge is dragged");
+
+        screen.IsPopupOpen = true;
+        Picture(800);
+        var still = Picture(800);
+        while (World.Root.IsStale)
+            still = Picture(800);
+        Kept.Forget();
+        Assert.That(still, Is.EqualTo(Picture(800)));
+    }
+
+    static byte[] Picture(int width)
+    {
+        using var bitmap = new SKBitmap(width, 1280);
+        using SKCanvas canvas = new(bitmap);
+        World.Fit(width, 1280);
+        World.Frame();
+        World.Draw(canvas, width, 1280);
+        World.EndFrame();
+        return bitmap.Bytes;
+    }
+}
