@@ -142,9 +142,9 @@ static class GoodsSprites
             44)),
         .. Names("icon_gear", "all tanker deal heal weapon armor neaklace ring ear").Index().Select(name => Picture.Of(name.Item, Goods.BoxSigns[name.Index], 48,
             48)),
-        .. Twins("img_gearbox_all", "img_gearbox_allgray", Goods.Boxes[0], 62, 62),
-        .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(Stuff.Water, Stuff.Gold), 62, 62),
-        .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(Stuff.Wood, Stuff.Gold), 62, 62),
+        .. Twins("img_gearbox_all", "img_gearbox_allgray", Goods.Boxes[0], 100, 100),
+        .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(Stuff.Water, Stuff.Gold), 100, 100),
+        .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(Stuff.Wood, Stuff.Gold), 100, 100),
         Picture.Of("img_gearbox_small", Goods.Boxes[0], 40, 32),
         // In reward rows what was received sleeps.
         Picture.Of("icon_artfgray", Goods.Asleep(Goods.Relics), 44, 56),

@@ -7,10 +7,12 @@ namespace Game;
 /// <param name="Grade">Its colour, 0 to 5.</param>
 public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
 {
-    public static Prize Of(GoodsGet good)
+    /// <param name="isAlone">It fills half of the screen, where the usual picture would blur.</param>
+    public static Prize Of(GoodsGet good, bool isAlone)
     {
         var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
-        return new(DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Tone.Grades.Length - 1));
+        var large = isAlone ? Sprite.UsualAtlas?[icon.Large.Picture ?? ""] : null;
+        return new(large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Tone.Grades.Length - 1));
     }
 
     public void Draw(SKCanvas canvas, float x, float y, float size)

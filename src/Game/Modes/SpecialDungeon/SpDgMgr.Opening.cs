@@ -79,7 +79,7 @@ public partial class SpDgMgr
 
     /// <param name="goods">One for each chest.</param>
     internal static IMoment OpeningOf(IReadOnlyList<GoodsGet> goods)
-        => goods is [var one] ? new BoxOpening(Prize.Of(one)) : new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(Prize.Of)]);
+        => goods is [var one] ? new BoxOpening(Prize.Of(one, isAlone: true)) : new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(good => Prize.Of(good, isAlone: false))]);
 
     /// <summary>The last chest is open, or the player doesn't want to wait for it.</summary>
     void ShowOpened()
