@@ -12,6 +12,9 @@ public sealed class StageHud : Node
     /// <summary>On a screen of the usual shape.</summary>
     public const float High = 548;
 
+    /// <summary>So far down reach its signs and the offers beside them.</summary>
+    public const float Foot = 200;
+
     readonly Label
         lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, X = -112 },
         lblStage = new() { Style = TextStyle.Heading, Room = 200, X = 26 },

@@ -24,13 +24,13 @@ public partial class BattleMgr
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(KindOf(bcritical), iatkteam, place, bidmg);
+            Texts.Show(KindOf(bcritical), iatkteam, place, bidmg);
     }
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(KindOf(bcritical), iatkteam, place, idmg);
+            Texts.Show(KindOf(bcritical), iatkteam, place, idmg);
     }
 
     RisingTexts.Kind KindOf(bool isCritical)
@@ -44,13 +44,13 @@ public partial class BattleMgr
     public void ShowHeal(Vector3 v3pos, int iatkteam, BigInteger biheal)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(RisingTexts.Kind.Heal, iatkteam, place, biheal);
+            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, biheal);
     }
 
     public void ShowHeal(Vector3 v3pos, int iatkteam, long iheal)
     {
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(RisingTexts.Kind.Heal, iatkteam, place, iheal);
+            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, iheal);
     }
 
     public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
@@ -58,13 +58,13 @@ public partial class BattleMgr
         if (subtext == Global.eSubText.Unusual)
             Ring("weaken", WeakenGap);
         if (PlaceOfText(v3pos) is { } place)
-            texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
+            Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
     }
 
     public void ShowSkillText(Vector3 v3pos, int iskillindex)
     {
         if (iskillindex >= 0 && PlaceOfText(v3pos) is { } place)
-            texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
+            Texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
     }
 
     /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>

@@ -24,10 +24,11 @@ public partial class BattleMgr
     readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
 
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
-    readonly RisingTexts texts = new();
     readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
     readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
     readonly Speaker[] arAsBattle = new Speaker[I_VOICE_CREATE];
+
+    internal RisingTexts Texts { get; } = new();
 
     /// <summary>How clearly those who fight are seen, between two stages; a bar must not hang where nobody stands.</summary>
     internal float Presence { set => Field.Units.Alpha = trfHpBarVisible.Alpha = value; }
@@ -43,7 +44,7 @@ public partial class BattleMgr
         Add(Marks);
         Add(trfSkills);
         Marks.Add(trfHpBarVisible);
-        Marks.Add(texts);
+        Marks.Add(Texts);
         for (var i = 0; i < arBulletCtrl.Length; i++)
             arBulletCtrl[i] = Field.Over.Add(new BulletController(this) { Name = $"Bullet_{i:000}", Active = false });
         for (var i = 0; i < arDropGold.Length; i++)

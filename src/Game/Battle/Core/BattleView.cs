@@ -44,6 +44,7 @@ public sealed class BattleView : Node
         foreach (var child in Children)
             if (child is Camera camera)
                 camera.Size = Height / 2;
+        battle.Texts.Ceiling = Height / 2 - StageHud.Foot;
         Look();
     }
 

@@ -45,6 +45,9 @@ public sealed class RisingTexts : Node
     /// <summary>Half the width of the battle view: what begins in it is read whole.</summary>
     static float Edge => World.Width / 2f;
 
+    /// <summary>How far over the middle of the view the stage's signs end: a number among them reads like one of theirs.</summary>
+    internal float Ceiling { get; set; } = float.MaxValue;
+
     /// <summary>What a player waits for, and what was hidden before it could be read.</summary>
     internal (int All, int Unseen) Awaited;
 
@@ -159,11 +162,12 @@ public sealed class RisingTexts : Node
             var line = Lettering.Shape(word.Text ??= word.Big?.ToStringFormat(0) ?? word.Small.ToString(), style);
             var room = Edge - line.Width / 2 - Margin;
             var x = MathF.Abs(word.Place.X) < Edge && room > 0 ? Math.Clamp(word.Place.X, -room, room) : word.Place.X;
-            var box = Zone.Around(x, -word.Place.Y - word.Time * Speed - word.Lift, line.Width + Margin, style.Size);
+            var y = MathF.Min(word.Place.Y + word.Time * Speed, Ceiling - style.Size / 2) + word.Lift;
+            var box = Zone.Around(x, -y, line.Width + Margin, style.Size);
             var highest = word.Kind == Kind.Damage ? Highest : HighestOfGreat;
             for (; IsTaken(box) && word.Lift < highest; word.Lift += Step)
                 box.Offset(0, -Step);
-            if (word.Lift >= highest)
+            if (word.Lift >= highest || word.Kind == Kind.Damage && -box.Top > Ceiling)
                 continue;
             taken.Add(box);
             word.SeenUntil = word.Time;
