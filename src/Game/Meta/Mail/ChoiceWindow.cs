@@ -66,7 +66,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
         }
         marked = row;
         (card.Active, invitation.Active, btnOk.IsEnabled) = (row != null, row == null, row != null);
-        btnOk.Text = LocalizationText.GetText("mail_take", row == null ? "" : card.Show(row.ItemIndex)).Trim();
+        btnOk.Text = row == null ? LocalizationText.GetText("all_recv") : LocalizationText.GetText("mail_take", card.Show(row.ItemIndex));
         if (row == null)
             return;
         row.bSelected = true;
