@@ -36,6 +36,7 @@ static class LatePacks
             pack.Finish();
         }
         yield return new Fetch(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
+        SpDgMgr.SSetSpDgStage(); // its rooms may be open, and have had no pictures
         DataMgr.Instance.ReInitAssetVoice();
     }
 }
