@@ -57,7 +57,7 @@ static class Pictures
     {
         Craft.InstallAll(isMade: said.Length > 3);
         Downloads.OpensAtOnce = true;
-        var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2) ?? GameTexts.English);
+        var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2)?.ToUpperInvariant() ?? GameTexts.English);
         Speak(language);
         Register();
         var found = Gallery.Find(part);
