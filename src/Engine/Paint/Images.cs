@@ -26,7 +26,7 @@ public static class Images
     {
         var turn = MathF.Max(MathF.Abs(place.SkewX), MathF.Abs(place.SkewY));
         var side = turn > 0 ? MathF.Min(MostError / turn, LargestTile) : LargestTile;
-        if (side < SmallestTile || !image.Border.IsEmpty || canvas.Context != null)
+        if (side < SmallestTile || place.ScaleX <= 0 || place.ScaleY <= 0 || !image.Border.IsEmpty || canvas.Context != null)
         {
             canvas.Save();
             canvas.Concat(place);

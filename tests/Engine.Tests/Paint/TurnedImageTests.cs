@@ -10,6 +10,7 @@ public class TurnedImageTests
     [TestCase(0.03f)]
     [TestCase(0.01f, 0.4f, 50, TestName = "A glow shows no grid")]
     [TestCase(0.3f, TestName = "A large turn is drawn as it is")]
+    [TestCase(MathF.PI + 0.01f, TestName = "So is what stands on its head")]
     public void Looks_as_if_drawn_whole(float turn, float alpha = 1, int seam = 140)
     {
         using var page = SKSurface.Create(new SKImageInfo(300, 400));
@@ -19,7 +20,7 @@ public class TurnedImageTests
         using var pixels = page.Snapshot();
         Image image = new("disc", pixels, new(5, 5, 295, 395), 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
         var (sin, cos) = MathF.SinCos(turn);
-        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, 330.7f, 0, 0, 1);
+        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, cos > 0 ? 330.7f : 60, 0, 0, 1); // all of it lies in the picture
 
         var tiled = Draw(canvas => canvas.Draw(image, place));
         var whole = Draw(canvas =>
