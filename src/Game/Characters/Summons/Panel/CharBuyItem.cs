@@ -6,6 +6,8 @@ namespace Game;
 public sealed class CharBuyItem : Panel
 {
     readonly Stander hero = new(1.02f) { Y = -60 };
+    /// <summary>Until the figure is downloaded: a stand-in's hood makes nobody want this hero.</summary>
+    readonly Sprite portrait = new() { Left = 10, Top = 15, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
@@ -19,7 +21,7 @@ public sealed class CharBuyItem : Panel
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
-            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero] },
+            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero, portrait] },
             name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
@@ -29,12 +31,17 @@ public sealed class CharBuyItem : Panel
 
     public void SetInfo(sCharData who)
     {
-        (name.Key, grade) = (who.Name, who.BaseStar);
+        (name.Key, grade, portrait.Picture) = (who.Name, who.BaseStar, who.Path);
         hero.Show(who);
+        ChooseArt();
         stars.RedrawArt();
         ground.RedrawArt();
         SetHave(who.Level > 0, who.CharCount);
     }
+
+    protected override void OnShown() => ChooseArt();
+
+    void ChooseArt() => portrait.Active = !(hero.Active = DataMgr.Instance.HaveCharAnim(portrait.Picture));
 
     public void SetHave(bool isOwned, int copies)
     {
