@@ -41,6 +41,21 @@ class GreetingTests : Playing
         Until(() => Opened == "goPopupComeback");
     }
 
+    /// <summary>It was on its way to what lay there before.</summary>
+    [Test]
+    public void The_first_touch_closes_none()
+    {
+        Screen.OpenPopupComeback();
+        Until(() => Opened != "");
+        var close = Screen.goPopupComeback.Tree().OfType<Button>().Last(button => button.IsLive);
+        Input.Tap(close);
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.EqualTo("goPopupComeback"));
+        Input.Tap(close);
+        World.RunFrames(5);
+        Assert.That(Opened, Is.Empty);
+    }
+
     [TestCase("a popup")]
     [TestCase("a dialog")]
     [TestCase("a fight")]
