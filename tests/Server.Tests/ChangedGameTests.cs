@@ -2,54 +2,75 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>A game that was changed to claim what nobody has earned, with a new account and half a minute.</summary>
+/// <summary>A game that was changed to claim what nobody has earned, with a new account.</summary>
 class ChangedGameTests : PlayerFixture
 {
     const int Seconds = 30;
 
     Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class => client.Post<T>(path, new jIdLvBody(id, level, count));
 
-    /// <summary>Before anything was held against what can be done, this brought 7,000 diamonds.</summary>
-    [Test]
-    public async Task Finds_few_diamonds()
+    int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
+
+    /// <summary>Who plays for an hour earns 1,900 diamonds. When nothing was held against what can be done, half a minute brought 7,000.</summary>
+    [TestCase(Seconds, 1, 750)]
+    [TestCase(600, 6, 5500)]
+    public async Task Finds_few_diamonds(int seconds, int times, int most)
     {
-        Now = Now.AddSeconds(Seconds);
-        await Tell();
-        foreach (var hero in all.charDatas.items!.Where(hero => hero.Level > 0))
+        var levels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
+        for (var (time, rebirths) = (0, 0); time < times; time++)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero.ID, 9000, 1500);
-            for (var ability = 0; ability < 4; ability++)
-                for (var level = 0; level < 10; level++)
-                    await client.Post<ErrorCodeMsg>(Global.URL_CharAbilUp, new jLogReinBody { schId = hero.ID, subtype = ability, prevLevel = level });
+            Now = Now.AddSeconds(seconds);
+            await client.SignIn("token", new() { refresh = client.Refresh });
+            await Tell(rebirths);
+            for (var more = 0; more < 50; more++, rebirths++)
+                await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = new() { ReinCount = rebirths, Stage = 8000, LatestConnect = Now } });
+            for (var land = 0; land < 8; land++)
+                await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { Type = land, BattleChar = Heroes });
+            foreach (var hero in Heroes)
+            {
+                await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500);
+                for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
+                    for (var level = 0; level < 10; level++)
+                        await BuyAbility(hero, ability, level);
+                await Claim<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, hero);
+            }
+            foreach (var step in all.playStarterDatas.items!)
+            {
+                await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, 1000);
+                await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
+            }
+            foreach (var achievement in levels.Keys)
+                while (await Claim<JsonEBoxGoodsData>(Global.URL_Achieve, achievement, levels[achievement]) != null)
+                    levels[achievement]++;
+            foreach (var goal in all.goalDatas.items!)
+                await Claim<JsonEBoxGoodsData>(Global.URL_Goal, goal.ID);
+            foreach (var quest in all.dailyQuestDatas.items!)
+                await Claim<JsonEBoxGoodsData>(Global.URL_DailyQuest, quest.ID);
         }
-        for (var land = 0; land < 8; land++)
-            await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { Type = land, BattleChar = [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)] });
-        for (var run = 0; run < 50; run++)
-            await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = new() { ReinCount = run, Stage = 8000, LatestConnect = Now } });
-        foreach (var step in all.playStarterDatas.items!)
-        {
-            await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, 1000);
-            await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
-        }
-        foreach (var achievement in all.achieveDatas.items!)
-            for (var level = 1; level <= 50; level++)
-                await Claim<JsonEBoxGoodsData>(Global.URL_Achieve, achievement.ID, level);
-        foreach (var goal in all.goalDatas.items!)
-            await Claim<JsonEBoxGoodsData>(Global.URL_Goal, goal.ID);
-        foreach (var quest in all.dailyQuestDatas.items!)
-            await Claim<JsonEBoxGoodsData>(Global.URL_DailyQuest, quest.ID);
-        foreach (var hero in all.charDatas.items!)
-            await Claim<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, hero.ID);
         var diamonds = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.GameDia;
-        Assert.That(diamonds, Is.LessThan(all.playData!.GameDia + 1500));
+        Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)most));
     }
 
     /// <summary>Stages, levels and embers without end.</summary>
-    Task<ErrorCodeMsg?> Tell() => client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+    Task<ErrorCodeMsg?> Tell(int rebirths) => client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
     {
-        playData = new() { Stage = 8000, StageBest = 8000, GameGold = BigInteger.WithZeros(1, 60), GameReinPoint = BigInteger.WithZeros(1, 60), AdsCount = 5000, LatestConnect = Now },
-        charItems = [.. all.charDatas.items!.Select(hero => new jCharData { ID = hero.ID, Level = 1500, ReinStep = 8500 })],
+        playData = new() { Stage = 8000, StageBest = 8000, GameGold = BigInteger.WithZeros(1, 60), GameReinPoint = BigInteger.WithZeros(1, 60), ReinCount = rebirths, LatestConnect = Now },
+        charItems = [.. Heroes.Select(hero => new jCharData { ID = hero, Level = 1500, ReinStep = 8500 })],
     });
+
+    Task<ErrorCodeMsg?> BuyAbility(int hero, int ability, int level)
+        => client.Post<ErrorCodeMsg>(Global.URL_CharAbilUp, new jLogReinBody { schId = hero, subtype = ability, prevLevel = level });
+
+    [Test]
+    public async Task Spends_its_embers_once()
+    {
+        Change(client, player => player.Play.ReinCount = 1);
+        BigInteger paid = 0;
+        foreach (var hero in Heroes)
+            for (var level = 0; level < 10 && await BuyAbility(hero, 0, level) != null; level++)
+                paid += Master.Constants.AbilityPrice(0, level);
+        Assert.That(paid, Is.InRange((BigInteger)ReinPlan.LessonPoints, (BigInteger)(4 * ReinPlan.LessonPoints)));
+    }
 
     [Test]
     public async Task Gets_no_thousandfold_of_shards()

@@ -53,6 +53,23 @@ class ClaimTests : PlayerFixture
         Assert.That(Lines, Has.None.Contains(Visit.Doubted));
     }
 
+    /// <summary>He began while it was ahead, and it was put right: by the clock he has played for a minute.</summary>
+    [Test]
+    public async Task Who_has_played_for_ten_hours_is_believed_whatever_the_clock_says()
+    {
+        await Upload(stage: 1, Now = Now.AddHours(10));
+        Change(client, player => player.Play.StageBest = 200);
+        await Upload(stage: 201, Now = Now.AddHours(-10).AddMinutes(1));
+        Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
+        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
+
+        async Task Upload(long stage, DateTime now)
+        {
+            await client.SignIn("token", new() { refresh = client.Refresh });
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = new() { StageBest = stage, LatestConnect = now.AddDays(stage) } });
+        }
+    }
+
     /// <summary>The answer got lost; the gold is gone since the first time.</summary>
     [Test]
     public async Task A_rebirth_is_asked_for_again_with_the_gold_of_its_evening()

@@ -30,7 +30,8 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 /// <summary>Where the next run begins after a rebirth, as a share of the stage reached.</summary>
 public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
 {
-    const float Limit = 0.8f;
+    /// <summary>Whatever adds to it.</summary>
+    public const float Limit = 0.8f;
 
     float fAddOpAll, fAddKanoAll;
 

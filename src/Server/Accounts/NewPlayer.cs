@@ -15,6 +15,7 @@ static class NewPlayer
         {
             Code = RandomNumberGenerator.GetString(Signs, 10),
             SignIn = now,
+            LastUpload = now,
             Play = new()
             {
                 Stage = 1,

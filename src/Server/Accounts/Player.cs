@@ -15,6 +15,10 @@ sealed partial class Player : IWireText
     public string NameBefore = "";
     public DateTime SignIn;
     public string _SignIn = "";
+    public DateTime LastUpload;
+    public string _LastUpload = "";
+    /// <summary>By so many seconds the clock went back between uploads. The player has played them all the same.</summary>
+    public double TimeTakenBack;
     /// <summary>Came from another user, and no game has sent it back since.</summary>
     public bool IsMoved;
     /// <summary>The user's game still plays what the user had before.</summary>

@@ -16,10 +16,9 @@ static class Characters
         {
             var character = visit.Player.Owned(step.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.StepOf(visit, character, step.prevLevel + step.levelDelta);
+            character.ReinStep = Uploads.GrowthOf(visit, character, character.Level, step.prevLevel + step.levelDelta).Step;
             if (character.ReinStep > before) // an upload may have told it already
                 visit.Player.PayEmbers(Master.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
-            character.BestRein = Math.Max(character.BestRein, character.ReinStep);
             return Ok;
         }),
         Post<jLogReinBody>(Global.URL_CharAbilUp, (visit, step) =>
@@ -32,7 +31,7 @@ static class Characters
             Need(level == step.prevLevel, Differs);
             Need(level < character.AbilityCap(step.subtype), Senseless);
             var price = Master.Constants.AbilityPrice(step.subtype, level);
-            visit.Believe(visit.Most.Embers >= price, "ability without embers");
+            visit.Believe(visit.Most.EmbersLeft >= price, "ability without embers");
             visit.Player.PayEmbers(price);
             level++;
             return Ok;
@@ -112,7 +111,7 @@ static class Characters
 
     static jIdLvBody Held(jCharData character) => new(character.ID, character.CharCount, character.SoulCount);
 
-    static ref int Ability(this jCharData character, int ability)
+    public static ref int Ability(this jCharData character, int ability)
     {
         switch (ability)
         {

@@ -14,8 +14,7 @@ static class Trophies
             visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (visit, hero, step, level) =>
         {
-            var character = visit.Player.Owned(hero);
-            (character.BestRein, character.BestLevel) = (Math.Max(character.BestRein, Uploads.StepOf(visit, character, step)), Math.Max(character.BestLevel, Uploads.LevelOf(visit, character, level)));
+            Uploads.GrowthOf(visit, visit.Player.Owned(hero), level, step);
             return Ok;
         }),
         Post(Global.URL_CharAchRefresh, (visit, hero) =>

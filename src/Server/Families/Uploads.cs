@@ -32,18 +32,16 @@ static class Uploads
     /// <summary>A stage that exists.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
-    /// <summary>A character's level that can be reached.</summary>
-    public static int LevelOf(Visit visit, jCharData hero, int told)
+    /// <summary>A level and a rebirth step that the character can have reached. The best ones are noted.</summary>
+    public static (int Level, int Step) GrowthOf(Visit visit, jCharData hero, int level, int step)
     {
-        told = Math.Clamp(told, 1, Master.Constants.ar_CharMaxLevel[^1]);
-        return told <= hero.BestLevel ? told : visit.Believe(told, Math.Max(hero.BestLevel, visit.Most.Level), "level");
-    }
-
-    /// <summary>A character's rebirth step that can be reached.</summary>
-    public static int StepOf(Visit visit, jCharData hero, int told)
-    {
-        told = Math.Clamp(told, 0, Master.Constants.ar_CharMaxRein[^1]);
-        return told <= hero.BestRein ? told : visit.Believe(told, Math.Max(hero.BestRein, visit.Most.Step), "kindling");
+        level = Math.Clamp(level, 1, Master.Constants.ar_CharMaxLevel[^1]);
+        step = Math.Clamp(step, 0, Master.Constants.ar_CharMaxRein[^1]);
+        if (level > hero.BestLevel)
+            hero.BestLevel = level = visit.Believe(level, Math.Max(hero.BestLevel, visit.Most.Level), "level");
+        if (step > hero.BestRein)
+            hero.BestRein = step = visit.Believe(step, visit.Most.StepOf(hero), "kindling");
+        return (level, step);
     }
 
     public static void Keep(Visit visit, JsonMainDailyData progress)
@@ -69,6 +67,8 @@ static class Uploads
     public static void Take(Visit visit, JsonProgress progress)
     {
         var player = visit.Player;
+        player.TimeTakenBack += Math.Max(0, (player.LastUpload - visit.Now).TotalSeconds);
+        player.LastUpload = visit.Now;
         var told = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (told > player.Play.StageBest)
             player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");
@@ -85,7 +85,7 @@ static class Uploads
         ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
         (ours.GameGold, ours.UseGold) = (visit.Believe(told.GameGold, visit.Most.Gold, "gold"), told.UseGold);
-        (ours.GameReinPoint, ours.UseReinPoint) = (visit.Believe(told.GameReinPoint, visit.Most.Embers, "embers"), told.UseReinPoint);
+        (ours.GameReinPoint, ours.UseReinPoint) = (visit.Believe(told.GameReinPoint, visit.Most.EmbersLeft, "embers"), told.UseReinPoint);
         ours.OwnGoods = told.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
         (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
@@ -107,9 +107,8 @@ static class Uploads
         {
             if (Array.Find(visit.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            (known.Level, known.ReinStep) = (LevelOf(visit, known, character.Level), StepOf(visit, known, character.ReinStep));
+            (known.Level, known.ReinStep) = GrowthOf(visit, known, character.Level, character.ReinStep);
             known.CharState = character.CharState;
-            (known.BestLevel, known.BestRein) = (Math.Max(known.BestLevel, known.Level), Math.Max(known.BestRein, known.ReinStep));
         }
     }
 

@@ -33,13 +33,14 @@ sealed class Most(Visit visit)
     /// <summary>So many seconds of the game have passed since then.</summary>
     public double Fought(DateTime then) => Since(then) * Speed;
 
-    double Age => Since(player.SignIn);
+    /// <summary>Seconds since the player began.</summary>
+    double Age => Since(player.SignIn) + player.TimeTakenBack;
 
-    /// <summary>The sky falls and lifts for each rebirth.</summary>
-    long Rebirths => 1 + (long)(Age / (2 * CoverRein.Duration));
-
-    /// <summary>Those that were booked.</summary>
-    long Known => Math.Min(player.Play.ReinCount, Rebirths);
+    /// <summary>
+    /// So many evenings can have ended at this stage: after a rebirth the next one begins at a share of it, and what lies between is fought for
+    /// again, one stage in a second at most.
+    /// </summary>
+    double Evenings(long stage) => Math.Min(player.Play.ReinCount, 1 + Age / ((1 - ReinStageMgr.Limit) * stage));
 
     /// <summary>Whoever only presses on asks for one, and thanks for it.</summary>
     long Films => 1 + (long)Age / 3;
@@ -114,15 +115,34 @@ sealed class Most(Visit visit)
         }
     }
 
-    public BigInteger Embers => After(Rebirths);
-
-    /// <summary>Rebirths alone bring embers, the first one more than its stage is worth.</summary>
-    BigInteger After(long rebirths)
+    /// <summary>Rebirths alone bring embers, the one of the lesson more than its stage is worth.</summary>
+    BigInteger Embers
     {
-        var points = rebirths * (Number(JsonReinData.PointsAt(Tables.reinDatas!, player.Play.StageBest)) + 5) + (rebirths > 0 ? ReinPlan.LessonPoints : 0);
-        var raised = Luck * (1 + Rules.F_ReinDia) * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint));
-        var earned = BigInteger.MultiplyDouble(1, points * raised);
-        return earned > player.Play.GameReinPoint ? earned : player.Play.GameReinPoint;
+        get
+        {
+            var best = player.Play.StageBest;
+            var lesson = player.Play.ReinCount > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
+            var points = lesson + Luck * Evenings(best) * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            return BigInteger.MultiplyDouble(1, points * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint)));
+        }
+    }
+
+    /// <summary>What has been paid in embers: abilities and kindlings.</summary>
+    IEnumerable<BigInteger> Payments =>
+        from hero in player.Characters
+        from price in Enumerable.Range(0, sConstData.SpecialAbility)
+            .SelectMany(ability => Enumerable.Range(0, hero.Ability(ability)).Select(level => Rules.AbilityPrice(ability, level)))
+            .Append(Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein))
+        select price;
+
+    /// <summary>Those that have bought nothing yet.</summary>
+    public BigInteger EmbersLeft
+    {
+        get
+        {
+            var left = Payments.Aggregate(Embers, (left, price) => left - price);
+            return left > player.Play.GameReinPoint ? left : player.Play.GameReinPoint;
+        }
     }
 
     /// <summary>Of a hero who got all the gold.</summary>
@@ -135,10 +155,11 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>Of a hero who got all embers.</summary>
-    public int Step => StepFor(Embers);
+    /// <summary>Of this hero, if all embers that are left go to him.</summary>
+    public int StepOf(jCharData hero) => StepOf(hero, EmbersLeft);
 
-    static int StepFor(BigInteger embers) => Highest(Rules.ar_CharMaxRein[^1], step => embers >= Rules.ReinPrice(Global.STAR_Max, 0, step));
+    static int StepOf(jCharData hero, BigInteger embers)
+        => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || embers >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
 
     /// <summary>The last number from 1 that is possible, as all before it are; 0 for none.</summary>
     static int Highest(int last, Predicate<int> isPossible)
@@ -162,11 +183,11 @@ sealed class Most(Visit visit)
 
     static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
 
-    /// <summary>What the eight best do to their foes in a fight, if each has been given all embers.</summary>
+    /// <summary>What the eight best do to their foes in a fight, if each has been given all embers that are left.</summary>
     BigInteger Damage(int level, int seconds)
     {
-        var step = StepFor(After(Known));
-        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(hero => AttackOf(hero, level, step)).OrderDescending().Take(PartyChar.Size);
+        var embers = EmbersLeft;
+        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(hero => AttackOf(hero, level, StepOf(hero, embers))).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * Master.Gear[gear.ID].EfcValue1 * 0.01);
         var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // whatever a gift is for
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), Luck * seconds * all);
@@ -179,13 +200,16 @@ sealed class Most(Visit visit)
             1 + Rules.AbilityValue(0, hero.AbilLevel1, 0, 0) + Rules.AbilityValue(3, hero.AbilLevel4, 0, 0));
     }
 
-    /// <summary>The best stage: one in a second since the player began, and none whose plainest monster his party couldn't fell.</summary>
+    /// <summary>New stages come ever slower: with all boosts and a hundred thousand diamonds there were 220 in an hour and 1,650 in a day.</summary>
+    double StagesByNow => Math.Min(Age, 12 * Math.Sqrt(Age));
+
+    /// <summary>The best stage: none whose plainest monster the party couldn't fell.</summary>
     public long Stage
     {
         get
         {
             var damage = Damage(Level, Longest);
-            var last = (int)Math.Min(Uploads.LastStage, 1 + Age);
+            var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
             return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, Weakest, Global.MTYPE_Normal, 0)));
         }
     }
@@ -213,14 +237,14 @@ sealed class Most(Visit visit)
         player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
 
     /// <summary>How often the player can have met a condition, a "COND_" code, so far.</summary>
-    public long Of(int condition) => condition switch
+    public BigInteger Of(int condition) => condition switch
     {
-        Global.COND_ReinCnt => Known,
-        Global.COND_ReinPoint => Embers > long.MaxValue ? long.MaxValue : BigInteger.ToInt64(Embers),
+        Global.COND_ReinCnt => (long)Evenings(Rules.ReinResetAbail),
+        Global.COND_ReinPoint => Embers,
         Global.COND_DungeonDiff => Hardest,
-        Global.COND_EBoxCnt => BigInteger.ToInt64(player.Boxes.AccumEBox),
+        Global.COND_EBoxCnt => player.Boxes.AccumEBox,
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
-        Global.COND_CharRein => Math.Max(Math.Max(1, Step), player.Characters.Max(hero => hero.BestRein)), // the game counts from 1
+        Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? Master.Gear[gear.ID].BaseStar : 0),
         Global.COND_AdsCnt => Films,
         _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
