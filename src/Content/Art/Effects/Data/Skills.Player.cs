@@ -14,8 +14,8 @@ public static partial class Skills
             Aim = Aim.Range, Box = new(0, -140, 430, 140), Hits = [Damage(0.9), Shake(0.9), Shake(1.2)],
             Layers =
             [
-                new Thing(0, 2.1, Item.Heli, Ramp.Storm) { Size = 92, X = -190, Y = -210, GoX = 620, Turn = 8, Sway = 3 },
-                .. Enumerable.Range(0, 5).Select(i => new Thing(0.5 + i * 0.16, 0.4, Item.Bomb, Ramp.Storm) { Size = 42, X = 60 + i * 70, Y = -14, FromX = -56,
+                new Thing(0, 2.1, Item.Owl, Ramp.Storm) { Size = 92, X = -190, Y = -195, GoX = 620, Turn = 8, Sway = 3 },
+                .. Enumerable.Range(0, 5).Select(i => new Thing(0.5 + i * 0.16, 0.4, Item.Parcel, Ramp.Storm) { Size = 58, X = 60 + i * 70, Y = -14, FromX = -56,
                     FromY = -170, Spin = 120, Turn = 60 }),
                 .. Enumerable.Range(0, 5).SelectMany(i => (Layer[])[new Burst(0.9 + i * 0.16, 0.3, Ramp.Fire) { Size = 52, X = 60 + i * 70, Y = -26 },
                     new Puffs(0.94 + i * 0.16, 0.56, Ramp.Fire) { Size = 42, X = 60 + i * 70, Y = -8 },

@@ -107,16 +107,30 @@ public static partial class ItemArt
                 cel.Shape("M-34 -14 L-16 -36 L14 -36 L38 -14 L36 16 L14 36 L-18 34 L-38 12 Z", Tone.Coal, 8);
                 cel.Mark("M-24 -8 L-8 -14 L-2 2 L14 -2 L28 10 L12 8 L2 16 L-8 6 L-20 8 Z M6 -28 L16 -22 L10 -14 Z", ramp.Light);
                 break;
-            case Item.Heli:
-                cel.Box(-92, -10, 66, 9, 4, ramp.Main, 3);
-                cel.Shape("M-98 -24 L-80 -6 L-100 6 Z", ramp.Deep, 2);
-                cel.Line("M-24 44 H40 M-12 24 L-16 43 M20 26 L26 43", Tone.Slate, 5);
-                cel.Shape("M-42 -8 Q-34 -36 4 -36 Q46 -32 52 2 Q46 28 4 30 Q-34 28 -42 -8 Z", ramp.Main, 9);
-                cel.Shape("M8 -26 Q38 -22 42 2 H10 Q4 -12 8 -26 Z", Tone.Snow.Mix(Tone.Sky, 0.6f), 3);
-                cel.Mark(Form.Star(-14, 4, 12, 5.5f, 5), ramp.Light);
-                cel.Box(-3, -46, 7, 12, 2, Tone.Slate, 1);
-                var spin = MathF.Abs(MathF.Cos(phase * MathF.PI));
-                cel.Box(-66 * spin - 8, -52, 132 * spin + 16, 7, 3, Tone.Silver, 2);
+            case Item.Owl:
+                cel.Canvas.Save();
+                cel.Canvas.Translate(0, 50);
+                DrawWare(cel, Item.Parcel, ramp);
+                cel.Canvas.Restore();
+                foreach (var side in new[] { -1, 1 })
+                {
+                    cel.Canvas.Save();
+                    cel.Canvas.Scale(side, 1);
+                    cel.Canvas.RotateDegrees(-6 + 22 * MathF.Sin(phase * MathF.Tau));
+                    cel.Shape("M16 -16 C40 -42 84 -44 112 -26 Q108 -12 94 -10 Q90 4 74 2 Q66 16 50 12 Q34 22 16 10 Z", Tone.Bark, 5);
+                    cel.Line("M52 -22 Q72 -26 92 -20 M44 -8 Q60 -12 74 -8", Tone.Tan, 3);
+                    cel.Canvas.Restore();
+                    cel.Shape(Form.Sided("M10 -36 Q20 -58 34 -62 Q38 -44 32 -28 Z", side), Tone.Bark, 3);
+                }
+                cel.Shape("M-36 -8 C-38 -54 38 -54 36 -8 C36 22 20 38 0 38 C-20 38 -36 22 -36 -8 Z", Tone.Bark, 8);
+                cel.Mark("M-20 10 Q0 4 20 10 Q18 34 0 36 Q-18 34 -20 10 Z", Tone.Cream);
+                foreach (var side in new[] { -1, 1 })
+                {
+                    cel.Round(side * 15, -16, 15, 15, Tone.Gold, 3);
+                    cel.Mark(Form.Oval(side * 14, -16, 8, 9), Tone.Ink);
+                    cel.Dot(side * 14 - 3, -20, 3, Tone.Snow);
+                }
+                cel.Shape("M-7 -8 H7 L0 8 Z", Tone.Amber, 2);
                 break;
             case Item.Cloud:
                 cel.Shape("M-58 20 C-78 14 -70 -14 -48 -12 C-46 -36 -12 -44 0 -26 C14 -42 46 -34 46 -10 C70 -12 76 16 56 20 Z", ramp.Main, 9);

@@ -87,6 +87,11 @@ public static partial class ItemArt
                 cel.Box(-36, -22, 72, 54, 4, ramp.Main, 8);
                 cel.Box(-8, -22, 16, 54, 1, ramp.Light, 2);
                 break;
+            case Item.Parcel:
+                cel.Box(-30, -14, 60, 44, 4, Tone.Cream, 7);
+                cel.Box(-6, -14, 12, 44, 1, Tone.Crimson, 2);
+                cel.Shape("M0 -14 C-24 -34 -32 -12 0 -14 C32 -12 24 -34 0 -14 Z", Tone.Crimson, 3);
+                break;
             case Item.Lid:
                 cel.Box(-42, -10, 84, 20, 4, ramp.Main, 4);
                 cel.Box(-9, -10, 18, 20, 1, ramp.Light, 2);

@@ -6,8 +6,8 @@ namespace Content.Art.Effects;
 public enum Item
 {
     Blade, GreatSword, Katana, Spear, Scythe, Hammer, Dagger, Saw, Bullet, Rocket, Bomb,
-    Carrot, Coconut, Tuna, Tofu, Parfait, Dish, Ball, Basket, Purse, Camellia, Box, Lid, Fan, Parasol, Mug, Broom, Strip,
-    Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Heli, Cloud, Shell, Heart,
+    Carrot, Coconut, Tuna, Tofu, Parfait, Dish, Ball, Basket, Purse, Camellia, Box, Parcel, Lid, Fan, Parasol, Mug, Broom, Strip,
+    Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Owl, Cloud, Shell, Heart,
 }
 
 /// <summary>The solid things effects throw about, in figure units (a unit is 220 high), the middle at 0, pointing to +x.</summary>
@@ -20,7 +20,7 @@ public static partial class ItemArt
     const int Steps = 10;
 
     /// <summary>Seconds of one beat.</summary>
-    static float Rhythm(Item item) => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Heli => 0.1f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
+    static float Rhythm(Item item) => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Owl => 0.44f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
 
     /// <summary>Copies the item's picture, which is drawn once for each size and step. Lines stay as thick as the units', whatever the size.</summary>
     /// <param name="detail">Pixels for a figure unit at full size.</param>
