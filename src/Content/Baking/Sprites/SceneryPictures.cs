@@ -50,7 +50,7 @@ static class SceneryPictures
         Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
         Shop("img_bn_time", "Betta", Tone.Gold, Symbol(Kind.Alarm, Stuff.Gold, 88), Goods.Pack),
         Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
-            ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.5f, 0.84f, 0.22f)] }),
+            ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.57f, 0.88f, 0.22f)] }),
         Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold,
             Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
         LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)),

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Relics that give more together: which of them the player has, and what they give when all are there.</summary>
 public sealed class RelicSet : Panel
 {
-    const float Wide = 560, Step = 136, High = 156;
+    const float Wide = 560, Step = 136, High = 160;
 
     readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Tone.Gold };
     readonly Row members = new() { Top = 52, Height = High, Gap = 4, Start = Place.Middle };
@@ -48,7 +48,7 @@ public sealed class RelicSet : Panel
             Children =
             [
                 face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
-                new Label { Top = 94, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
+                new Label { Top = 98, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
             ],
         };
     }

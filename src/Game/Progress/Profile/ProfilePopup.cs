@@ -125,7 +125,7 @@ public sealed class ProfilePopup : Window
     };
 
     /// <summary>What the lantern's level adds to one of the player's bonuses.</summary>
-    Node Gift(string key, Func<float> share, string format = "+{0:0%}") => new()
+    Node Gift(string key, Func<float> share, string format = "+{0:#,0%}") => new()
     {
         Width = 306,
         Height = 38,

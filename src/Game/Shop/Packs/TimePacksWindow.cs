@@ -70,10 +70,10 @@ public sealed class TimeBanner : Button
     /// <summary>The picture to the left, words beside it.</summary>
     public void Widen(float width)
     {
-        const float words = 340;
+        const float words = 328, edge = 18;
         (Width, picture.Left, picture.Top) = (width, 14, (High - picture.Height) / 2);
-        (name.Left, name.Top, name.Style, name.Lines, name.Height) = (words, 42, TextStyle.Title, 2, 68);
-        (time.Left, time.Bottom) = (words, 40);
+        (name.Left, name.Right, name.Top, name.Style, name.Lines, name.Height) = (words, edge, 42, TextStyle.Title, 2, 68);
+        (time.Left, time.Right, time.Bottom) = (words, edge, 40);
     }
 
     protected override void Arrange() { }

@@ -21,7 +21,7 @@ public sealed class GoodsGetPopup : PrizeWindow
 
     public GoodsGetPopup(Action close) : base("all_getitem2", close)
     {
-        rows = [.. arGoodsGetItem.Chunk(InRow).Select(cells => new Row { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 184, Children = [cell] })] })];
+        rows = [.. arGoodsGetItem.Chunk(InRow).Select(cells => new Row { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 190, Children = [cell] })] })];
         foreach (var cell in arGoodsGetItem)
         {
             cell.Top = 0;
