@@ -18,10 +18,19 @@ public sealed class RelicOffers : Node
         Children =
         [
             new NightSky(),
-            new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
-            new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, Room = 270 }, time,
-            this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
-            this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
+            new Node
+            {
+                Top = 0,
+                Width = Theme.Width, // as wide as the list below it, whatever the window
+                Height = 80,
+                Children =
+                [
+                    new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
+                    new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, Room = 270 }, time,
+                    this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
+                    this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
+                ],
+            },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, none,
         ];
     }

@@ -9,6 +9,18 @@ public sealed class ShopBanner : Button
     public const float High = 247;
 
     readonly Sprite ground;
+
+    /// <summary>What the edge of the picture cuts off, an arm or a book, fades before it where the screen goes on.</summary>
+    readonly Sprite dusk = new()
+    {
+        Right = 0,
+        Top = 0,
+        Width = 110,
+        Height = High,
+        Active = World.Width > Theme.Width,
+        Art = (canvas, r) => canvas.Fill(r, Ink.Across(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.6f), Tone.Midnight)),
+    };
+
     readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
@@ -27,6 +39,7 @@ public sealed class ShopBanner : Button
                 Children =
                 [
                     new Panel { Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
+                    dusk,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
                     free,
@@ -35,22 +48,18 @@ public sealed class ShopBanner : Button
         ];
     }
 
-    protected override void OnReshaped() => Width = World.Width;
+    protected override void OnReshaped() => (Width, dusk.Active) = (World.Width, World.Width > Theme.Width);
 
-    /// <summary>On a wide screen the outermost pixels of the picture run on to both sides, into the night.</summary>
+    /// <summary>On a wide screen the outermost pixels of the picture run on to the left, into the night. On the right, where somebody stands, it is night at once.</summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
         if (r.Width <= Theme.Width || ground.Image is not { IsGone: false } image)
             return;
         var (wide, edge) = ((r.Width - Theme.Width) / 2, image.Source);
-        DrawSide(edge with { Right = edge.Left + 1 }, r with { Right = r.Left + wide + 1 }, [Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)]);
-        DrawSide(edge with { Left = edge.Right - 1 }, r with { Left = r.Right - wide - 1 }, [Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f), Tone.Midnight]);
-
-        void DrawSide(SKRect from, SKRect to, SKColor[] night)
-        {
-            canvas.DrawImage(image.Page, from, to, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture());
-            canvas.Fill(to, Ink.Across(to, night));
-        }
+        var (left, right) = (r with { Right = r.Left + wide + 1 }, r with { Left = r.Right - wide - 1 });
+        canvas.DrawImage(image.Page, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture());
+        canvas.Fill(left, Ink.Across(left, Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)));
+        canvas.Fill(right, Tone.Midnight);
     }
 
     /// <summary>Something waits here that costs nothing.</summary>
