@@ -50,8 +50,6 @@ static class TitleArt
         FieldArt.View(canvas, all, place, 1, 0, 0);
         var low = Tone.C(0x1E1648);
         canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f), low.Fade(0), low.Fade(0), low.Fade(0.6f), low.Fade(0.75f)));
-        foreach (var (x, y, scale) in Places)
-            canvas.At(x, y, scale, () => Puppet.DrawShadow(canvas, 46));
     }
 
     /// <summary>Their origin is the middle of the land, so nobody else needs to know where they stand.</summary>
@@ -63,6 +61,7 @@ static class TitleArt
         var puppet = CharacterArt.Build(who);
         return FigureBaker.Bake($"friend{number}", room, 1, [new("Idle", Breath, true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
         {
+            Puppet.DrawShadow(canvas, 46); // not in the land, which is larger than they are in a tall window
             if (x > 700)
                 canvas.Scale(-1, 1);
             puppet.Draw(canvas, At(t));
