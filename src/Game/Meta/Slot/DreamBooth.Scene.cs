@@ -80,13 +80,13 @@ public sealed partial class DreamBooth
     /// <summary>Lanterns along the awning: at rest they breathe, while it whirls they run, for a winner all burn.</summary>
     void Bulbs(SKCanvas canvas, float now, float t, float since)
     {
-        for (var i = 0; i < 10; i++)
+        for (var i = (int)MathF.Floor(Zone.Screen.Left / 80); i * 80 <= Zone.Screen.Right; i++)
         {
             var lit = since > 0
-                ? 0.6f + 0.4f * MathF.Sin(now * 20 + i % 2 * MathF.PI)
+                ? 0.6f + 0.4f * MathF.Sin(now * 20 + (i & 1) * MathF.PI)
                 : t >= 0 ? Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - i / 10f) % 1 - 0.5f) * 2.2f)
                 : 0.55f + 0.35f * MathF.Sin(now * 2 + i);
-            Lamps.Draw(canvas, i * 80, 262 + i % 2 * 8, 44, Ease.Clip(lit), i % 2 == 0 ? Tone.Amber : Tone.C(0xFF8FA8));
+            Lamps.Draw(canvas, i * 80, 262 + (i & 1) * 8, 44, Ease.Clip(lit), (i & 1) == 0 ? Tone.Amber : Tone.C(0xFF8FA8));
         }
         Tally.Word(canvas, title, X, 116, 82, Stuff.Gold);
     }

@@ -29,14 +29,21 @@ public sealed class DreamSlotWindow : Window
         cover.Add(hint);
         counter = new Node
         {
-            Width = Theme.Width,
-            Height = Theme.Height,
+            Fill = 0,
             Children =
             [
-                coins,
-                new Label { Left = 236, Top = 982, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
-                new Row { Top = 1048, Gap = 16, Children = [one, five] },
-                new Row { Top = 1174, Gap = 16, Children = [free, rates] },
+                new Node
+                {
+                    Width = Theme.Width,
+                    Height = Theme.Height,
+                    Children =
+                    [
+                        coins,
+                        new Label { Left = 236, Top = 982, Width = 460, Height = 58, Lines = 2, Key = "dreamslot_explain", Style = TextStyle.HudSmall },
+                        new Row { Top = 1048, Gap = 16, Children = [one, five] },
+                        new Row { Top = 1174, Gap = 16, Children = [free, rates] },
+                    ],
+                },
                 new HexButton { Right = 20, Top = 20, Width = 64, Height = 64, Sign = HexButton.Cross, OnClick = close },
             ],
         };

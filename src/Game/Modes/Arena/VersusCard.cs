@@ -111,7 +111,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Where a figure fades into his colour, and where his name stands.</summary>
-    static SKRect Low(bool isEnemy) => Zone.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 900 } : all with { Top = 1080 };
+    static SKRect Low(bool isEnemy) => Zone.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Zone.Near } : all with { Top = 1080 };
     static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
@@ -135,7 +135,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var come = Ease.Out(Gleam.Part(t, Blow + 0.08f, 0.2f));
         if (come <= 0)
             return;
-        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320);
+        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Zone.Screen.Right - Theme.Width : Zone.Screen.Left); // the window's corner
         canvas.Save();
         canvas.Translate(slide, 0);
         canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
@@ -172,18 +172,19 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.RotateDegrees(-30);
-        var head = -480 + 960 * run;
+        var far = 480 * Zone.Near;
+        var head = far * (2 * run - 1);
         var wide = 6 + 30 * (t < Blow ? Gleam.Part(t, 0.2f, 0.2f) : 1 - 0.72f * Gleam.Part(t, Blow, 0.25f));
         Gleam.Glow(canvas, 0, 0, 520, Tone.Amber, 0.55f * run * fade, 0.2f);
-        Gleam.Streak(canvas, head, 0, 0, 960 * run, wide * 3, Tone.Gold, 0.8f * fade);
-        canvas.DrawRect(new(-480, -wide * 0.3f, head, wide * 0.3f), Ink.Paint(Tone.Cream.Fade(fade)));
+        Gleam.Streak(canvas, head, 0, 0, 2 * far * run, wide * 3, Tone.Gold, 0.8f * fade);
+        canvas.DrawRect(new(-far, -wide * 0.3f, head, wide * 0.3f), Ink.Paint(Tone.Cream.Fade(fade)));
         if (run < 1)
             Gleam.Glow(canvas, head, 0, 170, Tone.Cream, 1);
         for (var i = 0; i < 14; i++)
         {
             var way = (Gleam.Dice(i, 7) + t * (0.25f + 0.3f * Gleam.Dice(i, 8))) % 1;
             if (t > Blow)
-                Gleam.Hex(canvas, -480 + 960 * way, MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * Gleam.Dice(i, 9), i * 30 + t * 90, Tone.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+                Gleam.Hex(canvas, far * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * Gleam.Dice(i, 9), i * 30 + t * 90, Tone.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
         }
         canvas.Restore();
         Gleam.Ring(canvas, X, Y, 220, 1500, Gleam.Part(t, Blow, 0.45f), Tone.Amber);

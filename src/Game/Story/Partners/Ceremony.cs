@@ -11,7 +11,12 @@ public abstract class Ceremony(string path, string place) : IMoment
     protected const float X = 360;
 
     /// <summary>Where a lantern hangs by the door.</summary>
-    protected const float HookX = 104, HookY = 640, Hung = 130;
+    protected const float HookY = 640, Hung = 130;
+
+    /// <summary>How far the hook stands out from the window's edge, where the wall is.</summary>
+    const float Arm = 104;
+
+    protected static float HookX => Zone.Screen.Left + Arm;
 
     /// <summary>Of the face, and how much larger than at home.</summary>
     const float HeadY = 352, Near = 1.1f;
@@ -111,11 +116,17 @@ public abstract class Ceremony(string path, string place) : IMoment
     }
 
     /// <summary>An iron arm that reaches in from the door.</summary>
-    protected static void Hook(SKCanvas canvas, float alpha) => canvas.Prop("hook", new SKRect(-20, HookY - 230, HookX + 40, HookY - 60), 1, alpha, static (canvas, _) =>
+    protected static void Hook(SKCanvas canvas, float alpha)
     {
-        var path = Form.Svg($"M-10 {HookY - 170} H{HookX - 26} C{HookX + 4} {HookY - 170} {HookX + 4} {HookY - 130} {HookX} {HookY - 98} "
-            + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
-        canvas.Line(path, 17, Tone.C(0x0C0D2A));
-        canvas.Line(path, 8, Tone.C(0x6A72B4));
-    });
+        canvas.Save();
+        canvas.Translate(Zone.Screen.Left, 0);
+        canvas.Prop("hook", new SKRect(-20, HookY - 230, Arm + 40, HookY - 60), 1, alpha, static (canvas, _) =>
+        {
+            var path = Form.Svg($"M-10 {HookY - 170} H{Arm - 26} C{Arm + 4} {HookY - 170} {Arm + 4} {HookY - 130} {Arm} {HookY - 98} "
+                + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
+            canvas.Line(path, 17, Tone.C(0x0C0D2A));
+            canvas.Line(path, 8, Tone.C(0x6A72B4));
+        });
+        canvas.Restore();
+    }
 }
