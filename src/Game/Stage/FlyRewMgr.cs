@@ -122,8 +122,7 @@ public partial class FlyRewMgr : Node
         var amount = AmountOf(row, isLarge);
         return row.RewType switch
         {
-            Global.TYPE_GOLD when !isLarge => $"{amount}",
-            Global.TYPE_GOLD => LocalizationText.GetText("battleads_goldconcolor", amount),
+            Global.TYPE_GOLD => LocalizationText.GetText(isLarge ? "battleads_goldconcolor" : "battleads_golddia", amount),
             Global.TYPE_DIA => LocalizationText.GetText(isLarge ? "battleads_diaconcolor" : "battleads_curiodia", amount),
             Global.TYPE_EBOX => LocalizationText.GetText(isLarge ? "battleads_curioeboxads" : "battleads_curioebox", amount),
             Global.TYPE_BOOST => LocalizationText.GetText(isLarge ? "battleads_curiospdads" : "battleads_curiospd", amount),

@@ -26,6 +26,7 @@ public abstract class PopupShots : IShots
         Open("tickets", screen => Tickets(screen, 11)),
         Open("tickets-few", screen => Tickets(screen, 3)),
         Open("boost-speed", screen => Boost(screen, screen.OpenPopupSpd)),
+        Open("boost-gold", screen => Boost(screen, screen.OpenPopupGold)),
         Open("boost-diamonds", screen => Boost(screen, screen.OpenPopupDia)),
         Open("help-stats", screen => screen.OpenPopupStatHelp()),
         Open("help-souls", screen => screen.OpenPopupSoulHelp()),
@@ -129,14 +130,16 @@ public abstract class PopupShots : IShots
         screen.OpenPopupNotice();
     }
 
-    /// <summary>As the shop fills it: the film was watched, the diamonds would still do.</summary>
+    /// <summary>As the shop fills it: the film for speed was watched, all else can be had.</summary>
     static void Boost(GameUIMgr screen, Action open)
     {
         open();
         var window = screen.goPopupSpdGold.Window;
         Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), "", false);
         Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), "100", true);
-        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diacon", 20), "", true);
+        Fill(window.GoldAds, "shopname1", LocalizationText.GetText("battleads_goldconcolor", "845.3B"), "", true);
+        Fill(window.GoldDia, "shopname2", LocalizationText.GetText("battleads_golddia", "4.2C"), "100", true);
+        Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20), "", true);
     }
 
     static void Fill(BoostChoice choice, string title, string text, string price, bool isAvailable)
