@@ -19,7 +19,8 @@ public sealed class DrawPen(int columns, int rows) : Painting(columns, rows)
     public void DrawLine(Vector3 worldpos)
     {
         var at = ToLocal(worldpos);
-        var (x, y) = ((int)MathF.Floor((at.X / Width + Pivot.X) * Columns), (int)MathF.Floor((at.Y / Height + Pivot.Y) * Rows));
+        // Divided last: a share of the width is never exact, and whole points would fall into the pixel beside theirs.
+        var (x, y) = ((int)MathF.Floor((at.X + Pivot.X * Width) * Columns / Width), (int)MathF.Floor((at.Y + Pivot.Y * Height) * Rows / Height));
         if (x < 0 || x >= Columns || y < 0 || y >= Rows)
         {
             DrawEnd();
