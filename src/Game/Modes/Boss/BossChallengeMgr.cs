@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The boss challenge, a Long Night: its screen, its time, and what the player has reached. It is open as long as its card is shown.</summary>
 public partial class BossChallengeMgr : Node, IScreenMgr
 {
-    readonly EventCard goBtnBoss = new(Tone.Magic), goBtnShop = new(Tone.Azure);
+    readonly EventCard goBtnBoss = new(Tone.Crimson), goBtnShop = new(Tone.Azure);
 
     public static BossChallengeMgr? curMgr { get => field.Alive(); private set; }
 
