@@ -15,6 +15,9 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     /// <summary>After the pen was lifted: the name is in the glass and burns; the lantern is on its way; it hangs.</summary>
     const float Caught = 0.6f, Given = 1.3f, Taken = 2.1f;
 
+    /// <summary>So long the partner is beside herself with joy.</summary>
+    const float Glad = 2.6f;
+
     /// <summary>Of the smile: from here on it stays, and only nods.</summary>
     const float Laughs = 1.37f;
 
@@ -34,8 +37,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     protected override float Rising(float since, float luck) => Gleam.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
 
     protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end < Laughs ? end : Laughs + 0.21f * (1 - MathF.Cos(1.3f * (end - Laughs))))
-        : since > Given + 0.3f ? ("shy", (since - Given - 0.3f) % 2.4f)
-        : since > Caught ? ("special", since - Caught) : ("idle", t);
+        : since > Caught && since < Caught + Glad ? ("special", since - Caught) : ("idle", t);
 
     protected override void Gift(SKCanvas canvas, float t, float offer, float since)
     {
