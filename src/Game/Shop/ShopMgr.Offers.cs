@@ -95,7 +95,7 @@ public partial class ShopMgr
     }
 
     /// <param name="offer">The same over the battle; none for what costs diamonds.</param>
-    /// <param name="text">For what can't be had now; the other is more colourful.</param>
+    /// <param name="text">For what can't be had now. What can has a more colourful one, such as "battleads_diaconcolor".</param>
     void Offer(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
     {
         choice.Active = place != null;
