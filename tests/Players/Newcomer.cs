@@ -157,7 +157,7 @@ sealed partial class Newcomer : IDisposable
     /// <summary>No frame passes while the server thinks or the disk works: so the same seed brings the same evening, however busy the machine is.</summary>
     public static void WaitForAnswers()
     {
-        SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, Patience);
+        SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, Patience);
         SideJob.Finish();
     }
 }

@@ -14,6 +14,9 @@ public static class MainThread
 
     internal static void Take() => thread = Environment.CurrentManagedThreadId;
 
+    /// <summary>Nothing waits for the next frame.</summary>
+    internal static bool IsIdle => Queue.IsEmpty;
+
     public static void Post(Action action) => Queue.Enqueue(action);
 
     internal static void Drain()

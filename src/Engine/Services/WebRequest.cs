@@ -17,7 +17,7 @@ public sealed class WebRequest : Work
     /// <summary>Several times the largest download. Without it a server could send until the memory is full.</summary>
     const int LargestAnswer = 256 << 20;
 
-    static int open;
+    static int underway;
 
     readonly long sentIn = Clock.Frame;
     long received;
@@ -26,7 +26,7 @@ public sealed class WebRequest : Work
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
         var sent = headers.ToArray();
-        Interlocked.Increment(ref open);
+        Interlocked.Increment(ref underway);
         Task.Run(() => Transfer(method, address, body, sent));
     }
 
@@ -37,7 +37,10 @@ public sealed class WebRequest : Work
     public static WebRequest Post(string address, byte[] body, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Post, address, body, headers);
 
     /// <summary>An answer is on its way. Whoever lets time fly waits for it, or minutes pass while the server thinks.</summary>
-    public static bool IsAnyOpen => Volatile.Read(ref open) > 0;
+    public static bool IsAnyUnderway => Volatile.Read(ref underway) > 0;
+
+    /// <summary>The same, or it has come and is heard in the next frame.</summary>
+    public static bool IsAnyOpen => IsAnyUnderway || !MainThread.IsIdle;
 
     public override bool IsDone => ended && Clock.Frame != sentIn;
 
@@ -106,6 +109,6 @@ public sealed class WebRequest : Work
         {
             (Status, Data, ended) = (status, data.Length > 0 ? data : null, true);
         });
-        Interlocked.Decrement(ref open);
+        Interlocked.Decrement(ref underway);
     }
 }

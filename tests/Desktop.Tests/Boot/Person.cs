@@ -20,7 +20,7 @@ static class Person
         for (; frames > 0; frames--)
         {
             World.RunFrames(1);
-            SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, RealPatience);
+            SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, RealPatience);
             SideJob.Finish();
         }
     }

@@ -28,7 +28,7 @@ abstract class OnTheField : NewPlayer
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {
-                SpinWait.SpinUntil(() => !WebRequest.IsAnyOpen, 5000);
+                SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, 5000);
                 World.RunFrames(1);
             }
         }
