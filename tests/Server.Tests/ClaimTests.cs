@@ -70,6 +70,21 @@ class ClaimTests : PlayerFixture
         }
     }
 
+    /// <summary>The way to the server was cut when he had won, and he has just begun something else.</summary>
+    [Test]
+    public async Task A_run_is_believed_also_while_another_goes_on()
+    {
+        await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+        Now = Now.AddMinutes(2);
+        var type = Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
+        const int score = 12_000;
+        var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
+        var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = score }))!;
+        Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
+        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
+    }
+
     /// <summary>The answer got lost; the gold is gone since the first time.</summary>
     [Test]
     public async Task A_rebirth_is_asked_for_again_with_the_gold_of_its_evening()

@@ -25,9 +25,10 @@ sealed partial class Player
     public bool HasDailyCoins;
     public int SlotCount;
 
-    /// <summary>When the latest run began of a dungeon, the boss challenge or the arena, and what its shards could be multiplied with.</summary>
-    public DateTime RunEntered;
-    public string _RunEntered = "";
+    /// <summary>When the latest run began in each mode: one may be told when the next mode has been entered.</summary>
+    public DateTime DungeonEntered, EventDungeonEntered, BossEntered, ArenaEntered;
+    public string _DungeonEntered = "", _EventDungeonEntered = "", _BossEntered = "", _ArenaEntered = "";
+    /// <summary>What the shards of the dungeon's run could be multiplied with.</summary>
     public float RunShards;
 
     public int EventDungeonSeason;

@@ -148,7 +148,7 @@ static partial class Arena
             play.UsePvpJoin++;
         }
         rival.BattleAvail = false;
-        (player.ArenaRival, player.RunEntered) = (rival.ID, visit.Now);
+        (player.ArenaRival, player.ArenaEntered) = (rival.ID, visit.Now);
         play.PvpCount++;
         return player.Goods();
     }
@@ -183,7 +183,7 @@ static partial class Arena
         var (rival, outcome) = (result.dataId, result.dataLv);
         Need(visit.Player.ArenaRival > 0 && visit.Player.ArenaRival == rival, Differs);
         Need(outcome is Won or Lost, Senseless);
-        visit.Believe(outcome == Lost || visit.Most.Fought(visit.Player.RunEntered) >= Global.CNT_BattleMin * Most.ForFoe, "arena");
+        visit.Believe(outcome == Lost || visit.Most.Fought(visit.Player.ArenaEntered) >= Global.CNT_BattleMin * Most.ForFoe, "arena");
         Count(visit, outcome);
         return Told(visit);
     }

@@ -13,7 +13,7 @@ static class BossChallenge
         {
             TakeEntry(visit);
             visit.Player.IsInBossChallenge = true;
-            visit.Player.RunEntered = visit.Now;
+            visit.Player.BossEntered = visit.Now;
             return Ok;
         }) with { IsNumbered = true, Back = Rejoin },
         Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },

@@ -68,7 +68,7 @@ static class Dungeons
         player.Play.DgJoin--;
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
-        (player.RunEntered, player.RunShards) = (visit.Now, visit.Most.Shards);
+        (player.DungeonEntered, player.RunShards) = (visit.Now, visit.Most.Shards);
         return EntriesOf(visit);
     }
 
@@ -98,7 +98,7 @@ static class Dungeons
         var player = visit.Player;
         Need(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
         var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
-        visit.Believe(visit.Most.CanClear(row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
+        visit.Believe(visit.Most.CanClear(player.DungeonEntered, row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         Close(visit);
         // A relic may have been sold since, when the answer got lost.
         var share = float.IsFinite(run.AddArtfPoint) ? visit.Believe(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, visit.Most.Shards), "shards") : 1;

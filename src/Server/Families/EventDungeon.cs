@@ -68,7 +68,7 @@ static class EventDungeon
         run.DgCount++;
         visit.Player.Play.DgCount++;
         visit.Player.IsInEventDungeon = true;
-        visit.Player.RunEntered = visit.Now;
+        visit.Player.EventDungeonEntered = visit.Now;
         return run;
     }
 
@@ -91,7 +91,7 @@ static class EventDungeon
         Need(visit.Player.IsInEventDungeon && body.Type == visit.Player.EventDungeonSeason, Differs);
         var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new Refusal(Unknown);
         Need(stage.DgDiff <= run.BestDiff + 1, Senseless);
-        visit.Believe(visit.Most.CanClear(stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
+        visit.Believe(visit.Most.CanClear(visit.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
         visit.Player.IsInEventDungeon = false;
         visit.Forget(Global.URL_EvDgJoin);
         run.MatCount += stage.RewConst;

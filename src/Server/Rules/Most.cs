@@ -214,16 +214,17 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>A run through a dungeon, from its entry until now. Heroes fight there as on their first day, but for their embers.</summary>
+    /// <summary>A run through a dungeon until now. Heroes fight there as on their first day, but for their embers.</summary>
+    /// <param name="entered">When it was entered.</param>
     /// <param name="foes">How many come, by their kinds.</param>
     /// <param name="hardness">Of its difficulty.</param>
-    public bool CanClear(int[] foes, double hardness)
-        => Fought(player.RunEntered) >= foes.Sum() * ForFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
+    public bool CanClear(DateTime entered, int[] foes, double hardness)
+        => Fought(entered) >= foes.Sum() * ForFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
 
     /// <summary>Against one boss after the other, with heroes of the highest level. Also the last boss counts, by the health that he lost.</summary>
     public int ScoreOf(jBsChGroupData group)
     {
-        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), Fought(player.RunEntered));
+        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), Fought(player.BossEntered));
         var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * ForFoe && damage >= HealthOf(group, stage, wave)).Count();
         return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
     }
