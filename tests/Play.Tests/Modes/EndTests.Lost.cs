@@ -44,6 +44,21 @@ partial class EndTests
         Assert.That(Holds(row), Is.EqualTo(row.Pays.Won));
     }
 
+    /// <summary>The server would take the end that comes late for that of the new run, and refuse the new one.</summary>
+    [Test]
+    public void No_night_begins_before_the_end_of_the_last_is_heard()
+    {
+        var row = Modes["boss challenge"];
+        Click(Approach(row));
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && Opened == "");
+        DecideUnheard(row, hears: false);
+        Screen.CloseAllPopup();
+        BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
+        Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
+        Until(() => !DataMgr.mine.IsRunAsked);
+        Assert.That(Asked, Does.Not.Match("join.*join"));
+    }
+
     /// <summary>What an entry costs, as the server and the game count it.</summary>
     static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
     {

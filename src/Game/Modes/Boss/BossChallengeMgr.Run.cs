@@ -51,7 +51,8 @@ public partial class BossChallengeMgr
             act();
     });
 
-    void StartChallenge(int[] charids) => IfOpen(() =>
+    /// <summary>The party was chosen meanwhile: whether he may enter is asked once more.</summary>
+    void StartChallenge(int[] charids) => IfThereAreEntries(() =>
     {
         if (!Network.IsReachable)
         {
