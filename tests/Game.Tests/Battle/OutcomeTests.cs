@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Tests.Battle;
 
 /// <summary>Who has won, and what each death brings.</summary>
@@ -45,5 +47,21 @@ public class OutcomeTests
         Arrangement.Wait(5);
         // Both count times five, for those who come after them.
         Assert.That(stage.Friends.arChar[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
+    }
+
+    [Test]
+    public void A_party_cheers_for_its_stage_and_not_in_the_arena_that_follows()
+    {
+        var duel = Arrangement.Duel();
+        World.Root.Add(new BattleView(duel.Battle));
+        duel.Foes.arChar[EnemyBase].DieChar(-1);
+        Arrangement.Wait(2);
+        Assert.That(Hops());
+        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurHp = 500 }];
+        duel.Finish(duel.Battle.SetBattlePvp(party, party));
+        Arrangement.Wait(1);
+        Assert.That(Hops(), Is.False);
+
+        bool Hops() => duel.Friends.arChar[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);
     }
 }

@@ -167,4 +167,13 @@ public class PlayerSkillTests : Online
         Pass(0.1);
         Assert.That(FacesOf(again), Is.EqualTo(faces));
     }
+
+    [Test]
+    public void The_scene_of_the_Archive_has_rests_of_its_own()
+    {
+        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        var there = World.Root.Add(new SpSkillMgr(new()));
+        Pass(0.1);
+        Assert.That(there.Buttons.Tree().OfType<Label>().Select(label => label.Text), Has.None.Contains(":"));
+    }
 }

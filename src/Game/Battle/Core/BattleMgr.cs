@@ -49,7 +49,7 @@ public partial class BattleMgr : Node
     public bool bPvp => Mode == BattleMode.Pvp;
 
     /// <summary>A side loses with its last unit, not with its base.</summary>
-    protected bool CountsDecide => Mode is BattleMode.SpDungeon or BattleMode.Challange or BattleMode.Pvp;
+    protected internal bool CountsDecide => Mode is BattleMode.SpDungeon or BattleMode.Challange or BattleMode.Pvp;
 
     public BattleMgr() : this(I_MON_CREATE) { }
 

@@ -31,7 +31,7 @@ public sealed class BattleView : Node
     {
         foreach (var crowd in crowds)
             crowd.Spread();
-        triumph.Cheer();
+        triumph.Cheer(hasDoor: !battle.CountsDecide);
         gifts.Share();
         Look();
     }

@@ -10,10 +10,11 @@ sealed class Triumph(Team party, Team foes)
 
     float seconds;
 
-    public void Cheer()
+    /// <param name="hasDoor">Where none is fought for, that of the last stage still counts as fallen.</param>
+    public void Cheer(bool hasDoor)
     {
         var door = foes.arChar[foes.Base];
-        if (door.Active && door.state != FSMBase.eState.Die)
+        if (!hasDoor || door.Active && door.state != FSMBase.eState.Die)
             seconds = 0;
         else if (door.Active || seconds > 0)
             seconds += Clock.Step;

@@ -37,6 +37,8 @@ public class SkillMgr : Node
     protected override void OnCreated()
     {
         curMgr = this;
+        if (!RestsOn)
+            return;
         foreach (var (slot, ready) in Preferences.GetText(Global.PREFS_SkillRest).Split(' ').Take(arFSkillReuseTime.Length).Index())
             if (long.TryParse(ready, out var second))
                 arFSkillReuseTime[slot] = Math.Clamp(second - Second, 0, RowOf(slot)?.ReuseTime ?? 0);
@@ -66,6 +68,9 @@ public class SkillMgr : Node
     /// <summary>An empty place leads to where skills are put on.</summary>
     protected virtual bool HasEmptyPlaces => true;
 
+    /// <summary>Also over a start of the program: nobody should start it anew to have them ready.</summary>
+    protected virtual bool RestsOn => true;
+
     static float Count(ref float left) => left = Math.Max(0, left - Clock.RealStep);
 
     void BtnSkill(int slot)
@@ -94,8 +99,8 @@ public class SkillMgr : Node
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
         arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
-        // Nobody should start the program anew to have them ready.
-        Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
+        if (RestsOn)
+            Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
     }
 
     /// <param name="iskillindex"><see cref="Global.Actv_Heri"/> and those that follow.</param>
