@@ -10,7 +10,7 @@ public sealed class TipsPanel : Node
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
     readonly Sprite sprTipIllust = new() { Top = 0 };
-    readonly Sprite shadow = new() { Top = 0, Width = 722, Height = 800, Art = DrawShadow };
+    readonly Sprite sides;
     readonly Node lower;
     readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
@@ -23,7 +23,7 @@ public sealed class TipsPanel : Node
         art = Attach(new SceneArt("tips"));
         Add(new Cover { Color = Tone.Abyss });
         Add(sprTipIllust);
-        Add(shadow);
+        sides = Add(new Sprite { Left = 0, Right = 0, Top = 0, Height = 800, Art = DrawSides });
         lower = Add(new Node
         {
             Left = 0,
@@ -51,15 +51,26 @@ public sealed class TipsPanel : Node
     {
         var more = World.Height - Theme.Height;
         (lower.Top, sprTipIllust.Width, sprTipIllust.Height) = (more, 720 + 0.9f * more, 800 + more);
-        shadow.Active = World.Width > Theme.Width;
+        sides.Active = World.Width > Theme.Width;
     }
 
-    /// <summary>In a wide window the picture ends within it: both sides fade.</summary>
-    static void DrawShadow(SKCanvas canvas, SKRect r)
+    /// <summary>In a wide window the picture ends within it, and goes over into itself, large and out of focus.</summary>
+    void DrawSides(SKCanvas canvas, SKRect r)
     {
-        var (left, right) = (r with { Right = r.Left + 150 }, r with { Left = r.Right - 150 });
-        canvas.Fill(left, Ink.Across(left, Tone.Abyss, Tone.Abyss.Fade(0)));
-        canvas.Fill(right, Ink.Across(right, Tone.Abyss.Fade(0), Tone.Abyss));
+        if (sprTipIllust.Image is not { IsGone: false } image)
+            return;
+        using var far = SKSurface.Create(new SKImageInfo((int)r.Width / 8, (int)r.Height / 8)); // so small that it blurs quickly
+        using var blur = SKImageFilter.CreateBlur(9, 5, SKShaderTileMode.Clamp);
+        using SKPaint soft = new() { ImageFilter = blur };
+        far.Canvas.Draw(image, far.Canvas.DeviceClipBounds, soft);
+        using var land = far.Snapshot();
+        canvas.SaveLayer();
+        canvas.DrawImage(land, r, new SKSamplingOptions(SKFilterMode.Linear));
+        var middle = Zone.Around(r.MidX, r.MidY, Theme.Width, r.Height);
+        var edge = MathF.Min(80, r.Width - Theme.Width) / Theme.Width;
+        canvas.Fill(middle, SKShader.CreateLinearGradient(new(middle.Left, 0), new(middle.Right, 0),
+            [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
+        canvas.Restore();
     }
 
     /// <summary>Another one every 25 seconds.</summary>
@@ -79,6 +90,7 @@ public sealed class TipsPanel : Node
             return;
         var who = all[at];
         (sprTipIllust.Atlas, sprTipIllust.Picture) = (art.Atlas, who.Path);
+        sides.RedrawArt();
         lblTipName.Key = who.Name;
         lblTipTitle.Key = $"char_sa_{who.Path}";
         lblTipCon.Key = $"char_sb_{who.Path}";
