@@ -25,7 +25,7 @@ static class Stretching
     {
         var now = Environment.TickCount64;
         var moves = Stretching.size != default && Stretching.size != size;
-        if (!isOn)
+        if (!isOn && !moves)
             before = detail;
         if (moves)
             (isOn, movedAt) = (true, now);

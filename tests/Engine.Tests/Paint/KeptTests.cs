@@ -46,13 +46,26 @@ class KeptTests : Fresh
         Assert.That(still, Is.EqualTo(Picture(800)));
     }
 
-    static byte[] Picture(int width)
+    [Test]
+    public void Small_pictures_too_wait_until_the_window_stands_still()
     {
-        using var bitmap = new SKBitmap(width, 1280);
+        var badge = World.Root.Add(new Screen { Width = 60, Height = 60 });
+        foreach (var width in new[] { 720, 675, 630 })
+            Picture(width, width * 16 / 9);
+        Assert.That(badge.Painted, Is.EqualTo(1), "while a corner is dragged");
+        do
+            Picture(630, 1120);
+        while (World.Root.IsStale);
+        Assert.That(badge.Painted, Is.EqualTo(2));
+    }
+
+    static byte[] Picture(int width, int height = 1280)
+    {
+        using var bitmap = new SKBitmap(width, height);
         using SKCanvas canvas = new(bitmap);
-        World.Fit(width, 1280);
+        World.Fit(width, height);
         World.Frame();
-        World.Draw(canvas, width, 1280);
+        World.Draw(canvas, width, height);
         World.EndFrame();
         return bitmap.Bytes;
     }
