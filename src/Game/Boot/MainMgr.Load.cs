@@ -12,11 +12,15 @@ public sealed partial class MainMgr
     /// <summary>A new player hears how it all began meanwhile; whom it didn't reach hears it at the next start.</summary>
     protected override IEnumerator LoadSystemData()
     {
-        if (bNewLogin)
-            Keep(Global.PREFS_Opening, true);
-        if (Preferences.GetInt(Global.PREFS_Opening) == Agreed)
-            advConnectMgr.PlayScenario("MainDownload", false);
+        if (bNewLogin || Preferences.GetInt(Global.PREFS_Opening) == Agreed)
+            TellOpening();
         return base.LoadSystemData();
+    }
+
+    void TellOpening()
+    {
+        Keep(Global.PREFS_Opening, true);
+        advConnectMgr.PlayScenario("MainDownload", false);
     }
 
     IEnumerator LoadPlayData()
@@ -55,12 +59,12 @@ public sealed partial class MainMgr
     }
 
     /// <summary>Nothing here is of the account that the server has begun for this user.</summary>
-    static void BeginAnew()
+    void BeginAnew()
     {
         ConnectDBMgr.ForgetAccount();
         Global.ResetPrefs();
         SavedUser.Save(DataMgr.Instance.strUserToken, way: -1);
-        Keep(Global.PREFS_Opening, true);
+        TellOpening();
     }
 
     /// <summary>What was played here while the server didn't hear of it.</summary>

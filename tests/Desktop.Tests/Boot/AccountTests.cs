@@ -110,8 +110,13 @@ public class AccountTests : Journey
             OpenProgram();
         }
         Click(how == "heard" ? "login_guest" : "login_start");
-        UntilGame();
-        Assert.That((DataMgr.playData.PlayerName == name, DataMgr.playData.Stage), Is.EqualTo((!isGone, isGone ? 1L : 42)));
+        var isOpeningTold = false;
+        Until(() =>
+        {
+            isOpeningTold |= Texts.Contains("Once there were eight lanterns.");
+            return Scenes.Current == "GameScene";
+        });
+        Assert.That((DataMgr.playData.PlayerName == name, DataMgr.playData.Stage, isOpeningTold), Is.EqualTo((!isGone, isGone ? 1L : 42, isGone)));
     }
 
     [Test]
