@@ -122,6 +122,7 @@ public partial class CharMgr
             partyList.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
             BtnSetBattlePressedAt(newcomer);
+            ShowChar(); // the hero's page may have asked for the place
         },
     }.Send();
 }

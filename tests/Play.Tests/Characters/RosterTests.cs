@@ -122,10 +122,11 @@ class RosterTests : Playing
         bool IsInView() => offer.WorldPosition.Y - offer.Height / 2 > list.WorldPosition.Y - list.Height / 2;
         Click((Button)Heroes.Find("more places")!);
         Assert.That(IsInView());
-        CharMgr.curMgr!.BtnSetBattlePressedAt(4);
-        foreach (var button in new[] { "all_addslot", "all_usedia" })
+        CharMgr.curMgr!.BtnCharInfoPressedAt(4);
+        foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
             Click(button, Screen);
         Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "who needed the place has it");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the page knows it");
     }
 
     [Test]
