@@ -60,15 +60,13 @@ public partial class ConnectDBMgr
         {
             // A check of the day that runs beside this one moves the stamp.
             var (left, back) = (DataMgr.playData.LatestConnectN, Clock.RealTime);
-            var away = Away(left);
             var isAsked = false;
             yield return AskDay(accepted => reply = accepted, () => isAsked = true);
             if (reply != null)
-            {
                 TimeUtils.SetNetworkTime(reply.ServerDateTime);
-                away = Math.Max(0, Away(left) - (long)(Clock.RealTime - back)); // he has been here since, and the party fought
-                Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {StringMgr.GetTimeString(away)}");
-            }
+            // He has been here since, and the party fought. But he may have gone once more before an answer came, or none.
+            var away = Math.Max(0, Away(left) - (long)(Clock.RealTime - back));
+            Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(TimeUtils.DT_Now)} : {StringMgr.GetTimeString(away)}");
             if (isAsked || !DataMgr.bLoad)
                 yield break; // the player has to come back for it, or is signed out
             yield return ReinMgr.SWait(); // or the absence would move an evening that is over

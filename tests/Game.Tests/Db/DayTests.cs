@@ -103,6 +103,24 @@ public class DayTests : Online
     }
 
     [Test]
+    public void Who_leaves_again_before_his_absence_is_paid_loses_neither_though_no_answer_comes()
+    {
+        Network.IsReachable = false;
+        var manager = Begin();
+        TimeUtils.AddAway(3600);
+        ConnectDBMgr.SProcessAtResume();
+        for (var attempt = 0; attempt < 3; attempt++)
+            Refuse(9);
+        Network.IsReachable = true;
+        Wait(() =>
+        {
+            World.RunFrames(1, seconds: 0.02);
+            return !manager.IsAttendChecking();
+        });
+        Assert.That(Logged, Has.Some.Match(" : 0(3:00|2:59):"));
+    }
+
+    [Test]
     public void Who_closes_the_game_before_the_server_answers_gets_his_absence_next_time()
     {
         Network.IsReachable = false;
