@@ -137,6 +137,22 @@ public class AssetCacheTests
         Assert.That(store.GetSpriteBGBack("late"), Is.Not.Null);
     }
 
+    [Test]
+    public void A_place_that_arrives_while_its_screen_is_open_is_shown_there()
+    {
+        using SKBitmap pixel = new(1, 1);
+        Image? seen = null;
+        var screen = World.Root.Add(new Node());
+        screen.Attach(new HomePlace("late", picture => seen = picture));
+        World.RunFrames(2);
+        Assert.That(seen, Is.Null);
+        Downloaded.Put("indexbg/late", "1", new BundleItem("late", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(seen, Is.Not.Null);
+        screen.Active = false;
+        Assert.That(seen, Is.Null);
+    }
+
     /// <summary>Places are read before they are shown, and home and a window show the same one.</summary>
     [Test]
     public void The_air_of_a_place_is_there_for_everybody_who_shows_it()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -8,8 +9,24 @@ sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = n
 {
     protected override void OnShown()
     {
+        Take();
+        if (!DataMgr.Instance.HaveAssetIndexBg(name))
+            Run(TakeLate());
+    }
+
+    void Take()
+    {
         show(DataMgr.Instance.GetIndexBG(name));
         air?.Invoke(DataMgr.Instance.GetWeatherIndexBG(name));
+    }
+
+    /// <summary>On the first evening pictures come while their screens are open.</summary>
+    IEnumerator TakeLate()
+    {
+        do
+            yield return new WaitForRealSeconds(1);
+        while (!DataMgr.Instance.HaveAssetIndexBg(name));
+        Take();
     }
 
     protected override void OnHidden()
