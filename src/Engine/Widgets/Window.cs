@@ -41,6 +41,9 @@ public class Window : Panel, ITouch
     }
     HexButton? mark;
 
+    /// <summary>For a while in which no touch would reach the close mark. <see cref="OnClose"/> brings it back.</summary>
+    public void HideMark() => mark?.Active = false;
+
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;
 

@@ -33,6 +33,8 @@ public partial class GameUIMgr
     {
         ReinMgr.bWantGoToShop = false;
         goPopupRein.Window.OnClose = close;
+        if (ReinMgr.bTutoRein)
+            goPopupRein.Window.HideMark(); // the lesson lets nothing be pressed but the way on
         goPopupRein.Active = true;
         ReinMgr.SReInitReinPopup();
     });

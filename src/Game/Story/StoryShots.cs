@@ -31,6 +31,11 @@ public abstract class StoryShots : IShots
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Ring Well", "Difficulty 1", "Cleared", new Loot("icon_artf", 40, Tone.Teal, 12)));
         }),
+        Close("offer", 113, screen =>
+        {
+            (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, 31);
+            ReinMgr.curMgr!.OpenReinForce();
+        }),
         Close("evening", 1131, screen => screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], [])),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
         ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
