@@ -6,6 +6,9 @@ sealed partial class Mine
 {
     /// <summary>The server hasn't answered yet what becomes of a run. Another one would take its place there.</summary>
     public bool IsRunAsked;
+
+    /// <summary>The key of what the player reads who wants another one meanwhile: an end is told later, but an entry is taken back.</summary>
+    public string WhyNoRun = "";
 }
 
 /// <summary>What an exchange means for a run.</summary>
@@ -40,7 +43,7 @@ public sealed class ModeRequest<T> : Request<T> where T : class
             Words = new() { Token = "msg_networknst", Transport = "msg_networknst" };
         Busy = on =>
         {
-            asker.IsRunAsked = on;
+            (asker.IsRunAsked, asker.WhyNoRun) = (on, Words.Transport.Text);
             if (step == RunStep.Change || asker != DataMgr.mine)
                 return;
             if (on)

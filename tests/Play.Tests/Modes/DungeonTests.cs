@@ -62,6 +62,19 @@ class DungeonTests : Fighting
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }
 
+    /// <summary>He has played nothing that could be kept for later.</summary>
+    [Test]
+    public void Who_waits_in_vain_at_the_door_reads_each_time_that_he_may_try_again()
+    {
+        using LossyLine line = new("/dungeon/join") { LosesAnswers = true };
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => Said.Count > 0 && !GameMgr.SIsSpJoining);
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        var again = LocalizationText.GetText("msg_network");
+        Assert.That((Said.Single(), Texts.Contains(again)), Is.EqualTo((again, true)));
+    }
+
     /// <summary>Hears of one dungeon and then no more.</summary>
     sealed class Ear : IDungeonLevelSubscribe
     {

@@ -26,7 +26,7 @@ public partial class PvpMgr
         else if (CalcFriendlyBattlePow() < 1)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
         else if (DataMgr.mine.IsRunAsked)
-            Tell("msg_networknst");
+            Tell(DataMgr.mine.WhyNoRun);
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else

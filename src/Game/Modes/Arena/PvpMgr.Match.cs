@@ -86,7 +86,7 @@ public partial class PvpMgr
         if (!IsOpen)
             ClosePvp(false);
         else if (DataMgr.mine.IsRunAsked)
-            Tell("msg_networknst"); // new opponents end a fight too
+            Tell(DataMgr.mine.WhyNoRun); // new opponents end a fight too
         else if (IsRefreshFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
         else

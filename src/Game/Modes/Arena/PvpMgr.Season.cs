@@ -30,7 +30,7 @@ public partial class PvpMgr
     {
         if (dtInfoInit <= TimeUtils.DT_Now && DataMgr.mine.IsRunAsked)
         {
-            Tell("msg_networknst"); // a fight of which the server hasn't heard the end would count as lost
+            Tell(DataMgr.mine.WhyNoRun); // a fight of which the server hasn't heard the end would count as lost
             return;
         }
         Screen.OpenPanelPvp();

@@ -44,7 +44,7 @@ public partial class BossChallengeMgr
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
         if (DataMgr.mine.IsRunAsked)
-            Tell("msg_networknst");
+            Tell(DataMgr.mine.WhyNoRun);
         else if (Own.BossJoin < 1)
             Tell("msg_nojoin");
         else

@@ -11,7 +11,7 @@ public partial class DungeonMgr
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
         else if (DataMgr.mine.IsRunAsked)
-            Tell("msg_networknst");
+            Tell(DataMgr.mine.WhyNoRun);
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
         else

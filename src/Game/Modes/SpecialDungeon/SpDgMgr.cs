@@ -67,7 +67,7 @@ public partial class SpDgMgr : Node, IScreenMgr
         if (!SpDgUnits.IsOpen)
             CloseSpDg(true);
         else if (SpDgRun.IsAsked)
-            Tell("msg_networknst");
+            Tell(DataMgr.mine.WhyNoRun);
         else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon }) // a window that was left open doesn't change the run of a fight
             act();
     }
