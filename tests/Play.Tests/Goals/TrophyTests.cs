@@ -99,6 +99,22 @@ class TrophyTests : Playing
         }
     }
 
+    /// <summary>His heroes are gone before the button has come to the next one.</summary>
+    [Test]
+    public void Who_plays_elsewhere_by_now_leaves_no_cover_behind()
+    {
+        Begin();
+        Screen.OpenPopupTrophy();
+        var device = Global.DeviceID;
+        try
+        {
+            Global.DeviceID = "another";
+            Click("all_getall");
+            Until(() => Said.Contains(LocalizationText.GetText("error_multicon")));
+        }
+        finally { Global.DeviceID = device; }
+    }
+
     [Test]
     public void The_list_of_all_leads_to_each_hero_and_hears_of_what_was_taken()
     {

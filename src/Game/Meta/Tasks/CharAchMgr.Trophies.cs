@@ -14,9 +14,8 @@ public partial class CharAchMgr
     /// <summary>Heroes can have appeared, and whoever was looked at may have earned or claimed something. The strongest come first, and keep their places.</summary>
     void ShowTrophies()
     {
-        if (!Screen.IsOpenPopupTrophy())
+        if (!Screen.IsOpenPopupTrophy() || DataMgr.charDataList is not { } heroes) // whoever was signed out has none
             return;
-        var heroes = DataMgr.charDataList!;
         Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
             [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep)).ThenBy(hero => (hero.Item.PType, hero.Item.ID))
                 .Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
