@@ -99,6 +99,26 @@ class TrophyTests : Playing
         }
     }
 
+    /// <summary>The server has paid it, and a new hero has no other.</summary>
+    [Test]
+    public void All_are_taken_also_when_the_answer_for_one_was_lost([Values] bool isInList)
+    {
+        var index = DataMgr.iCharBattleList![0];
+        CharMgr.curMgr!.BtnCharInfoPressedAt(index);
+        Click("char_ach");
+        using LossyLine line = new("/achieve/char") { Loses = 1 };
+        Click(Take!);
+        if (isInList)
+        {
+            Screen.CloseAllPopup();
+            Screen.OpenPopupTrophy();
+        }
+        Click("all_getall");
+        Until(() => Opened.EndsWith("goPpGoodsGet"));
+        Assert.That((Said.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "nothing was refused");
+        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
+    }
+
     /// <summary>His heroes are gone before the button has come to the next one.</summary>
     [Test]
     public void Who_plays_elsewhere_by_now_leaves_no_cover_behind()

@@ -87,8 +87,25 @@ public partial class CharAchMgr
             Run(ClaimAll(iCurChar, Tell));
     }
 
+    /// <summary>
+    /// One that was claimed alone may have been paid, though its answer got lost. It is asked for again first: where no other is left, the server
+    /// refuses whoever asks for all.
+    /// </summary>
     IEnumerator ClaimAll(int hero, Action<GoodsGet[]> done)
-        => Claim(URL_CharAchGetAll, new(DataMgr.charDataList![hero].ID), hero, [.. EntriesOf(hero).Where(entry => IsReady(hero, entry))], done);
+    {
+        var who = DataMgr.charDataList![hero];
+        List<GoodsGet> taken = [];
+        foreach (var lost in Array.FindAll(EntriesOf(hero), IsLost))
+            yield return Claim(URL_CharAchGet, new(lost.AchId, who.ID), hero, [lost], taken.AddRange);
+        var ready = Array.FindAll(EntriesOf(hero), entry => IsReady(hero, entry));
+        if (ready is not [] && !Array.Exists(ready, IsLost))
+            yield return Claim(URL_CharAchGetAll, new(who.ID), hero, ready, taken.AddRange);
+        if (taken.Count > 0)
+            done([.. taken]);
+
+        bool IsLost(dCharAchsStruct entry)
+            => IsReady(hero, entry) && Exchanges.IsAwaited(Exchanges.QuestionOf(URL_CharAchGet, AsteriskCode.EncodeJson(new jIdLvBody(entry.AchId, who.ID))));
+    }
 
     static string AllOf(sCharData who) => Exchanges.QuestionOf(URL_CharAchGetAll, AsteriskCode.EncodeJson(new jIdLvBody(who.ID)));
 
