@@ -22,15 +22,18 @@ static class Untold
             yield break;
         var bytes = kept.Body == null ? null : Encoding.UTF8.GetBytes(kept.Body);
         Exchanges.GoOn(path, bytes, kept.Number!);
+        var isAnswered = false;
         yield return new Request<ErrorCodeMsg>(path)
         {
             Body = bytes,
             Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
             Tries = 3,
-            Words = words with { Code = "" }, // a refusal is an answer too
+            Words = words with { Code = "" },
+            Done = _ => isAnswered = true,
+            Failed = code => isAnswered = code != 0, // a refusal is an answer too
             Ended = end =>
             {
-                if (end != End.Fatal)
+                if (isAnswered && end != End.Fatal)
                     ConnectDBMgr.ForgetUntold();
                 ended?.Invoke(end);
             },

@@ -52,9 +52,10 @@ public class AccountTests : Journey
         => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", 42L, 7)));
 
     [TestCase("settings")]
-    [TestCase("settings", true, Description = "the server never hears what was played last")]
+    [TestCase("settings", "/api", Description = "the server never hears what was played last")]
+    [TestCase("settings", Global.URL_DgClear, Description = "nor of a run that was won")]
     [TestCase("title")]
-    public void A_linked_account_survives_the_logout(string from, bool isCut = false)
+    public void A_linked_account_survives_the_logout(string from, string unheard = "")
     {
         Person = "mira";
         GoTo("setting_account", "login_google");
@@ -71,10 +72,15 @@ public class AccountTests : Journey
             GameUIMgr.curMgr!.ClosePopupAccount();
         Click("setting_logout");
         Assert.That(IsSaid("msg_logout"));
-        host.Instead = path => isCut && path.StartsWith("/api") ? (0, []) : null;
+        if (unheard != "")
+        {
+            Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+            host.Instead = path => path.StartsWith(unheard) ? (0, []) : null;
+        }
         Click("all_continue");
         Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
         host.Instead = null;
+        host.Asked.Clear();
         Restart();
 
         Person = "mira";
@@ -82,7 +88,7 @@ public class AccountTests : Journey
         Click("login_google");
         UntilGame();
         AssertProgress();
-        Assert.That(DataMgr.SignInGoogle);
+        Assert.That((DataMgr.SignInGoogle, host.Asked.Contains(Global.URL_DgClear)), Is.EqualTo((true, unheard != "")));
     }
 
     [TestCase("heard", true)]
