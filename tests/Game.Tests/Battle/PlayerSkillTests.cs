@@ -153,6 +153,11 @@ public class PlayerSkillTests : Online
         Assert.That(Faces, Is.EqualTo("! ! !"), "an empty place has nothing to rest");
         buttons[2].Click();
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
+
+        Slots.Slot2 = 5;
+        var again = World.Root.Add(new PlayerSkillMgr(field));
+        Pass(0.1);
+        Assert.That(FacesOf(again), Is.EqualTo("! ! !"), "who comes into it doesn't rest for the last one, also after a start of the program");
     }
 
     [TestCase(0, "1:00 ! !")]

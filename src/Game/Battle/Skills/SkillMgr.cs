@@ -59,8 +59,11 @@ public class SkillMgr : Node
             var row = RowOf(slot);
             var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot]), Count(ref arFSkillUseTime[slot]));
             arBtnSkill[slot].Active = row != null || HasEmptyPlaces;
-            if (row == null)
+            if (row == null && arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
+            {
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
+                KeepRests();
+            }
             arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
         }
     }
@@ -99,6 +102,11 @@ public class SkillMgr : Node
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
         arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
+        KeepRests();
+    }
+
+    void KeepRests()
+    {
         if (RestsOn)
             Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
     }
