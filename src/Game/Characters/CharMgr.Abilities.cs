@@ -89,7 +89,7 @@ public partial class CharMgr
             Done = _ =>
             {
                 GameMgr.SSubReinPoint(price);
-                AbilUp(index, ability);
+                Shown.AbilUp(index, ability);
             },
         }.Send();
     }
@@ -112,7 +112,7 @@ public partial class CharMgr
         {
             AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, 0));
             GameMgr.SSetGoods(goods);
-            AbilUp(index, Special);
+            Shown.AbilUp(index, Special);
         },
     }.Send();
 
@@ -171,7 +171,7 @@ public partial class CharMgr
             Done = reply =>
             {
                 (who.arAbilMaxLevel[ability], who.SoulCount) = (reply.dataLv, reply.dataLv2);
-                ShowChar();
+                Shown.ShowChar();
                 GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
             },
         }.Send();

@@ -147,7 +147,7 @@ public partial class CharMgr
         {
             done(reply);
             Chimes.Ring("equip");
-            curMgr?.ShowChar();
+            Shown.ShowChar();
         },
     }.Send();
 

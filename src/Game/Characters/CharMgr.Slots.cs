@@ -118,11 +118,16 @@ public partial class CharMgr
             DataMgr.playData.BattleSlot = reply.charData!.ID; // which tells the number of places here
             AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
             GameMgr.SSetGoods(reply.goods);
-            SetBtnBattleSlot();
-            partyList.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
-            BtnSetBattlePressedAt(newcomer);
-            ShowChar(); // the hero's page may have asked for the place
+            Shown.TakePlace(newcomer);
         },
     }.Send();
+
+    void TakePlace(int newcomer)
+    {
+        SetBtnBattleSlot();
+        partyList.ToEnd();
+        BtnSetBattlePressedAt(newcomer);
+        ShowChar(); // the hero's page may have asked for the place
+    }
 }

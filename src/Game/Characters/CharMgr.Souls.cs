@@ -70,7 +70,7 @@ public partial class CharMgr
             (who.CharCount, who.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
             ConnectDBMgr.UpdateCharDataCount(who.ID, who.CharCount, false);
             Screen.ClosePopupSoulConfirm();
-            ShowChar();
+            Shown.ShowChar();
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), won));
         },
     }.Send();

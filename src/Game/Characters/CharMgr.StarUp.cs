@@ -41,7 +41,7 @@ public partial class CharMgr
             {
                 (who.CurStar, who.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
                 who.PasvLevel = Math.Max(1, who.PasvLevel); // the passive skill opens with the first star
-                StarUp(index);
+                Shown.StarUp(index);
             },
         }.Send();
     }

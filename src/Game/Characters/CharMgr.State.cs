@@ -29,6 +29,9 @@ public partial class CharMgr
     /// <summary>The waiting room's list is out of date.</summary>
     public bool bReInitWait;
 
+    /// <summary>Who shows what an answer has brought: the one who asked may be gone with his screen, and another one open.</summary>
+    CharMgr Shown => curMgr ?? this;
+
     protected override void OnCreated()
     {
         curMgr = this;

@@ -42,8 +42,8 @@ public partial class BootyMgr
         {
             GameMgr.SSetGoods(goods);
             DataMgr.ChangeRelicLevel(index, ilevel + 1);
-            ReInitBootyItem();
-            page?.Shine(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
+            Shown.ReInitBootyItem();
+            Shown.page?.Shine(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
         },
     }.Send();
 
@@ -81,8 +81,8 @@ public partial class BootyMgr
             Player.BootySlot = reply.charData!.ID;
             AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1));
             GameMgr.SSetGoods(reply.goods);
-            ReInitBootyItem();
-            page?.ToEnd();
+            Shown.ReInitBootyItem();
+            Shown.page?.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_BootySlot);
         },
     }.Send();
@@ -115,7 +115,7 @@ public partial class BootyMgr
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
             GameMgr.SSetGoods(goods);
-            Lose(index);
+            Shown.Lose(index);
         },
     }.Send();
 

@@ -28,6 +28,9 @@ public partial class BootyMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
+    /// <summary>Who shows what an answer has brought: another screen may be open than the one that asked.</summary>
+    BootyMgr Shown => curMgr ?? this;
+
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static sPlayData Player => DataMgr.playData;
     static sConstData Rules => DataMgr.constData;

@@ -129,6 +129,21 @@ class RosterTests : Playing
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the page knows it");
     }
 
+    /// <summary>He has fought in another scene meanwhile.</summary>
+    [Test]
+    public void A_late_answer_is_seen_on_the_screen_that_is_open_by_then()
+    {
+        Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
+        using LossyLine line = new(Global.URL_CharSlot) { LosesAnswers = true };
+        CharMgr.curMgr!.BtnSetBattlePressedAt(4);
+        foreach (var button in new[] { "all_addslot", "all_usedia" })
+            Click(button, Screen);
+        Open();
+        line.LosesAnswers = false;
+        Until(() => Player.BattleSlot == 4);
+        Assert.That(CharMgr.curMgr!.Party.Count(), Is.EqualTo(4));
+    }
+
     [Test]
     public void The_summons_lead_back_to_the_list_that_was_left_and_newcomers_stand_there()
     {

@@ -107,9 +107,10 @@ class ErrandTests : Playing
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
         Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
+        Open(); // he has fought in another scene
         line.LosesAnswers = false;
         Until(() => Player.GameDia == 495);
-        Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward), Is.EqualTo((3, true)));
+        Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
     }
 
     [TestCase(AdEnd.Watched, 1)]

@@ -42,6 +42,9 @@ public partial class QuestMgr
             buy();
     }
 
+    /// <summary>Who lets the errand run: an answer may find another screen open than the one that asked.</summary>
+    QuestMgr Shown => curMgr ?? this;
+
     void MakeAuto()
     {
         if (NextAuto is not { } item)
@@ -90,14 +93,14 @@ public partial class QuestMgr
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)
-                    MakeAuto();
+                    Shown.MakeAuto();
             },
         },
         IsComplete = reply => reply is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
             GameMgr.SetGoods(reply);
-            MakeAuto();
+            Shown.MakeAuto();
         },
     }.Send();
 
