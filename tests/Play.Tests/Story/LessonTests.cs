@@ -74,6 +74,7 @@ class LessonTests : Telling
             Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
         World.RunFrames(World.FrameRate);
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
+        Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "no touch would reach it");
         using SKBitmap picture = new(World.Width, World.Height);
         using (SKCanvas canvas = new(picture))
             World.Draw(canvas, World.Width, World.Height);
