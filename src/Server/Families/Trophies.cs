@@ -20,7 +20,7 @@ static class Trophies
         Post(Global.URL_CharAchRefresh, (visit, hero) =>
         {
             var character = Find(visit, hero);
-            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character) };
+            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character), goods = visit.Player.Goods() };
         }),
         Post(Global.URL_CharAchGet, (visit, id, hero) =>
         {

@@ -59,14 +59,14 @@ class TrophyTests : Playing
         using LossyLine line = new("/achieve/char/all") { Loses = 1 };
         Click("all_getall");
         PressBack();
-        var won = 0;
+        var (won, diamonds) = (0, (BigInteger)0);
         OnServer(player =>
         {
             var row = player.Characters.First(row => row.ID == hero.ID);
-            (won, row.GetCnt) = (row.TrophyCnt, 50);
+            (won, diamonds, row.GetCnt) = (row.TrophyCnt, player.Play.GameDia, 50);
         });
         Click("char_ach");
-        Assert.That((won > 0, State), Is.EqualTo((true, $"{won} of {won}, 100 diamonds, {won} of the grade, more")));
+        Assert.That((won > 0, diamonds > 100, State), Is.EqualTo((true, true, $"{won} of {won}, {diamonds} diamonds, {won} of the grade, more")));
         Click("all_getall");
         OnServer(player => Assert.That((player.Characters.First(row => row.ID == hero.ID).TrophyCnt > won, player.Play.GameTrophy, player.Play.GameDia),
             Is.EqualTo((true, Player.GameTrophy, Player.GameDia))));
@@ -100,20 +100,23 @@ class TrophyTests : Playing
     }
 
     /// <summary>The server has paid it, and a new hero has no other.</summary>
-    [Test]
-    public void All_are_taken_also_when_the_answer_for_one_was_lost([Values] bool isInList)
+    [TestCase("one", "all")]
+    [TestCase("all", "one")]
+    [TestCase("one", "all in the list")]
+    public void Where_the_answer_to_one_button_was_lost_the_other_brings_it(string lost, string next)
     {
+        void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
         var index = DataMgr.iCharBattleList![0];
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
-        using LossyLine line = new("/achieve/char") { Loses = 1 };
-        Click(Take!);
-        if (isInList)
+        using LossyLine line = new("/achieve/char", "/achieve/char/all") { Loses = 1 };
+        Claim(lost);
+        if (next == "all in the list")
         {
             Screen.CloseAllPopup();
             Screen.OpenPopupTrophy();
         }
-        Click("all_getall");
+        Claim(next);
         Until(() => Opened.EndsWith("goPpGoodsGet"));
         Assert.That((Said.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "nothing was refused");
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));

@@ -175,6 +175,23 @@ class MailTests : Playing
         Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((brings, all ? 0 : 1)));
     }
 
+    [TestCase(Global.TYPE_DIA)]
+    [TestCase(Global.TYPE_GOLD)]
+    public void What_was_taken_and_never_heard_of_is_there_when_the_box_opens_again(int type)
+    {
+        Send((type, 0, 40));
+        OpenBox();
+        var before = Held(type);
+        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1 };
+        Click("all_recvall");
+        PressBack();
+        Send((type, 0, 2));
+        OpenBox();
+        Assert.That(Held(type) - before, Is.EqualTo(40));
+        Click("all_recvall");
+        Assert.That(Held(type) - before, Is.EqualTo(42));
+    }
+
     [TestCase(false)]
     [TestCase(true, TestName = "And where the save file was the newer one")]
     public void Gold_of_a_mail_survives_the_end_of_the_program(bool hasSave)

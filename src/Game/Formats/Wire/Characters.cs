@@ -102,6 +102,7 @@ public class JsonCharAchRefreshData
 {
     public dCharAchPlayData? charAchDatas;
     public dCharData? charData;
+    public jGoodsData? goods;
 }
 
 /// <summary>A claimed achievement of a character.</summary>

@@ -50,14 +50,25 @@ public partial class MailMgr
             Dialogs.Show(LocalizationText.GetText("msg_norecvmail"));
     }
 
-    IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
+    IEnumerator SvGetMailAll() => new Request<JsonMailBoxData>(URL_MailGetAll)
     {
         Covers = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         IsComplete = reply => reply is { items.Length: > 0 },
-        Done = Store,
+        Steps = Renew,
     }.Send();
+
+    IEnumerator Renew(JsonMailBoxData box)
+    {
+        yield return ReinMgr.SWait();
+        GameMgr.SetGoods(box.goods);
+        GameMgr.SetEquipBox(box.equipData);
+        GameMgr.AddOwnGoods(box.ownGoods);
+        // A receipt whose answer got lost is told by this: asked again, it would be for later mails.
+        Exchanges.Answered(Exchanges.QuestionOf(URL_MailRecvAll, null));
+        Store(box);
+    }
 
     IEnumerator SvGetRecvMailAll() => new Request<JsonMailGoodsData>(URL_MailRecvAll)
     {

@@ -70,10 +70,12 @@ public partial class CharAchMgr
 
     // Claims.
 
+    /// <summary>If all were claimed and the answer got lost, it has been paid with them.</summary>
     void CharAchGet(dCharAchsStruct entry)
     {
+        var who = DataMgr.charDataList![iCurChar];
         if (!bLoading && Purse.IsOnline())
-            Run(Claim(URL_CharAchGet, new(entry.AchId, DataMgr.charDataList![iCurChar].ID), iCurChar, [entry], Tell));
+            Run(Exchanges.IsAwaited(AllOf(who)) ? ClaimAll(iCurChar, Tell) : Claim(URL_CharAchGet, new(entry.AchId, who.ID), iCurChar, [entry], Tell));
     }
 
     /// <summary>All that this hero has earned.</summary>
@@ -183,6 +185,7 @@ public partial class CharAchMgr
             told.EpWin?.CopyTo(who.EpWin, 0);
             // A claim whose answer got lost is told by this: asked again, it would be for later trophies.
             Exchanges.Answered(AllOf(who));
+            GameMgr.SSetGoods(reply.goods);
             DataMgr.playData.GameTrophy += CountTrophies(who, told.TrophyCnt);
             var states = PlayerRows.ById(reply.charAchDatas!.achDatas, row => row.AchId);
             foreach (var entry in entries)
