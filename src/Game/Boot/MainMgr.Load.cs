@@ -37,7 +37,7 @@ public sealed partial class MainMgr
             yield break;
         if (SavedUser.HasLost(state.authData?.UserCode))
             BeginAnew();
-        Preferences.Delete(Global.PREFS_Deleted);
+        SavedUser.EndDoubt();
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isLocal = false;

@@ -19,7 +19,7 @@ public sealed class ReloadMgr : BootScreen
         BGMMgr.Instance.ResetBGM();
         DataMgr.ForgetPlayer();
         ConnectDBMgr.ForgetAccount(); // at once: should this start fail, the next one would give the new account a part of the old one
-        Preferences.Delete(Global.PREFS_Deleted);
+        SavedUser.EndDoubt();
         DataMgr.ResetAllValuemgr();
         Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
         i_Loading -= 100;

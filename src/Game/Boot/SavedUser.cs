@@ -28,14 +28,20 @@ static class SavedUser
         set => Preferences.SetInt(Global.PREFS_Linked, value ? 1 : 0);
     }
 
+    /// <summary>Outlasts a sign-out: a guest may come back.</summary>
+    static string Deleted => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
+
     /// <summary>The server is asked to delete an account. Should its answers get lost, the next start sees by <see cref="HasLost"/> what has become of it.</summary>
     public static void Leave(string account)
     {
-        Preferences.SetText(Global.PREFS_Deleted, account);
+        Preferences.SetText(Deleted, account);
         Preferences.Save();
     }
 
     /// <summary>It was deleted: the server has begun another one for its user.</summary>
     /// <param name="account">That the server has now; nothing when it didn't say.</param>
-    public static bool HasLost(string? account) => account != null && Preferences.GetText(Global.PREFS_Deleted) is { Length: > 0 } left && left != account;
+    public static bool HasLost(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
+
+    /// <summary>What the server has for the user is known again.</summary>
+    public static void EndDoubt() => Preferences.Delete(Deleted);
 }

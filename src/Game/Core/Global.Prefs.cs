@@ -19,7 +19,7 @@ public static partial class Global
         PREFS_PLF = "plf", // how he signed in
         PREFS_Linked = "linked", // a provider opens his game too
         PREFS_Opening = "opening", // still to be told
-        PREFS_Deleted = "deleted", // the account that the server was asked to delete
+        PREFS_Deleted = "deleted", // before a user: the account that the server was asked to delete for him
         PREFS_GDPR = "rpdg",
         PREFS_Agree = "eerga",
         PREFS_RATE = "rrf";
@@ -84,7 +84,7 @@ public static partial class Global
     /// <summary>What belongs to an account or a play-through. Downloads, seen news and the day's attendance outlast it.</summary>
     static readonly string[] OfTheAccount =
     [
-        PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_Deleted, PREFS_RATE, PREFS_ChatChannel,
+        PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,
         PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset, PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1,
         PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4, PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3,
         PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,

@@ -52,6 +52,7 @@ public partial class SettingsMgr
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
+            SavedUser.EndDoubt();
             ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_DELETE);
             GameUIMgr.curMgr?.GoToLogoutSceneDelete();
             GTimeMgr.Instance.ForceStopTime();

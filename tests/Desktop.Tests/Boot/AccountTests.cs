@@ -93,29 +93,44 @@ public class AccountTests : Journey
 
     [TestCase("heard", true)]
     [TestCase("the answers get lost", true)]
+    [TestCase("the answers get lost, and he signs out", true)]
     [TestCase("the server never hears of it", false)]
     public void A_deleted_account_is_gone(string how, bool isGone)
     {
+        IsOwn = true; // where guests come back
+        CloseProgram();
+        OpenProgram();
+        Click("login_guest");
+        UntilGame();
         var name = DataMgr.playData.PlayerName;
         Progress();
         PlayTo(stage: 42);
         GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
-        if (how == "the answers get lost")
+        if (how.StartsWith("the answers get lost"))
             host.Unheard = Global.URL_DeleteAccount;
         else if (how != "heard")
             host.Instead = path => path == Global.URL_DeleteAccount ? (0, []) : null;
         Click("setting_delete");
         Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_network"), seconds: 0.1);
         (host.Instead, host.Unheard) = (null, "");
-        if (how == "heard")
+        if (how.EndsWith("signs out"))
+        {
+            Click("all_ok");
+            GameUIMgr.curMgr!.ClosePopupAccount();
+            Click("setting_logout");
+            Click("all_continue");
+            Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
+        }
+        var isOut = IsSaid("msg_logoutfinish");
+        if (isOut)
             Restart();
         else
         {
             CloseProgram();
             OpenProgram();
         }
-        Click(how == "heard" ? "login_guest" : "login_start");
+        Click(isOut ? "login_guest" : "login_start");
         var isOpeningTold = false;
         Until(() =>
         {
