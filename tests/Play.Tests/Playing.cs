@@ -2,6 +2,7 @@ using Desktop;
 using Engine;
 using Game;
 using Server;
+using SkiaSharp;
 
 namespace Play.Tests;
 
@@ -104,6 +105,15 @@ abstract class Playing : NewPlayer
         .Select(node => node is Popup ? node.Name : node.GetType().Name));
 
     protected static IEnumerable<string> Texts => Guide.Texts;
+
+    /// <summary>What the player sees.</summary>
+    protected static SKBitmap Draw()
+    {
+        SKBitmap picture = new(World.Width, World.Height);
+        using SKCanvas canvas = new(picture);
+        World.Draw(canvas, World.Width, World.Height);
+        return picture;
+    }
 
     /// <summary>Presses the topmost button with this text, as soon as a press would get through; then the game goes on until the server has answered.</summary>
     /// <param name="key">Of the text, or the text itself.</param>

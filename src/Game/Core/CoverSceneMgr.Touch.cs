@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -19,6 +20,9 @@ public sealed partial class CoverSceneMgr
 
     /// <summary>The finger didn't come down to answer a dialog.</summary>
     bool isWriting;
+
+    /// <summary>Where the pen writes in this frame.</summary>
+    public Vector3? Nib => trfSprPen.Active && isWriting && Input.Touch is { Phase: Phase.Began or Phase.Moved } touch ? touch.Position : null;
 
     /// <summary>Gives the player the pen, or takes it away.</summary>
     public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);

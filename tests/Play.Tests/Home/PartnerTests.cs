@@ -135,6 +135,7 @@ class PartnerTests : Playing
     [Test]
     public void A_ceremony_waits_for_the_pen_and_leads_home()
     {
+        const int High = 300;
         Begin();
         Click(Face(1));
         Click("kano_make");
@@ -145,17 +146,24 @@ class PartnerTests : Playing
         Click("all_cancel");
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "an answer is no signature");
-        foreach (var (x, phase) in new[] { (0, Phase.Began), (50, Phase.Moved), (90, Phase.Ended) })
-        {
-            Input.Pointer(x, 0, phase);
-            World.RunFrames(1);
-        }
+        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // half of the way from there to the pen
+        Move(0, Phase.Began);
+        Move(50, Phase.Moved);
+        using (var picture = Draw())
+            Assert.That(picture.GetPixel(World.Width / 2 + x, World.Height / 2 - y).Green, Is.LessThan(100), "nor a part of it");
+        Move(90, Phase.Ended);
         Until(() => Opened != "goPopupKanoSayo");
         Screen.ClosePopupKanoEnd();
         Assert.That(Opened, Does.Contain("goPopupKanoEnd"), "the last words stay until all was said");
         Until(() => !KanoMgr.SbShowing);
         PressBack();
         Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("", true)));
+
+        static void Move(float x, Phase phase)
+        {
+            Input.Pointer(x, High, phase);
+            World.RunFrames(1);
+        }
     }
 
     [Test]

@@ -1,6 +1,5 @@
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Play.Tests.Story;
 
@@ -75,9 +74,7 @@ class LessonTests : Telling
         World.RunFrames(World.FrameRate);
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
         Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "no touch would reach it");
-        using SKBitmap picture = new(World.Width, World.Height);
-        using (SKCanvas canvas = new(picture))
-            World.Draw(canvas, World.Width, World.Height);
+        using var picture = Draw();
         Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
     }
 

@@ -94,7 +94,7 @@ public sealed class CeremonyWindow : Cover
 
     protected override void OnFrame()
     {
-        if (Input.Touch is { Phase: Phase.Began or Phase.Moved } pen)
-            written?.Write(pen.Position);
+        if (CoverSceneMgr.Instance.Nib is { } nib)
+            written?.Write(nib);
     }
 }
