@@ -81,6 +81,25 @@ class ChangedGameTests : PlayerFixture
         Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100));
     }
 
+    /// <summary>Nobody has struck a blow yet.</summary>
+    [Test]
+    public async Task Wins_no_fight_in_a_moment()
+    {
+        var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
+        jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
+        foreach (var (door, entry, end, won) in new (string, object, string, object)[]
+        {
+            (Global.URL_DgJoin, new jIdLvBody(TypeOfToday), Global.URL_DgClear, new jDgClearBody { Type = TypeOfToday }),
+            (Global.URL_EvDgJoin, new jIdLvBody(5), Global.URL_EvDgClear, new jDgClearBody { Type = all.evDgData!.ID }),
+            (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = party }, Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival, dataLv = 2 }),
+        })
+        {
+            await client.Post<ErrorCodeMsg>(door, entry);
+            await client.Post<ErrorCodeMsg>(end, won);
+            Assert.That(client.Code, Is.EqualTo(Senseless), end);
+        }
+    }
+
     int TypeOfToday => Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]
