@@ -126,6 +126,10 @@ class LessonTests : Telling
         Screen.GoToIndex();
         World.RunFrames(3 * World.FrameRate);
         Assert.That((Player.NSummons, AdvConnectMgr.SIsPlaying), Is.EqualTo((0, false)));
+        Preferences.SetInt(Global.PREFS_Tutorial3, 0);
+        Open();
+        World.RunFrames(3 * World.FrameRate);
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "nor on another device");
     }
 
     /// <summary>The lesson turns back the first evening, sooner than later ones may be.</summary>
@@ -136,9 +140,8 @@ class LessonTests : Telling
         Know(7);
         (Player.Stage, Player.ReinCount) = (stage, evenings);
         ReinMgr.SBtnReinPressed();
-        if (from == "")
-            Until(() => AdvConnectMgr.SIsPlaying);
-        Assert.That(Said, Is.EqualTo(from == "" ? [] : new[] { LocalizationText.GetText("msg_returnmin", from) }));
+        World.RunFrames(World.FrameRate);
+        Assert.That((AdvConnectMgr.SIsPlaying, string.Join(' ', Said)), Is.EqualTo(from == "" ? (true, "") : (false, LocalizationText.GetText("msg_returnmin", from))));
     }
 
     static void Skip()
