@@ -131,6 +131,8 @@ abstract class Playing : NewPlayer
         Until(() => (button = find()) != null, () => $"no button \"{name}\" among {string.Join(" | ", Texts)}");
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
+        if (name == "all_usedia")
+            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "who pays reads for what");
         Input.Tap(button!);
         World.RunFrames(3);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());

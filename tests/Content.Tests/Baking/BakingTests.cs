@@ -33,6 +33,33 @@ public class BakingTests
         }
     }
 
+    /// <summary>Somebody can hold all of them at once.</summary>
+    [Test]
+    public void Goods_are_told_apart_by_their_pictures()
+    {
+        string[] goods =
+        [
+            "icon_gold", "icon_dia", "icon_rein", "icon_artf", "icon_challengecoin", "icon_dreamcoin", "icon_arena", "icon_pvp", "icon_event", "icon_evtoken",
+            "icon_charn", "icon_chars",
+        ];
+        var drawn = SceneSprites.All.Where(picture => goods.Contains(picture.Name)).ToDictionary(picture => picture.Name, Small);
+        Assert.That(from one in goods
+                    from other in goods
+                    where string.CompareOrdinal(one, other) < 0 && drawn[one].Zip(drawn[other]).Average(pair => Apart(pair.First, pair.Second)) < 30
+                    select $"{one} {other}", Is.Empty);
+
+        static int Apart(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
+
+        static SKColor[] Small(Picture picture)
+        {
+            using SKBitmap bitmap = new(20, 20);
+            using SKCanvas canvas = new(bitmap);
+            canvas.Scale(20 / picture.Width, 20 / picture.Height);
+            picture.Draw(canvas);
+            return bitmap.Pixels;
+        }
+    }
+
     [Test]
     public void Nothing_overlaps_on_a_page()
     {

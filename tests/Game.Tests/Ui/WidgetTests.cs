@@ -157,6 +157,18 @@ public class WidgetTests
         Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))));
     }
 
+    [TestCase("Tea.")]
+    [TestCase("Who waits at home drinks tea, and who walks takes some along.")]
+    public void Tips_pass_at_one_speed(string text)
+    {
+        DataMgr.helpTexts = [text];
+        var tip = node.Add(new HelpBar(300)).Find<Label>()!;
+        World.RunFrames(5);
+        var before = tip.X;
+        World.RunFrames(World.FrameRate);
+        Assert.That(before - tip.X, Is.EqualTo(100).Within(1));
+    }
+
     [Test]
     public void What_shows_for_a_moment_is_gone_afterwards()
     {

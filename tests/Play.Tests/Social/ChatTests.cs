@@ -100,6 +100,24 @@ partial class ChatTests : Playing
         Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // on the line over the bar of goods
     }
 
+    /// <summary>There are names in the rankings, and none of them ever speaks.</summary>
+    [Test]
+    public void Who_is_alone_on_his_own_server_reads_whose_names_he_knows()
+    {
+        Global.HasOwnServer = true;
+        try
+        {
+            Screen.ClosePanelChat();
+            OpenChat();
+            var quiet = LocalizationText.GetText("chat_quiet_own");
+            Assert.That((Texts.Contains(quiet), quiet.Contains(LocalizationText.GetText("all_ranking"), StringComparison.OrdinalIgnoreCase)), Is.EqualTo((true, true)));
+        }
+        finally
+        {
+            Global.HasOwnServer = false;
+        }
+    }
+
     /// <summary>The answer to his new name got lost.</summary>
     [Test]
     public void Whoever_has_a_new_name_and_doesnt_know_it_is_heard_all_the_same()

@@ -3,17 +3,41 @@ using Game;
 
 namespace Play.Tests.Ui;
 
-/// <summary>What the colours of buttons promise.</summary>
+/// <summary>What the colours and signs of buttons promise.</summary>
 class HueTests : Playing
 {
+    Button[] buttons = [];
+
+    [SetUp]
+    public void FindButtons()
+    {
+        MakeWindows();
+        buttons = [.. World.Root.Tree().OfType<Button>()];
+    }
+
     [Test]
     public void Films_and_summons_alone_are_violet()
     {
-        MakeWindows();
-        var buttons = World.Root.Tree().OfType<Button>().ToArray();
         var (violet, others) = (buttons.Where(button => button.Hue == Hue.Violet), buttons.Where(button => button.Hue != Hue.Violet && button.Hue != Hue.Asleep));
         Assert.That((violet.Count(IsFilm) > 5, violet.Where(button => !IsFilm(button) && !IsSummon(button) && button is not BattleOffer).Select(NameOf), others.Where(IsFilm).Select(NameOf)),
             Is.EqualTo((true, Array.Empty<string>(), Array.Empty<string>())));
+    }
+
+    /// <summary>But where diamonds are a gift, or buy the loss of something.</summary>
+    [Test]
+    public void Diamonds_are_paid_with_gold_or_blue()
+    {
+        Hue[] hues = [Hue.Gold, Hue.Blue, Hue.Mint, Hue.Rose, Hue.Asleep];
+        var paid = buttons.Where(button => button.Icon.Picture == "icon_dia" && button is not (Tab or BattleOffer)).ToArray();
+        Assert.That((paid.Length > 5, paid.Where(button => !hues.Contains(button.Hue)).Select(NameOf)), Is.EqualTo((true, Array.Empty<string>())));
+    }
+
+    [Test]
+    public void Three_heads_mean_heroes()
+    {
+        var heads = World.Root.Tree().OfType<Sprite>().Where(sign => sign.Picture == "menu_char");
+        Assert.That(heads.SelectMany(sign => sign.Parent!.Children.OfType<Label>()).Select(label => label.Key).Where(key => key != null).Distinct(),
+            Has.Member("all_char").And.SubsetOf(new[] { "all_char", "all_lvup", "all_charcnthave", "index_char", "index_charchange", "tuto_name1_3" }));
     }
 
     static bool IsFilm(Button button) => button.Icon.Picture == "icon_ad";
