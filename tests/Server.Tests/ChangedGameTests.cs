@@ -11,9 +11,12 @@ class ChangedGameTests : PlayerFixture
 
     int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
-    /// <summary>Who plays for an hour earns 1,900 diamonds. When nothing was held against what can be done, half a minute brought 7,000.</summary>
-    [TestCase(Seconds, 1, 750)]
-    [TestCase(600, 6, 5500)]
+    /// <summary>
+    /// Who plays as fast as anybody can earns 1,600 in an hour in these ways. When nothing was held against what can be done, half a minute
+    /// brought 7,000.
+    /// </summary>
+    [TestCase(Seconds, 1, 400)]
+    [TestCase(600, 6, 2300)]
     public async Task Finds_few_diamonds(int seconds, int times, int most)
     {
         var levels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
@@ -65,6 +68,7 @@ class ChangedGameTests : PlayerFixture
     public async Task Spends_its_embers_once()
     {
         Change(client, player => player.Play.ReinCount = 1);
+        Now = Now.AddMinutes(5);
         BigInteger paid = 0;
         foreach (var hero in Heroes)
             for (var level = 0; level < 10 && await BuyAbility(hero, 0, level) != null; level++)

@@ -58,15 +58,19 @@ class ClaimTests : PlayerFixture
     public async Task Who_has_played_for_ten_hours_is_believed_whatever_the_clock_says()
     {
         await Upload(stage: 1, Now = Now.AddHours(10));
-        Change(client, player => player.Play.StageBest = 200);
-        await Upload(stage: 201, Now = Now.AddHours(-10).AddMinutes(1));
+        Change(client, player => (player.Play.StageBest, player.Play.ReinCount) = (200, 5));
+        Now = Now.AddHours(-10).AddMinutes(1);
+        await client.SignIn("token", new() { refresh = client.Refresh });
+        for (var level = 1; level <= 3; level++)
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(Master.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_ReinCnt).ID, level));
+        await Upload(stage: 201, Now);
         Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
         Assert.That(Lines, Has.None.Contains(Visit.Doubted));
 
         async Task Upload(long stage, DateTime now)
         {
             await client.SignIn("token", new() { refresh = client.Refresh });
-            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = new() { StageBest = stage, LatestConnect = now.AddDays(stage) } });
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = new() { StageBest = stage, ReinCount = 5, LatestConnect = now.AddDays(stage) } });
         }
     }
 

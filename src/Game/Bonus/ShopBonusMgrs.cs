@@ -38,14 +38,11 @@ public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
     public override float fTotalPercent => TotalWith(fAddOpAll);
 
     /// <summary>What it will be when the operator has this level.</summary>
-    public float TotalAt(int ioplevel) => TotalWith(OpAdd(ioplevel));
+    public float TotalAt(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
 
     float TotalWith(float operators) => Math.Min(abil.Total + booty.Total + operators + fAddKanoAll + fAddShopAll, Limit);
 
-    /// <summary>Two steps from the start and one more for every 5 levels of the operator, up to level 20.</summary>
-    static float OpAdd(int ioplevel) => DataMgr.constData.EFC_OpBonus4 * 0.01f * (Math.Min(ioplevel, 20) / 5 + 2);
-
-    public void AlterOpAdd(int ioplevel) => fAddOpAll = OpAdd(ioplevel);
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.HeadStart(ioplevel);
     public float GetAddOpAll() => fAddOpAll;
 
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue;

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {
-    const float BASE_SCALE = 1.1f;
+    public const float BASE_SCALE = 1.1f;
 
     /// <summary>What the two boosts from the shop add, and a burst.</summary>
     public const float TimeScale2 = 0.4f, TimeScale3 = 0.8f, TimeScale5 = 1.2f;

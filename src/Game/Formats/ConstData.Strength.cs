@@ -29,6 +29,9 @@ public partial class sConstData
         return value;
     }
 
+    /// <summary>The share of a stage at which the next evening begins: two steps from the start and one more for every 5 levels of the lantern, up to level 20.</summary>
+    public float HeadStart(int oplevel) => EFC_OpBonus4 * 0.01f * (Math.Min(oplevel, 20) / 5 + 2);
+
     /// <summary>How one stat of a monster grows.</summary>
     readonly record struct MonsterGrowth(double Near, double Far, double Leader, double Fifty, double TwoFifty, double Middle, double Middle50, double Boss);
 

@@ -19,6 +19,10 @@ sealed partial class Player : IWireText
     public string _LastUpload = "";
     /// <summary>By so many seconds the clock went back between uploads. The player has played them all the same.</summary>
     public double TimeTakenBack;
+
+    /// <summary>Also what no upload has told yet.</summary>
+    public double TakenBackBy(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
+
     /// <summary>Came from another user, and no game has sent it back since.</summary>
     public bool IsMoved;
     /// <summary>The user's game still plays what the user had before.</summary>

@@ -67,8 +67,7 @@ static class Uploads
     public static void Take(Visit visit, JsonProgress progress)
     {
         var player = visit.Player;
-        player.TimeTakenBack += Math.Max(0, (player.LastUpload - visit.Now).TotalSeconds);
-        player.LastUpload = visit.Now;
+        (player.TimeTakenBack, player.LastUpload) = (player.TakenBackBy(visit.Now), visit.Now);
         var told = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (told > player.Play.StageBest)
             player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");

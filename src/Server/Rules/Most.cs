@@ -19,7 +19,7 @@ sealed class Most(Visit visit)
 
     // Time.
 
-    /// <summary>How fast the game runs at most.</summary>
+    /// <summary>How fast the game runs at most, in whatever mode.</summary>
     const double Speed = 5;
 
     /// <summary>Seconds since then. The clock may have gone back by a day since; what lies further ahead hasn't begun.</summary>
@@ -34,16 +34,41 @@ sealed class Most(Visit visit)
     public double Fought(DateTime then) => Since(then) * Speed;
 
     /// <summary>Seconds since the player began.</summary>
-    double Age => Since(player.SignIn) + player.TimeTakenBack;
+    double Age => Since(player.SignIn) + player.TakenBackBy(visit.Now);
+
+    /// <summary>How fast the campaign runs, if every win brings a burst of speed.</summary>
+    double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + GiftsFor(Global.EFC_IndexGameSpd);
+
+    /// <summary>What lantern, partners and a boost add to the chance that a win passes three stages.</summary>
+    const double SmallChances = 0.05;
+
+    /// <summary>So many stages can have been won by now, old ones too: foes come one after the other.</summary>
+    double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * ForFoe) * (1 + 2 * (GiftsFor(Global.EFC_IndexStage2) + SmallChances));
+
+    /// <summary>The share of a stage at which the next evening begins.</summary>
+    double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + GiftsFor(Global.EFC_IndexReinStage)
+        + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
+
+    /// <summary>So many evenings can have ended at this stage: but for the head start, all stages before it are fought for again.</summary>
+    double Evenings(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
+
+    /// <summary>Those that a day offers in the shop, for relics, dungeons and the Long Night.</summary>
+    const int FilmsOfDay = 40;
 
     /// <summary>
-    /// So many evenings can have ended at this stage: after a rebirth the next one begins at a share of it, and what lies between is fought for
-    /// again, one stage in a second at most.
+    /// There are more for gifts that fly by, for each rebirth, and for the errands of each evening. Whoever only presses on is through with one in
+    /// three seconds.
     /// </summary>
-    double Evenings(long stage) => Math.Min(player.Play.ReinCount, 1 + Age / ((1 - ReinStageMgr.Limit) * stage));
-
-    /// <summary>Whoever only presses on asks for one, and thanks for it.</summary>
-    long Films => 1 + (long)Age / 3;
+    double Films
+    {
+        get
+        {
+            var evenings = 1 + Evenings(Rules.ReinResetAbail);
+            var errands = Earned(Age / evenings, HeadStart * player.Play.StageBest + Wins / evenings).Errands;
+            var films = Tables.questDatas!.Take(errands + 1).Sum(errand => errand.OpenAds ? 2 : 1); // one to open it, one to let it begin by itself
+            return Math.Min(1 + Age / 3, FilmsOfDay * (1 + player.Days) + Age / Rules.FlyAppearMin + evenings * (1 + films));
+        }
+    }
 
     // What the player owns.
 
@@ -94,26 +119,26 @@ sealed class Most(Visit visit)
     /// Monsters come one in a second. Each errand is open to who can pay it; if all that it pays goes into its levels, it pays more by the same
     /// from second to second. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
     /// </summary>
-    public BigInteger Gold
+    /// <returns>The gold, and how many errands it has opened.</returns>
+    (double Gold, int Errands) Earned(double seconds, double stage)
     {
-        get
+        const double monsters = 1000 / 100, rounds = 10 / 100.0;
+        var (time, diamonds) = (1 + seconds * Pace, Number(player.Play.UseDia));
+        var faster = (1 + Lantern(Rules.EFC_OpBonus2) + GiftsFor(Global.EFC_IndexIncQGold)) * (1 + GiftsFor(Global.EFC_IndexDecQTime));
+        var cheaper = 1 + GiftsFor(Global.EFC_IndexDecQPrice);
+        var sum = (1 + GiftsFor(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
+            * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
+        var (longest, open) = (0, 0);
+        foreach (var (price, reward, round) in Errands.TakeWhile(errand => sum >= errand.Price))
         {
-            const double monsters = 1000 / 100, rounds = 10 / 100.0;
-            var (time, diamonds) = (1 + Age * Speed, Number(player.Play.UseDia));
-            var faster = (1 + Lantern(Rules.EFC_OpBonus2) + GiftsFor(Global.EFC_IndexIncQGold)) * (1 + GiftsFor(Global.EFC_IndexDecQTime));
-            var cheaper = 1 + GiftsFor(Global.EFC_IndexDecQPrice);
-            var sum = (1 + GiftsFor(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
-                * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, player.Play.StageBest);
-            var longest = 0;
-            foreach (var (price, reward, round) in Errands.TakeWhile(errand => sum >= errand.Price))
-            {
-                var first = faster * reward * time / round;
-                sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
-                longest = round;
-            }
-            return player.Play.GameGold + BigInteger.MultiplyDouble(1, Luck * sum * (1 + 2 * rounds * longest * diamonds / time));
+            var first = faster * reward * time / round;
+            sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
+            (longest, open) = (round, open + 1);
         }
+        return (Luck * sum * (1 + 2 * rounds * longest * diamonds / time), open);
     }
+
+    public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
 
     /// <summary>Rebirths alone bring embers, the one of the lesson more than its stage is worth.</summary>
     BigInteger Embers
@@ -121,8 +146,9 @@ sealed class Most(Visit visit)
         get
         {
             var best = player.Play.StageBest;
-            var lesson = player.Play.ReinCount > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
-            var points = lesson + Luck * Evenings(best) * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            var evenings = Evenings(best);
+            var lesson = evenings > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
+            var points = lesson + Luck * evenings * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
             return BigInteger.MultiplyDouble(1, points * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint)));
         }
     }
@@ -200,8 +226,11 @@ sealed class Most(Visit visit)
             1 + Rules.AbilityValue(0, hero.AbilLevel1, 0, 0) + Rules.AbilityValue(3, hero.AbilLevel4, 0, 0));
     }
 
-    /// <summary>New stages come ever slower: with all boosts and a hundred thousand diamonds there were 220 in an hour and 1,650 in a day.</summary>
-    double StagesByNow => Math.Min(Age, 12 * Math.Sqrt(Age));
+    /// <summary>
+    /// New stages come ever slower. With all boosts there were 200 in an hour, 365 in 106 minutes and 600 in six hours; with a hundred thousand
+    /// diamonds 300 in an hour.
+    /// </summary>
+    double StagesByNow => Math.Min(Wins, (0.8 + 0.4 * Math.Min(1, Number(player.Play.UseDia) / 50_000)) * Math.Pow(Age, 0.75));
 
     /// <summary>The best stage: none whose plainest monster the party couldn't fell.</summary>
     public long Stage
@@ -247,7 +276,7 @@ sealed class Most(Visit visit)
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
         Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? Master.Gear[gear.ID].BaseStar : 0),
-        Global.COND_AdsCnt => Films,
+        Global.COND_AdsCnt => (long)Films,
         _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
     };
 }
