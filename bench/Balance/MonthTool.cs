@@ -2,7 +2,7 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>Plays the first days of three players, thirty if nobody says how many, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
+/// <summary>Plays the first days of four players, thirty if nobody says how many, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
 static class MonthTool
 {
     const string One = "of";
@@ -36,7 +36,7 @@ static class MonthTool
     /// <returns>Whether nothing went wrong.</returns>
     static bool Play(Habit habit, int days)
     {
-        using Month month = new(seed: 1);
+        using Month month = new(seed: 1, habit.HasBoosts);
         Console.WriteLine("day stage land rebirths lantern heroes stars diamonds  new");
         for (var day = 1; day <= days; day++)
         {

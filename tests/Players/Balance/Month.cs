@@ -21,13 +21,20 @@ sealed partial class Month : IDisposable
 
     readonly Newcomer newcomer;
 
-    public Month(int seed)
+    public Month(int seed, bool hasBoosts = false)
     {
         newcomer = new(seed, First);
         Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
         Scenes.Register(Nowhere, () => new Node());
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         marks = [.. Marks.Select(mark => mark.Of(Own))];
+        if (hasBoosts)
+            newcomer.Server.Store.Together(() =>
+            {
+                foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
+                    Own.Timer(Global.LT_BOOST, boost).LimitTime = First.AddYears(1);
+                newcomer.Server.Store.Keep(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), Own);
+            });
     }
 
     public void Dispose() => newcomer.Dispose();
