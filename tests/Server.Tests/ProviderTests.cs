@@ -100,6 +100,9 @@ class ProviderTests : ServerFixture
         Assert.That(Server.Store.IsLinked(user, "google"));
 
         Offer(provider.Entry);
+        game.SignOut();
+        Wait(game.SignInAsGuest());
+        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated"), "or nothing would open the old account any more");
         Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the provider knows the same person");
     }
 

@@ -61,13 +61,18 @@ partial class Store
     public SignInReply? SignIn(string path, SignInRequest request, string? person = null)
     {
         SignInReply? reply = null;
-        Together(() => reply = path switch
+        Together(() =>
         {
-            "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
-            "provider" => SignInWith(request, person),
-            "link" => LinkTo(request, person),
-            "token" => Renew(request),
-            _ => null,
+            if (person != null) // on the program's own server, who was known by name is so by token from now on
+                db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");
+            reply = path switch
+            {
+                "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
+                "provider" => SignInWith(request, person),
+                "link" => LinkTo(request, person),
+                "token" => Renew(request),
+                _ => null,
+            };
         });
         return reply;
     }
@@ -76,8 +81,6 @@ partial class Store
 
     SignInReply SignInWith(SignInRequest request, string? person)
     {
-        if (person != null) // on the program's own server, who was known by name is so by token from now on
-            db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");
         if ((person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person)) is { } known)
             return Enter(known);
         if (person == null)
