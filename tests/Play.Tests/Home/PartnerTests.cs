@@ -106,6 +106,28 @@ class PartnerTests : Playing
         OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
     }
 
+    /// <summary>He has fought in another scene meanwhile, and looked at his profile since.</summary>
+    [Test]
+    public void Who_has_left_gives_nothing_any_more_though_the_answer_comes_late()
+    {
+        Begin(diamonds: 200);
+        Click(Face(1));
+        Click("kano_make");
+        Skip();
+        Screen.GoToPartners();
+        using LossyLine line = new(Global.URL_KanoSayo) { LosesAnswers = true };
+        Click(Place(0));
+        Click("all_sayo");
+        Click("all_usedia");
+        Open();
+        Screen.GoToPartners();
+        PressBack();
+        line.LosesAnswers = false;
+        Until(() => Player.GameDia == 0);
+        Screen.GoToPartners();
+        Assert.That(State, Does.StartWith("0 of 3, gold +0.00"));
+    }
+
     /// <summary>The server has moved the others up by then, and the game doesn't know it yet.</summary>
     [Test]
     public void Who_was_named_leaves_though_the_answer_to_the_farewell_before_is_lost()

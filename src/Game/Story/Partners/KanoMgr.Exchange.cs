@@ -79,7 +79,7 @@ public partial class KanoMgr
             Take(reply, null);
             SetKanoBonus();
             BattleMgr.curMgr?.AddKano(who.ID);
-            Celebrate(icharindex, ShowKano);
+            Shown.Celebrate(icharindex, Shown.ShowKano);
         },
     }.Send();
 
@@ -103,12 +103,15 @@ public partial class KanoMgr
                 ConnectDBMgr.UpdateCharDataSayoP(who.ID, bvalue: true, bnothread: false);
                 DataMgr.kanoCharDic.Remove(who.ID);
                 Take(reply.kanoData!, reply.goods);
-                bReInitKano = true;
+                Shown.bReInitKano = true;
                 BattleMgr.curMgr?.RemoveKano(who.ID);
-                Celebrate(icharindex, ShowSayo);
+                Shown.Celebrate(icharindex, Shown.ShowSayo);
             },
         }.Send();
     }
+
+    /// <summary>Who shows what an answer has brought: another screen may be open than the one that asked.</summary>
+    KanoMgr Shown => curMgr ?? this;
 
     /// <summary>A late answer may find the player elsewhere: then only the lists change.</summary>
     void Celebrate(int icharindex, Action<int> ceremony)
