@@ -54,23 +54,23 @@ public sealed class TipsPanel : Node
         sides.Active = World.Width > Theme.Width;
     }
 
-    /// <summary>In a wide window the picture ends within it, and goes over into itself, large and out of focus.</summary>
+    /// <summary>In a wide window the picture ends within it, and goes over into itself, large and out of focus. PERF: that is painted small; in full size it takes longer than a frame.</summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
         if (sprTipIllust.Image is not { IsGone: false } image)
             return;
-        using var far = SKSurface.Create(new SKImageInfo((int)r.Width / 8, (int)r.Height / 8)); // so small that it blurs quickly
+        const float small = 1 / 8f;
+        using var far = SKSurface.Create(new SKImageInfo((int)(r.Width * small), (int)(r.Height * small)));
         using var blur = SKImageFilter.CreateBlur(9, 5, SKShaderTileMode.Clamp);
         using SKPaint soft = new() { ImageFilter = blur };
-        far.Canvas.Draw(image, far.Canvas.DeviceClipBounds, soft);
-        using var land = far.Snapshot();
-        canvas.SaveLayer();
-        canvas.DrawImage(land, r, new SKSamplingOptions(SKFilterMode.Linear));
-        var middle = Zone.Around(r.MidX, r.MidY, Theme.Width, r.Height);
-        var edge = MathF.Min(80, r.Width - Theme.Width) / Theme.Width;
-        canvas.Fill(middle, SKShader.CreateLinearGradient(new(middle.Left, 0), new(middle.Right, 0),
+        SKRect all = far.Canvas.DeviceClipBounds;
+        far.Canvas.Draw(image, all, soft);
+        var middle = Zone.Around(all.MidX, all.MidY, (Theme.Width - 16) * small, all.Height);
+        var edge = MathF.Min(72, r.Width - Theme.Width) * small / middle.Width;
+        far.Canvas.Fill(middle, SKShader.CreateLinearGradient(new(middle.Left, 0), new(middle.Right, 0),
             [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
-        canvas.Restore();
+        using var land = far.Snapshot();
+        canvas.DrawImage(land, r, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>Another one every 25 seconds.</summary>
