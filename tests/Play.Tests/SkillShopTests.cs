@@ -44,6 +44,26 @@ class SkillShopTests : Playing
         }
     }
 
+    [Test]
+    public void A_lost_answer_spoils_no_skill_that_follows()
+    {
+        Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1);
+        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { Loses = 1 };
+        var skills = PlayerSkillMgr.curMgr!;
+        foreach (var skill in new[] { 2, 3 })
+        {
+            skills.BtnSlotPressed(skill);
+            Until(() => !CoverMgr.IsCoverOn());
+        }
+        Assert.That((Worn, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
+
+        line.Loses = 1;
+        skills.BtnGetBuyPSPressed(1);
+        Screen.ClosePopupUseDiaOK();
+        Until(() => Player.GameDia == 200);
+        Assert.That(DataMgr.playerskillDataList![1].SHave, Is.EqualTo(1), "he needn't ask for what he has paid");
+    }
+
     static void ClickAll(string buttons)
     {
         foreach (var button in buttons.Split(' '))

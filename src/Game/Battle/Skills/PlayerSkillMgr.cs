@@ -43,12 +43,13 @@ public sealed class PlayerSkillMgr : Node
     {
         if (bLoading || !Purse.IsOnline())
             return;
-        var free = Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
-        if (free < 0)
+        if (FreePlace < 0)
             Log.Message("NO EMPTY SLOT");
         else
-            Run(SvSetPlayerSkill(skill, free));
+            Run(SvSetPlayerSkill(skill));
     }
+
+    static int FreePlace => Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
 
     public void BtnRLPressed(int slot)
     {
@@ -79,6 +80,7 @@ public sealed class PlayerSkillMgr : Node
     {
         Body = new jIdLvBody { dataId = id },
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -92,20 +94,25 @@ public sealed class PlayerSkillMgr : Node
         },
     };
 
-    /// <inheritdoc cref="SvReleasePlayerSkill"/>
-    IEnumerator SvSetPlayerSkill(int skill, int slot) => new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
+    IEnumerator SvSetPlayerSkill(int skill)
     {
-        Body = new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 },
-        Covers = true,
-        Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
-        IsComplete = reply => reply.code == 0,
-        Done = _ =>
+        var place = -1;
+        return new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
         {
-            Slots[slot] = skill;
-            skillMgr.PrepareSkills();
-            Panel.Show();
-        },
-    }.Send();
+            BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // a skill before this one may have taken the first
+            Deed = $"{Global.URL_SetPlayerSkill} {skill}",
+            Covers = true,
+            IsInTurn = true,
+            Busy = on => bLoading = on,
+            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
+            IsComplete = reply => reply.code == 0,
+            Done = _ =>
+            {
+                Slots[place] = skill;
+                skillMgr.PrepareSkills();
+                Panel.Show();
+            },
+        }.Send();
+    }
 }
