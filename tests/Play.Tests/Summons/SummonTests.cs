@@ -154,6 +154,19 @@ class SummonTests : Playing
     }
 
     [Test]
+    public void Only_a_summon_that_came_is_a_first_step([Values("char_1summon", "char_11summon")] string button)
+    {
+        var step = DataMgr.achieveStarterDataList![DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
+        foreach (var isLost in new[] { true, false })
+        {
+            using LossyLine line = new() { LosesQuestions = isLost };
+            Click(button);
+            Click("all_usedia");
+            Assert.That(step.IHave, Is.EqualTo(isLost ? Global.IHAVE_LOCK : Global.IHAVE_GET));
+        }
+    }
+
+    [Test]
     public void Who_paid_his_last_diamonds_and_heard_nothing_presses_again()
     {
         Begin(200);

@@ -38,6 +38,8 @@ public partial class CharMgr
                 pulls.Add(new(who, isNew ? null : Copies.Of(who)));
         }
         GameMgr.SetGoods(reply.goods);
+        if (kind == DiaSummons)
+            AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
             return;

@@ -93,12 +93,7 @@ public partial class CharMgr
 
     IEnumerator SvGetGachaChar(int kind) => Ask<JsonCharGoodsData>(kind, false, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
-    IEnumerator SvGetElevenGacha(int kind)
-    {
-        if (kind == DiaSummons)
-            AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
-        return Ask<JsonCharsGoodsData>(kind, true, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
-    }
+    IEnumerator SvGetElevenGacha(int kind) => Ask<JsonCharsGoodsData>(kind, true, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
     static bool IsPaid(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
 
