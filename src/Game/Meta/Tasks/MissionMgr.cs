@@ -68,7 +68,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
+    IEnumerator SvGetMission() => new Request<JsonMissionListData>(URL_Mission)
     {
         Covers = true,
         Busy = on => bLoading = on,
@@ -77,8 +77,10 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Done = Take,
     }.Send();
 
-    void Take(JsonMissionData told)
+    void Take(JsonMissionListData told)
     {
+        GameMgr.SSetGoods(told.goods);
+        GameMgr.SSetEquipBox(told.equipData);
         DataMgr.LoadMissionData(told.items);
         ShowChange();
         page?.ToStart();
