@@ -33,7 +33,7 @@ public partial class ConnectDBMgr
         reply.isNewAttend &= !HasBegun(reply.playData);
         Global.bFirstConnect = reply.isNewAttend;
         if (reply.isNewAttend)
-            BeginDay(reply.playData);
+            BeginDay(reply, reply.playData);
         foreach (var area in Areas)
             area(reply);
         DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
@@ -45,7 +45,7 @@ public partial class ConnectDBMgr
     static bool HasBegun(sPlayData sent)
         => DataMgr.playData is var player && (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount) && player.ConnectCount > sent.ConnectCount;
 
-    static void BeginDay(sPlayData sent)
+    static void BeginDay(JsonAttendData reply, sPlayData sent)
     {
         Log.Message("Attend - First Connect");
         var player = DataMgr.playData;
@@ -58,7 +58,7 @@ public partial class ConnectDBMgr
         player.ConnectCount++;
         (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
         DataMgr.ResetDailyData();
-        DataMgr.ResetDailyQuest();
+        DataMgr.ResetDailyQuest(reply.dailyQuestDatas.items);
         DailyQuestMgr.SReInitItems();
         UseTimeMgr.curMgr?.CheckSpd2DailyQuest();
         AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
@@ -66,7 +66,7 @@ public partial class ConnectDBMgr
         ShopMgr.SResetAdsDiaItem();
         PvpMgr.SSetPartyUpdateState(false);
         BootyMgr.SSetBtnRefreshAds();
-        DataMgr.LoadDreamSlotData(null);
+        DataMgr.LoadDreamSlotData(reply.playDreamSlotData);
         DreamSlotMgr.SSetDreamSlotButtonSet();
     }
 

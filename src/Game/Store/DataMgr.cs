@@ -50,11 +50,12 @@ public partial class DataMgr : LastingMgr<DataMgr>
         ConnectDBMgr.ResetDailyData(false);
     }
 
-    public static void ResetDailyQuest()
+    /// <param name="rows">The server's: what was claimed before the news of the day had arrived, it has paid for this one.</param>
+    public static void ResetDailyQuest(jDailyQuestData[]? rows = null)
     {
         ConnectDBMgr.ResetDailyQuestData();
         foreach (var quest in dailyQuestDataList ?? [])
-            quest.IHave = Global.IHAVE_LOCK;
+            quest.IHave = Array.Find(rows ?? [], row => row.ID == quest.ID)?.IHave ?? Global.IHAVE_LOCK;
     }
 
     /// <summary>What the server announces for this day.</summary>

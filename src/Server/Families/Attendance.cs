@@ -40,6 +40,7 @@ static class Attendance
             dgJoinLeftTime = Dungeons.Refill(visit),
             sysShopDatas = Master.Tables.shopDatas,
             playShopDatas = player.ShopData(),
+            dailyQuestDatas = new() { items = player.DailyQuests },
             leftTimeDatas = new() { items = player.Timers },
             ownGoods = player.OwnGoods,
             ServerDateTime = visit.Now,

@@ -97,6 +97,40 @@ class ClaimTests : Playing
     }
 
     [Test]
+    public void What_a_lost_answer_has_brought_is_there_when_the_missions_open_again()
+    {
+        Begin();
+        Click("all_achieve");
+        Click("all_mission");
+        var tickets = Player.NSummons;
+        using (LossyLine line = new(Global.URL_Mission) { Loses = 1 })
+            Click(Ready.First());
+        PressBack();
+        Click("all_achieve");
+        Assert.That((Count(Screen.goBtnMission.Mark), Player.NSummons), Is.EqualTo(("-", tickets + 1)));
+    }
+
+    /// <summary>The server has begun the day, and the game takes for yesterday what is paid for today.</summary>
+    [Test]
+    public void What_was_taken_before_the_news_of_a_day_came_isnt_offered_again()
+    {
+        Begin();
+        OnServer(player => (player.LastDay, player.Play.ConnectCount) = (player.LastDay - 1, Player.ConnectCount));
+        using (LossyLine line = new(Global.URL_Attend) { LosesAnswers = true })
+        {
+            ConnectDBMgr.SProcessAttendSelf();
+            Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+            Screen.GoToDailyQuest();
+            Click(Ready.First());
+            DreamSlotMgr.curMgr!.GetDailyDreamCoin();
+            Until(() => Player.DreamCoin > 0);
+        }
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
+        Assert.That((DataMgr.dailyQuestDataList!.Count(quest => quest.IHave == Global.IHAVE_HAVE), DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
     public void An_answer_after_midnight_takes_nothing_of_the_new_day()
     {
         Begin();

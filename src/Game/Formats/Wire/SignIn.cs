@@ -24,6 +24,7 @@ public abstract class JsonState : IWireText
     public dPlayPayEventData? playPayEventData;
     public JsonPlayPayEventRewData? playPayEventRewData;
     public sDreamSlotPlayData? playDreamSlotData;
+    public JsonDailyQuestData dailyQuestDatas = new();
 
     public DateTime ServerDateTime;
     [TextOf(nameof(ServerDateTime))] public string serverTime = "";
@@ -54,7 +55,6 @@ public class JsonAllData : JsonState
     public JsonAchieveData achieveDatas = new();
     public JsonAchieveStarterData playStarterDatas = new();
     public JsonMissionData missionDatas = new();
-    public JsonDailyQuestData dailyQuestDatas = new();
     public JsonGoalData goalDatas = new();
     public JsonPlayerIconData? operatorDatas;
     public JsonIndexBgData? playIndexBgDatas;
