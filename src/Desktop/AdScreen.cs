@@ -13,7 +13,10 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     /// <summary>Where the lantern hangs, how high its glass is, and what roof and foot leave of it above and below the middle.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
-    static readonly SKRect Close = Zone.Around(300, -580, 72, 72), Claim = Zone.Around(0, 400, 320, 88);
+    static readonly SKRect Claim = Zone.Around(0, 400, 320, 88);
+
+    /// <summary>In the corner of the window, whatever its shape.</summary>
+    static SKRect Close => Zone.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
     float passed;
 
