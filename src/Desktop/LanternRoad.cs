@@ -9,6 +9,9 @@ sealed class LanternRoad : Node
 {
     const float High = 222, Wide = High * 0.9f, Gap = 12;
 
+    /// <summary>How far a land's rim and glow reach out of it: a sprite draws nothing beside itself.</summary>
+    const float Glow = 12;
+
     static readonly IconArt Dark = IconThings.Lantern(Stuff.Iron, Tone.Midnight, isLit: false), Lit = IconThings.Lantern(Stuff.Gold, Tone.Amber);
 
     readonly Node[] lands = [.. Lands.All.Select(LandOf)];
@@ -20,7 +23,7 @@ sealed class LanternRoad : Node
         for (var i = 0; i < lands.Length; i++)
         {
             lands[i].Position = PlaceOf(i);
-            Add(new Sprite { Position = lands[i].Position, Width = Wide, Height = High, Art = DrawDark });
+            Add(new Sprite { Position = lands[i].Position, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = DrawDark });
             Add(lands[i]);
         }
     }
@@ -46,12 +49,12 @@ sealed class LanternRoad : Node
 
     static Node LandOf(Land land)
     {
-        Sprite picture = new() { Active = false, Width = Wide, Height = High, Art = (canvas, r) => canvas.Keep(land, r, 12, DrawLand) };
+        Sprite picture = new() { Active = false, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = (canvas, r) => canvas.Keep(land, r.Grow(-Glow), Glow, DrawLand) };
         picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
         return picture;
     }
 
-    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.Keep("dark land", r, 4, static (canvas, r, _) =>
+    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.Keep("dark land", r.Grow(-Glow), 4, static (canvas, r, _) =>
     {
         using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Ink.Down(r, Tone.Deep, Tone.Abyss));
