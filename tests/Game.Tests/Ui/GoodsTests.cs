@@ -47,7 +47,9 @@ public class GoodsTests : ScreenFixture
         Assert.That((gain.Text, gain.Active), Is.EqualTo(("+3", true)));
         World.RunFrames(World.FrameRate);
         Assert.That(gain.Active, Is.False);
-        var button = Screen.Find<ResourceBar>()!.Tree().OfType<Button>().Single(button => button.Text == "x3");
+        var bar = Screen.Find<ResourceBar>()!;
+        var button = bar.Tree().OfType<Button>().Single(button => button.Text == "x3");
+        Assert.That(bar.goChatBarMid.X - button.X, Is.GreaterThan((bar.goChatBarMid.Width + button.Width) / 2), "its neighbour has moved up to it while it was small");
         Screen.OpenCharBuy();
         Screen.EfcEBoxCheck(false);
         Assert.That(button.Active, Is.False);
