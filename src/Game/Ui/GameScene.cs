@@ -18,7 +18,7 @@ public static class GameScene
         GameMgr stage = new(battle);
         FlyRewMgr gifts = new();
         stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);
-        stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Top = 446 });
+        stage.Hud.goGroupSkill.Add(new UseTimeMgr(null) { Left = 8, Bottom = 34 });
         PlayerSkillMgr skills = new(battle);
         stage.Hud.goGroupSkill.Add(skills.skillMgr.Buttons);
         GameUIMgr screen = new()
