@@ -19,7 +19,6 @@ public abstract class ScreenShots : IShots
             DataMgr.equipData.WeaponBox += 7;
             screen.EfcEBoxCheck(true);
         }),
-        Shot("summons", screen => screen.GoToGacha()),
         Shot("away", screen =>
         {
             screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T");
@@ -96,6 +95,8 @@ public abstract class ScreenShots : IShots
         DataMgr.ResetAllValuemgr();
         DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());
+        DataMgr.LoadEventData(null); // what goes on in the town isn't the player's
+        DataMgr.LoadPayEventData(null);
         ConnectDBMgr.RenewAllTable();
         DataMgr.LoadXmlBootySetData(); // like heroes, they know under which numbers their bonuses were counted
         DataMgr.LoadXmlBootyData();
