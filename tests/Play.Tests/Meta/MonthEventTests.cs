@@ -105,6 +105,22 @@ class MonthEventTests : Playing
         }
     }
 
+    /// <summary>He would be offered goods that he has no more, and refused.</summary>
+    [Test]
+    public void After_a_lost_exchange_all_that_is_left_can_be_turned()
+    {
+        OpenEvent(goods: 8);
+        using LossyLine line = new(Global.URL_EventItemToPointConvert) { Loses = 1 };
+        foreach (var more in new[] { 3, int.MaxValue })
+        {
+            Click("event_popup003");
+            MonthEventMgr.curMgr!.AddEventItem(more);
+            World.RunFrames(200); // until the last one is heard of
+            Click("event_popup003", Screen.goPopupEventItemConvert);
+        }
+        Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));
+    }
+
     [Test]
     public void What_is_told_late_is_what_holds_now()
     {

@@ -70,6 +70,7 @@ public partial class MonthEventMgr
             GameMgr.SetGoods(reply.goods);
             DataMgr.playPayEventData!.Point = reply.point;
             DataMgr.playPayEventRewData = reply.playPayEventRewData;
+            curMgr?.AddEventItem(0); // the player may have chosen more than are left, if the answer came late
         }));
         Screen.ClosePopupEventItemConvert();
     }
@@ -77,6 +78,7 @@ public partial class MonthEventMgr
     IEnumerator Ask<T>(string path, jIdEvBody body, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
         Body = body,
+        IsInTurn = path == Global.URL_EventItemToPointConvert, // how many are left for the next exchange depends on the last
         Covers = true,
         Words = RequestWords.Brief,
         Fatal = [],
