@@ -60,8 +60,10 @@ class SkillShopTests : Playing
         line.Loses = 1;
         skills.BtnGetBuyPSPressed(1);
         Screen.ClosePopupUseDiaOK();
-        Until(() => Player.GameDia == 200);
-        Assert.That(DataMgr.playerskillDataList![1].SHave, Is.EqualTo(1), "he needn't ask for what he has paid");
+        Open(); // he has fought in another scene meanwhile
+        Screen.GoToMove(Global.MOVE_PLAYERSKILL);
+        Until(() => DataMgr.mine.Doubt == null);
+        Assert.That((Player.GameDia, Panel.Tree().Count(node => node is Button { IsLive: true, Key: "char_equipset" })), Is.EqualTo(((BigInteger)200, 1)), "he needn't ask for what he has paid");
     }
 
     static void ClickAll(string buttons)

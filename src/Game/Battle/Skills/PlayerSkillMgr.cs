@@ -90,7 +90,7 @@ public sealed class PlayerSkillMgr : Node
             AnalyticsMgr.EventUseDia(item, price);
             GameMgr.SSetGoods(goods);
             change();
-            Panel.Show();
+            curMgr?.Panel.Show(); // another screen may be open than the one that asked
         },
     };
 
@@ -110,8 +110,8 @@ public sealed class PlayerSkillMgr : Node
             Done = _ =>
             {
                 Slots[place] = skill;
-                skillMgr.PrepareSkills();
-                Panel.Show();
+                curMgr?.skillMgr.PrepareSkills();
+                curMgr?.Panel.Show();
             },
         }.Send();
     }
