@@ -157,7 +157,7 @@ public partial class BootyMgr
     IEnumerator SvGetRefreshAds() => Refresh(Global.URL_BootyRefreshAds, _ => true, reply =>
     {
         Player.BootyRefreshAds = reply.BootyRefreshAds;
-        ShowWatch(!IsLater(SetBtnRefreshAds));
+        Shown.ShowWatch(!IsLater(SetBtnRefreshAds));
     }, () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
 
     IEnumerator SvGetRefreshDia() => Refresh(Global.URL_BootyRefreshDia, reply => HasGoods(reply.goods), reply =>
@@ -180,8 +180,8 @@ public partial class BootyMgr
             {
                 book(reply);
                 DataMgr.LoadBootyBuyData(reply.bootyBuyDatas!.items!);
-                SetBuyItemInfo();
-                ReInitTime();
+                Shown.SetBuyItemInfo();
+                Shown.ReInitTime();
             },
         }.Send();
 }

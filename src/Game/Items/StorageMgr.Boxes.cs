@@ -43,7 +43,7 @@ public partial class StorageMgr
             {
                 drawn = ([], []);
                 Store(reply);
-                ReInitGear();
+                Shown.ReInitGear();
                 if (Screen.goPopupEquipBox.Active) // an answer that got lost may come when he is elsewhere
                     ShowFound(ariget);
             },

@@ -57,7 +57,7 @@ public partial class StorageMgr
             Done = reply =>
             {
                 Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
-                if (iSelectedGIndex == index) // a late answer closes nothing else
+                if (Shown.iSelectedGIndex == index) // a late answer closes nothing else
                     Screen.ClosePopupGearHave();
             },
         }.Send();
@@ -90,7 +90,7 @@ public partial class StorageMgr
         Done = reply =>
         {
             var made = Composed(reply.items!);
-            if (iSelectedGrade == iGrade) // else he reads another question by now
+            if (Shown.iSelectedGrade == iGrade) // else he reads another question by now
                 Screen.goPopupComposeAllByGrade.Window.Tell(made);
         },
     }.Send();
@@ -115,7 +115,7 @@ public partial class StorageMgr
         DataMgr.dailyData.EquipUp++;
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
-        ReInitGear();
+        Shown.ReInitGear();
         return made;
     }
 }

@@ -91,8 +91,8 @@ public partial class StorageMgr
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, reply.dataLv);
-            ReInitGear();
-            if ((iSelectedGIndex, iSelectedCharIndex) == (index, charindex))
+            Shown.ReInitGear();
+            if ((Shown.iSelectedGIndex, Shown.iSelectedCharIndex) == (index, charindex))
                 Screen.ClosePopupGearEquip_Char();
         },
     }.Send();
@@ -110,7 +110,7 @@ public partial class StorageMgr
         {
             foreach (var (who, slot, gear) in WornGear.ToArray())
                 TakeOff(who, slot, gear, 0);
-            ReInitGear();
+            Shown.ReInitGear();
             Screen.ClosePopupEquip_AllUnset();
         },
     }.Send();

@@ -27,6 +27,10 @@ public partial class StorageMgr : Node, IScreenMgr
     bool bLoading;
 
     protected override void OnCreated() => curMgr = this;
+
+    /// <summary>Who shows what an answer has brought: another screen may be open than the one that asked.</summary>
+    StorageMgr Shown => curMgr ?? this;
+
     protected override void OnStarted() => DataMgr.Instance.ExpectItemIcons();
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;

@@ -104,13 +104,20 @@ class StorageTests : Playing
         Assert.That((string.Join(' ', Said), DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("", 1, "goPopupEquipGet")));
     }
 
-    [Test]
-    public void An_answer_that_comes_late_leaves_open_what_he_reads_by_then()
+    [TestCase(false)]
+    [TestCase(true, TestName = "Also when he has fought in another scene meanwhile")]
+    public void An_answer_that_comes_late_leaves_open_what_he_reads_by_then(bool hasFought)
     {
         Give(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
         Screen.GoToStorageGear();
         using LossyLine line = new("/compose/all") { Loses = 1 };
-        Press("0 all_compose all_close 1");
+        Press("0 all_compose all_close");
+        if (hasFought)
+        {
+            Open();
+            Screen.GoToStorageGear();
+        }
+        Press("1");
         Until(() => DataMgr.mine.Doubt == null);
         Assert.That((Gear, Opened), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
     }
