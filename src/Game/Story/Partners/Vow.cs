@@ -24,7 +24,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     /// <summary>What falls deeper comes from above again.</summary>
     const float High = 1320;
 
-    static readonly SKRect Room = new(-330, -110, 330, 380);
+    static readonly SKRect Room = new(-370, -110, 370, 380);
     static readonly SKPath Petal = Form.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
 
     readonly List<SKPoint> stroke = [];
@@ -105,7 +105,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
             canvas.Solid(Form.Limb(At(118, 40), At(112, -6), At(76, -40), 25, 21, 17), glove, 8, 0.35f);
             return;
         }
-        using var sleeve = Form.Polygon(10, At(92, 84), At(176, 30), At(350, 330), At(170, 400));
+        using var sleeve = Form.Polygon(10, At(92, 84), At(176, 30), At(408, 430), At(177, 430));
         canvas.Solid(sleeve, coat, 9, 0.35f);
         canvas.Solid(Form.Limb(At(128, 62), At(92, 74), At(40, 70), 46, 42, 30), glove, 9, 0.35f);
         for (var i = 0; i < 3; i++)
