@@ -8,7 +8,7 @@ public sealed class RelicBanner : Panel
     const float Wide = 336, Line = 54, Head = 54, Most = 6, Inviting = 118;
 
     /// <summary>Its foot, just above the name of the menu.</summary>
-    const float Foot = 404;
+    static float Foot => GameUIMgr.MenuTop - 174;
 
     readonly Grid lines = new() { Columns = 2, Gap = 4, Margin = 4 };
     readonly Node invitation;
@@ -55,4 +55,6 @@ public sealed class RelicBanner : Panel
         Height = Head + (invitation.Active ? Inviting : Line * Math.Min(Most, (given.Length + 1) / 2) + 12);
         Top = Foot - Height;
     }
+
+    protected override void OnReshaped() => Top = Foot - Height;
 }
