@@ -5,9 +5,10 @@ namespace Game;
 /// <summary>All that runs now, below each other.</summary>
 public sealed class EventPanel : Node
 {
-    const float Head = 110;
+    /// <summary>The first card's frame needs a little room of its own, or the view cuts it off.</summary>
+    const float Head = 110, Edge = 2;
 
-    readonly Column list = new() { Gap = 16 };
+    readonly Column list = new() { Gap = 16, Margin = Edge };
     readonly Scroll view;
     readonly Button notices = new() { Right = 20, Top = 22, Width = 180, Height = 58, Hue = Hue.Slate, Key = "setting_notice", Active = false };
     readonly EmptyList none = new("menu_event", "event_none");
@@ -16,7 +17,7 @@ public sealed class EventPanel : Node
     {
         Fill = 0;
         notices.OnClick = openNotices;
-        view = new() { Left = 16, Right = 16, Top = Head, Bottom = 16, Children = [list] };
+        view = new() { Left = 16 - Edge, Right = 16 - Edge, Top = Head - Edge, Bottom = 16 - Edge, Children = [list] };
         Children =
         [
             new NightSky(), view, none,

@@ -11,6 +11,9 @@ public sealed class WorldmapItem : Button
     /// <summary>The ribbon with the name lies across the lower third.</summary>
     const float Ribbon = 62, Under = 40;
 
+    /// <summary>So much lower is what the golden frame holds.</summary>
+    const float Frame = 20;
+
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
     readonly Sprite mark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, Room = 180, Style = new(21, true, 5) };
@@ -51,7 +54,7 @@ public sealed class WorldmapItem : Button
 
     static void DrawRibbon(SKCanvas canvas, SKRect r)
     {
-        using var shape = Form.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - 12, 12);
+        using var shape = Form.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - Frame, 12);
         canvas.Inside(shape, () => canvas.Fill(r, Ink.Across(r, Tone.Abyss.Fade(0.6f), Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.6f))));
     }
 
