@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>All movements of a hero.</summary>
 public sealed class PosesWindow : Window
 {
-    readonly CharInfoSkeleton hero = new(4.1f) { Left = 24, Right = 24, Top = Head, Height = 470 };
+    /// <summary>Also the tallest hat ends below the title.</summary>
+    readonly CharInfoSkeleton hero = new(3.7f) { Left = 24, Right = 24, Top = Head + 50, Height = 470 };
     readonly Button[] poses;
 
     public PosesWindow(Action close)

@@ -7,7 +7,7 @@ public sealed class CharBuyItem : Panel
 {
     readonly Stander hero = new(1.02f) { Y = -60 };
     /// <summary>Until the figure is downloaded: a stand-in's hood makes nobody want this hero.</summary>
-    readonly Sprite portrait = new() { Left = 10, Top = 15, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
+    readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
@@ -21,7 +21,7 @@ public sealed class CharBuyItem : Panel
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
-            new Panel { Left = 10, Top = 10, Width = 130, Height = 140, Clips = true, Children = [ground, hero, portrait] },
+            new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [ground, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] }, // long weapons end at the frame
             name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
