@@ -25,7 +25,7 @@ public sealed class EvDgView : Cover
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
-            new NightSky(), land, new Node { Top = 0, Width = Theme.Width, Height = Theme.Height, Children = [hero] }, // in the land, also of a taller window
+            new NightSky(), Land.Dusk(Sea), land, new Node { Top = 0, Width = Theme.Width, Height = Theme.Height, Children = [hero] }, // in the land, also of a taller window
             new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
             lblEvDgTitle, lblEvInfoLimit,
             new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info }, lblEvDgCharName,
