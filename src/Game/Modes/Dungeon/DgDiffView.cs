@@ -15,6 +15,8 @@ public sealed class DgDiffView : Node
         .. Enumerable.Range(0, 4).Select(i => new Stander(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),
     ];
 
+    string place = "";
+
     /// <param name="enter">Gets the place of a difficulty.</param>
     public DgDiffView(Action back, Action<int> enter)
     {
@@ -35,12 +37,17 @@ public sealed class DgDiffView : Node
     {
         Left = Right = -GameUIMgr.Beside;
         (Top, land.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.High, GameUIMgr.MenuTop);
+        ShowLand();
     }
+
+    /// <summary>Who waits stands on the road, also in a taller window: below it some fields have water.</summary>
+    void ShowLand() => land.ShowField(place, 1.2f, -20 - (World.Height - Theme.Height) / 4);
 
     /// <param name="paths">Who waits there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)
     {
-        land.ShowField(place, 1.2f, 90);
+        this.place = place;
+        ShowLand();
         (sprDgDiffIcon.Picture, lblDgBannerDay.Text) = ($"icon_dungeon{type}", days);
         (lblDgBannerName.Key, lblDgBannerCon.Key) = ($"dgname{type:000}", $"dgtext{type:000}");
         for (var i = 0; i < monsters.Length; i++)
