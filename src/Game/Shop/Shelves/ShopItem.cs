@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>A place on a shelf of the shop.</summary>
 public sealed class ShopItem : Cell<ShopView>
 {
-    const float Wide = 688, High = 116, Beside = 124, Room = 372;
+    public const float High = 116;
+
+    const float Wide = 688, Beside = 124, Room = 372;
 
     readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
     readonly Face face = new() { Left = 12, Width = 100, Height = 100 };

@@ -48,14 +48,14 @@ public sealed class ShopPage : Node
     public void Show(IEnumerable<ShopView> rows)
     {
         goods.SetRows(rows);
-        keeper.Active = goods.Count <= Few;
+        OnReshaped();
     }
 
-    const int Few = 3;
+    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)((World.Height - Theme.Height) / (ShopItem.High + Theme.Gap));
 
     static Node Keeper()
     {
-        Stander who = new(3.4f) { X = -70, Y = -180 };
+        Stander who = new(3.2f) { X = -70, Y = -180 };
         who.Show("110012", Global.WTYPE_CANNON);
         return new() { Bottom = 0, Width = 640, Height = 380, Children = [new Glory(560) { Alpha = 0.4f }, new Sprite { X = 120, Y = -62, Width = 270, Height = 270, Picture = "menu_shop" }, who] };
     }
