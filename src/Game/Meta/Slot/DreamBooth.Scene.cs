@@ -93,6 +93,8 @@ public sealed partial class DreamBooth
 
     void People(SKCanvas canvas, float now, float t, float since)
     {
+        canvas.Save();
+        canvas.ClipRect(Zone.Screen.Grow(20) with { Right = 794 }); // beyond, a wide window would show the tip of a tail, and nobody's
         if (t >= 0)
         {
             // PERF: all eyes are on the lantern. Whoever only hops is painted once; the fifty parts of two people take a third of a frame.
@@ -105,10 +107,11 @@ public sealed partial class DreamBooth
             left.Draw(canvas, 112, 826, 0.74f, "idle", now);
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
-        canvas.Prop("booth counter", Zone.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, _) =>
+        canvas.Restore();
+        canvas.Prop(("booth counter", t >= 0), Zone.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
         {
             canvas.Translate(0, 940);
-            Counter(canvas, Zone.Screen.Grow(20) with { Top = 0, Bottom = Zone.Screen.Bottom - 920 });
+            Counter(canvas, Zone.Screen.Grow(20) with { Top = 0, Bottom = Zone.Screen.Bottom - 920 }, what.Item2);
         });
     }
 

@@ -29,11 +29,12 @@ public sealed partial class DreamBooth
     }
 
     /// <summary>The people stand behind it.</summary>
-    static void Counter(SKCanvas canvas, SKRect r)
+    /// <param name="isFree">No buttons lie on it: only bits of its panes would be seen between them.</param>
+    static void Counter(SKCanvas canvas, SKRect r, bool isFree)
     {
         var board = new SKRect(r.Left, 24, r.Right, r.Bottom);
         canvas.Fill(board, Ink.Down(board, Tone.C(0xA4486A), Tone.C(0x5E2768), Tone.C(0x2A1754)));
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 9 && isFree; i++)
         {
             using var pane = Form.Hexagon(r.MidX + (i - 4) * 108, 190, 150, 6);
             canvas.Line(pane, 5, Tone.C(0xFFB65A).Fade(0.3f));
