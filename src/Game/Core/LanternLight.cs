@@ -32,7 +32,7 @@ public sealed class LanternLight : Node
     {
         canvas.Save();
         canvas.Scale(Size);
-        Glow(canvas, 300, (Tone.Gold, 0.75f), alpha);
+        Glow(canvas, (300, Tone.Gold, 0.75f), alpha);
         for (var ring = 0; ring < Rings.Length; ring++)
         {
             canvas.Save();
@@ -43,7 +43,7 @@ public sealed class LanternLight : Node
                 DrawLamps(canvas, alpha);
             canvas.Restore();
         }
-        Glow(canvas, 230, (Tone.C(0xFFF3C4), 0.95f), alpha);
+        Glow(canvas, (230, Tone.C(0xFFF3C4), 0.95f), alpha);
         canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
         canvas.KeepMoving("lantern", Around(150), Size, alpha, static (canvas, _) => DrawLantern(canvas));
         canvas.Restore();
@@ -51,8 +51,8 @@ public sealed class LanternLight : Node
 
     static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
 
-    void Glow(SKCanvas canvas, float radius, (SKColor Color, float Strength) light, float alpha)
-        => canvas.KeepMoving(light, Around(radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, canvas.LocalClipBounds.Right, light.Color, light.Strength));
+    void Glow(SKCanvas canvas, (float Radius, SKColor Color, float Strength) light, float alpha)
+        => canvas.KeepMoving(light, Around(light.Radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
 
     void DrawLamps(SKCanvas canvas, float alpha)
     {

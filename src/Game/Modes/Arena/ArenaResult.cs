@@ -109,7 +109,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         if (isWon)
             Gleam.Rays(canvas, X, Y, 900, t * 12, Tone.C(0xE59BFF), 0.34f + 0.3f * landed);
         canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Tone.C(0x4A2440));
-        canvas.Prop(("arena glass", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Back(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.Prop(("arena glass", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, !isWon ? "shy" : t < Till ? "special" : "smile");

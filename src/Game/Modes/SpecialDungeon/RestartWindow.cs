@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What starting over means, and what it costs now.</summary>
 public sealed class RestartWindow : Window
 {
-    readonly Sprite water = new() { Top = Head + 6, Width = 190, Height = 190 };
+    readonly Sprite water = new() { Fill = 0 };
     readonly Label price = new() { Top = Head + 280, Left = 40, Right = 40, Height = 34, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
     readonly Button yes;
 
@@ -14,7 +14,7 @@ public sealed class RestartWindow : Window
         (Width, Height, Key, OnClose) = (600, 530, "spdg_reset", close);
         Children =
         [
-            water,
+            new Panel { Top = Head + 6, Width = 190, Height = 190, Rim = Tone.Edge, Children = [water] },
             new Label { Top = Head + 200, Left = 40, Right = 40, Height = 76, Lines = 2, Align = Align.Centre, Key = "spdg_resetcon", Style = TextStyle.Body }, price,
             new Row
             {
