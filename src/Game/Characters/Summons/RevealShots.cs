@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>Film strips of the reveals: the moments that count, side by side.</summary>
 public abstract class RevealShots : IShots
 {
-    /// <summary>A frame is a third of the screen.</summary>
-    const int Wide = 240, High = 427, Gap = 4;
+    /// <summary>A frame is a third of the usual screen, and as wide as ours.</summary>
+    const int High = 427, Gap = 4;
+
+    static int Wide => High * World.Width / World.Height;
 
     /// <param name="Seconds">Until nothing new happens.</param>
     /// <param name="Open">Reads the pictures and gives what draws a moment.</param>
@@ -58,7 +60,8 @@ public abstract class RevealShots : IShots
             {
                 canvas.Save();
                 canvas.Translate(-times.Length * (Wide + Gap) / 2f + i * (Wide + Gap), -High / 2f);
-                canvas.Scale(Wide / Theme.Width);
+                canvas.Scale(Wide / Zone.Screen.Width);
+                canvas.Translate(-Zone.Screen.Left, -Zone.Screen.Top);
                 canvas.ClipRect(Zone.Screen);
                 draw(canvas, times[i]);
                 canvas.Restore();
