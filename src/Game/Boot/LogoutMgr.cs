@@ -56,6 +56,8 @@ public sealed class LogoutMgr : BootScreen
         if (isUnheard = bSendAllData && DataMgr.bLoad)
         {
             yield return Untold.Tell(RequestWords.None);
+            if (!DataMgr.bLoad)
+                yield break; // he plays elsewhere by now: that has signed him out, and he reads it
             yield return SvPostAllPlayData();
         }
         bSendAllData = false;

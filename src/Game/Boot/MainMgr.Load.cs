@@ -45,7 +45,7 @@ public sealed partial class MainMgr
         SavedUser.IsLinked = SettingsMgr.IsLinked;
         Services.Attribution.SetUser(DataMgr.diubf ?? "");
         yield return SvGetCharAchAll();
-        if (isLocal)
+        if (isLocal && !bError)
         {
             fProgress = 0.5f;
             Log.Message("Send Local Data to Server");

@@ -24,7 +24,7 @@ public partial class ConnectDBMgr
         try
         {
             yield return CoSaveData();
-            if (Network.IsReachable)
+            if (HasNews)
                 yield return Upload(forced: false);
         }
         finally { bSendAllData = false; }
@@ -39,10 +39,13 @@ public partial class ConnectDBMgr
         CoverMgr.CoverReset();
         CoverMgr.CoverHold();
         UpdateDataAndTime();
-        if (Network.IsReachable)
+        if (HasNews)
             yield return Upload(forced: true);
         CoverMgr.CoverRelease();
     }
+
+    /// <summary>For a server that can be reached. Who was signed out meanwhile has none.</summary>
+    static bool HasNews => Network.IsReachable && DataMgr.bLoad;
 
     static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {

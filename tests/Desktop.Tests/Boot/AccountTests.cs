@@ -91,6 +91,19 @@ public class AccountTests : Journey
         Assert.That((DataMgr.SignInGoogle, host.Asked.Contains(Global.URL_DgClear)), Is.EqualTo((true, unheard != "")));
     }
 
+    [Test]
+    public void Who_plays_elsewhere_by_now_can_log_out_here()
+    {
+        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+        GoTo("setting_logout");
+        host.Instead = path => path == Global.URL_DgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
+        Click("all_continue");
+        Until(() => IsSaid("error_multicon"));
+        Assert.That(Services.SignIn.User, Is.Null);
+        Click("all_ok");
+        Until(() => World.IsOver);
+    }
+
     [TestCase("heard", true)]
     [TestCase("the answers get lost", true)]
     [TestCase("the answers get lost, and he signs out", true)]

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Content.Tables;
 using Engine;
 using Game;
@@ -11,6 +12,9 @@ public abstract class Journey
     LocalServer server = null!;
 
     private protected Host host = null!;
+
+    /// <summary>What a component's call has thrown: it ends only that call, and nobody at the screen might notice.</summary>
+    readonly ConcurrentQueue<string> failures = [];
 
     Provider? provider;
 
@@ -38,7 +42,12 @@ public abstract class Journey
     public void Begin()
     {
         folders = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
-        Log.Sink = (_, _) => { };
+        failures.Clear();
+        Log.Sink = (_, text) =>
+        {
+            if (text.Contains("\" failed: "))
+                failures.Enqueue(text);
+        };
         BuiltIn.Install();
         server = LocalServer.Start(folders + "/server");
         host = new(server.Address);
@@ -55,6 +64,7 @@ public abstract class Journey
         server.Dispose();
         (Global.bForceQuit, Global.HasOwnServer, AsteriskCode.IsRedirect) = (false, false, false);
         Directory.Delete(folders, recursive: true);
+        Assert.That(failures, Is.Empty);
     }
 
     protected static void CloseProgram()

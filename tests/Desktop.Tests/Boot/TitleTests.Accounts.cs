@@ -143,10 +143,17 @@ public partial class TitleTests
     [TestCase("/info/constant")]
     [TestCase("/info/play")]
     [TestCase("/mail/readall")]
+    [TestCase(Global.URL_CharAchRefreshAll, Description = "when the server would hear next what was played here")]
     public void Who_plays_elsewhere_is_led_out(string step)
     {
-        host.Instead = path => path.EndsWith(step) ? Wrong("4") : null;
         Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        PlayTo(stage: 30);
+        CloseProgram();
+        OpenProgram();
+        host.Instead = path => !path.EndsWith(step) ? null : step == Global.URL_CharAchRefreshAll ? Reply(new ReqError { errors = new() { code = 4 } }) : Wrong("4");
+        Click("login_start");
         Until(() => Texts.Contains(LocalizationText.GetText("error_multicon")));
         Click("all_ok");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_logoutfinish")));

@@ -52,6 +52,8 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     void ShowChange()
     {
+        if (IsRemoved)
+            return; // the server was still answering when the player left
         SetBadge();
         if (window is { IsLive: true })
             ShowSteps();
