@@ -84,11 +84,15 @@ public partial class IndexMgr
     {
         if (iBuyBgItem < 0 || bLoading)
             return;
-        if (Purse.CanPay(places[iBuyBgItem].TargetCond))
-            Run(SvPostIndexBgBuy(places[iBuyBgItem].BgIndex, iBuyBgItem));
+        var place = places[iBuyBgItem];
+        if (IsAwaited(place) ? Purse.IsOnline() : Purse.CanPay(place.TargetCond))
+            Run(SvPostIndexBgBuy(place.BgIndex, iBuyBgItem));
         else
             Screen.ClosePopupIndexBgBuy();
     }
+
+    /// <summary>The answer got lost: it may be paid already, with the last diamonds, and the next press brings it.</summary>
+    static bool IsAwaited(rIndexBgData place) => Exchanges.IsAwaited(Exchanges.QuestionOf(Global.URL_IndexBgBuy, AsteriskCode.EncodeJson(new jIdLvBody(Row(place.BgIndex).ID))));
 
     IEnumerator SvPostIndexBgBuy(int bgindex, int itemindex) => new Request<jGoodsData>(Global.URL_IndexBgBuy)
     {
