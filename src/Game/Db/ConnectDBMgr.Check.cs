@@ -117,7 +117,7 @@ public partial class ConnectDBMgr
         var words = iNetworkCnt >= 1 ? "msg_networknst" : "";
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
-            Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion() },
+            Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
             Tries = 3,
             Words = words == "" ? RequestWords.None : new()
             {

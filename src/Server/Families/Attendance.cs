@@ -27,7 +27,11 @@ static class Attendance
         var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
         var isNew = today > player.LastDay;
         if (isNew)
+        {
+            // The last visit may have been too short for an upload. One that tells its count only now says nothing of today's news.
+            player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             Begin(visit, today);
+        }
         var age = (visit.Now - player.DayBegun).TotalSeconds;
         // The game counts a connection when it has the day's news, and an upload tells it.
         var isAgain = !isNew && player.Play.ConnectCount == player.ConnectsBeforeDay && (age >= AgainFrom || player.MayRepeatDay);

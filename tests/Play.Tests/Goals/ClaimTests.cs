@@ -115,7 +115,7 @@ class ClaimTests : Playing
     public void What_was_taken_before_the_news_of_a_day_came_isnt_offered_again()
     {
         Begin();
-        OnServer(player => (player.LastDay, player.Play.ConnectCount) = (player.LastDay - 1, Player.ConnectCount));
+        OnServer(player => player.LastDay--); // a visit too short for an upload
         using (LossyLine line = new(Global.URL_Attend) { LosesAnswers = true })
         {
             ConnectDBMgr.SProcessAttendSelf();

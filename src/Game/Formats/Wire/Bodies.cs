@@ -61,6 +61,8 @@ public class jAttendBody
 {
     public int locale;
     public string clientVer = "";
+    /// <summary>The game's <see cref="sPlayData.ConnectCount"/>.</summary>
+    public long connects;
 }
 
 public class jDgClearBody
