@@ -115,11 +115,14 @@ public static partial class World
     /// <summary>Draws what lies beside the game in a window of another shape; the sizes are the window's.</summary>
     public static Action<SKCanvas, int, int>? Surroundings { get; set; }
 
+    /// <summary>Pixels for a unit of the screen, as it was drawn last.</summary>
+    public static float Detail { get; private set; } = 1;
+
     /// <summary>Runs a drawing in units of the screen, whose middle is (0, 0).</summary>
     internal static void OnScreen(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
         canvas.Clear(SKColors.Black);
-        var scale = Math.Min(width / (float)Width, height / (float)Height);
+        var scale = Detail = Math.Min(width / (float)Width, height / (float)Height);
         var (wide, high) = (Width * scale, Height * scale);
         var room = SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high);
         if (width - wide > 2) // a column that is only half the game's would show what a popup darkens
@@ -202,6 +205,7 @@ public static partial class World
         pausers.Clear();
         IsOver = false;
         Stretching.Reset();
+        Detail = 1;
         Events = Ended = null;
         Root = NewRoot();
     }

@@ -7,12 +7,18 @@ namespace Game;
 sealed class Leaving : Node
 {
     readonly SKPicture picture;
+    readonly SKMatrix toUnits;
 
     Leaving(Node popup)
     {
         using SKPictureRecorder recorder = new();
-        DrawChild(popup, recorder.BeginRecording(new(-World.Width / 2f, -World.Height / 2f, World.Width / 2f, World.Height / 2f)), 1);
+        // PERF: in pixels of the screen, or all that is kept of the popup would be painted anew for another size.
+        var (wide, high) = (World.Width * World.Detail, World.Height * World.Detail);
+        var canvas = recorder.BeginRecording(SKRect.Create(-wide / 2, -high / 2, wide, high));
+        canvas.Scale(World.Detail);
+        DrawChild(popup, canvas, 1);
         picture = recorder.EndRecording();
+        toUnits = SKMatrix.CreateScale(1 / World.Detail, 1 / World.Detail);
         Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, WhenShown = true });
         Attach(new TweenAlpha { To = 0, Duration = 0.14f, WhenShown = true, OnEnd = Remove });
     }
@@ -26,7 +32,7 @@ sealed class Leaving : Node
 
     protected override bool FadesWhole => true;
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawPicture(picture);
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawPicture(picture, toUnits);
 
     protected override void OnRemoved() => picture.Dispose();
 }

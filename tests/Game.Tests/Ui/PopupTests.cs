@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using static Game.Global;
 
 namespace Game.Tests.Ui;
@@ -42,6 +43,28 @@ public class PopupTests : ScreenFixture
         Assert.That((Opened, Screen.Closed.Children.Count), Is.EqualTo(("", 1)));
         World.RunFrames(10);
         Assert.That(Screen.Closed.Children, Is.Empty);
+    }
+
+    /// <summary>All pictures of a popup would else be made again for the moment in which it fades.</summary>
+    [Test]
+    public void What_fades_has_the_size_that_it_had()
+    {
+        var gauge = Screen.goPopupSettings.Add(new Gauge());
+        Screen.OpenPopupSettings();
+        World.RunFrames(10);
+        using SKBitmap screen = new(World.Width * 3 / 2, World.Height * 3 / 2);
+        using SKCanvas canvas = new(screen);
+        World.Draw(canvas, screen.Width, screen.Height);
+        var open = gauge.Pixels;
+        Screen.ClosePopupSettings();
+        Assert.That((open, gauge.Pixels), Is.EqualTo((1.5f, 1.5f)));
+    }
+
+    /// <summary>Notes for how many pixels a unit it was drawn last.</summary>
+    sealed class Gauge : Node
+    {
+        public float Pixels;
+        protected override void Draw(SKCanvas canvas, float alpha) => Pixels = canvas.Pixels();
     }
 
     [TestCase("OpenPopupBook SetReturnBook OpenPopupCharInfo")]
