@@ -145,7 +145,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         (string Name, Func<object> Now)[] totals =
         [
             ("goods", Player.Goods), ("equipData", Player.EquipData), ("mailDatas", () => Mailbox.Shown(Player)), ("playSpDgData", () => Player.Archive), ("playSpRewDatas", () => Player.Chests),
-            ("kanoData", () => Player.Partners), ("arSlot", () => Player.Partners.arSlot),
+            ("kanoData", () => Player.Partners), ("arSlot", () => Player.Partners.arSlot), (nameof(JsonCharAchGoodsData.GameTrophy), () => Player.Play.GameTrophy),
             ("bootyBuyDatas", () => new JsonBootyBuyData { items = Player.RelicOffers }),
         ];
         foreach (var (name, now) in totals)

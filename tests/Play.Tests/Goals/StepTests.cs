@@ -62,16 +62,22 @@ class StepTests : Playing
     }
 
     [Test]
-    public void What_the_server_did_not_hear_is_told_when_the_list_opens()
+    public void What_the_server_did_not_hear_is_told_when_the_list_opens([Values] bool hasFought)
     {
         Begin();
-        using LossyLine line = new("/starter-alter") { Loses = 1 };
+        using LossyLine line = new() { LosesQuestions = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
-        Until(() => line.Loses == 0 && !WebRequest.IsAnyOpen);
+        Until(() => !WebRequest.IsAnyOpen);
         Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "the server would refuse to pay");
+        line.LosesQuestions = false;
+        if (hasFought)
+            Open(); // after a fight in another scene
         Click("all_numission2");
         Until(() => Badge == "2");
-        Assert.That(Takes.Count(), Is.EqualTo(2));
+        Click(Takes.First());
+        PressBack();
+        Click(Takes.First());
+        Assert.That((Said.Count, Badge), Is.EqualTo((0, "-")), "nothing is refused");
     }
 
     [Test]

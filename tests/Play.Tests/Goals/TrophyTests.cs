@@ -106,7 +106,7 @@ class TrophyTests : Playing
     public void Where_the_answer_to_one_button_was_lost_the_other_brings_it(string lost, string next)
     {
         void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
-        var index = DataMgr.iCharBattleList![0];
+        var index = DataMgr.iCharBattleList![^1]; // the list comes to others before him
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
         using LossyLine line = new("/achieve/char", "/achieve/char/all") { Loses = 1 };

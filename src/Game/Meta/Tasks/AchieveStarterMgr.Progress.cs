@@ -4,11 +4,16 @@ using static Game.Global;
 
 namespace Game;
 
+sealed partial class Mine
+{
+    /// <summary>First steps of which the server hasn't heard the newest. They wait here until it has, one after the other.</summary>
+    public readonly SortedSet<int> UntoldSteps = [];
+}
+
 /// <summary>How far the beginner has come, and the way in which the server hears of it.</summary>
 public partial class AchieveStarterMgr
 {
-    /// <summary>Steps of which the server hasn't heard the newest. They wait here until it has, one after the other.</summary>
-    readonly SortedSet<int> untold = [];
+    static SortedSet<int> UntoldSteps => DataMgr.mine.UntoldSteps;
 
     bool isTelling;
 
@@ -62,12 +67,12 @@ public partial class AchieveStarterMgr
         var step = Steps[index];
         if (ProgressOf(step) >= step.BaseCond)
             step.IHave = IHAVE_GET;
-        untold.Add(index);
+        UntoldSteps.Add(index);
     }
 
     void TellServer()
     {
-        if (!isTelling && untold.Count > 0)
+        if (!isTelling && UntoldSteps.Count > 0)
             Run(TellAll());
     }
 
@@ -75,10 +80,10 @@ public partial class AchieveStarterMgr
     IEnumerator TellAll()
     {
         isTelling = true;
-        for (var isHeard = true; isHeard && untold.Count > 0;)
+        for (var isHeard = true; isHeard && UntoldSteps.Count > 0;)
         {
             isHeard = false;
-            var index = untold.Min;
+            var index = UntoldSteps.Min;
             yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isHeard = true);
         }
         isTelling = false;
@@ -96,10 +101,10 @@ public partial class AchieveStarterMgr
         {
             heard();
             if ((Steps[index].IHave, (int)ProgressOf(Steps[index])) == (ihave, iprogress))
-                untold.Remove(index);
+                UntoldSteps.Remove(index);
             if (StarterAllClear())
-                AddOneProgress(COND_ClearAll);
-            ShowChange();
+                SAddOneProgress(COND_ClearAll);
+            curMgr?.ShowChange(); // another screen may be open than the one that told, or none
         },
     }.Send();
 }

@@ -48,12 +48,10 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.PartOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
         [new(step.RewType1, step.SubType1, step.RewCnt1)], () => BtnGetRewPressed(i), IsAvailTry(step.CondType) ? null : (Action)(() => BtnTryPressed(i))))]);
 
-    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && untold.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
+    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && UntoldSteps.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
 
     void ShowChange()
     {
-        if (IsRemoved)
-            return; // the server was still answering when the player left
         SetBadge();
         if (window is { IsLive: true })
             ShowSteps();
@@ -86,7 +84,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
             GameMgr.SSetEquipBox(reply.equipData);
             var step = Steps[index];
             step.IHave = IHAVE_HAVE;
-            ShowChange();
+            curMgr?.ShowChange();
             window?.Shine(index);
             GameUIMgr.SOpenPopupGoodsGet([new(step.RewType1, step.SubType1, step.RewCnt1)], MOVE_ACHIEVE);
             Screen.bOpenRate |= step.CondType == COND_ClearAll;
@@ -110,9 +108,9 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         IsComplete = reply => reply.playStarterDatas.items is { Length: > 0 },
         Done = reply =>
         {
-            untold.Clear();
+            UntoldSteps.Clear();
             DataMgr.LoadAchieveStarterData(reply.playStarterDatas.items);
-            ReInitItems(refused);
+            curMgr?.ReInitItems(refused);
         },
     }.Send();
 }
