@@ -182,14 +182,39 @@ class MailTests : Playing
         Send((type, 0, 40));
         OpenBox();
         var before = Held(type);
-        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1 };
+        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1, LosesQuestions = true };
+        Click("all_recv");
+        line.LosesQuestions = false;
         Click("all_recvall");
         PressBack();
         Send((type, 0, 2));
         OpenBox();
         Assert.That(Held(type) - before, Is.EqualTo(40));
         Click("all_recvall");
-        Assert.That(Held(type) - before, Is.EqualTo(42));
+        Assert.That((Held(type) - before, Said.Count), Is.EqualTo((42, 2)), "and nothing is refused");
+    }
+
+    /// <summary>Their mail is gone, and nothing else would bring them before the next start.</summary>
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset")]
+    [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty")]
+    public void Who_came_by_mail_and_was_never_heard_of_comes_when_the_box_opens_again(int type, int subType, string path)
+    {
+        int Owned() => DataMgr.charDataList!.Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
+        Send((type, subType, 1));
+        var before = Owned();
+        OpenBox();
+        using LossyLine line = new(path) { Loses = 1 };
+        if (type == Global.TYPE_CBOOTY)
+        {
+            Click("mail_choose");
+            Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
+            Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
+        }
+        else
+            Click("all_recv");
+        Screen.CloseAllPopup();
+        OpenBox();
+        Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_network"))));
     }
 
     [TestCase(false)]

@@ -68,6 +68,10 @@ public partial class MailMgr
         // A receipt whose answer got lost is told by this: asked again, it would be for later mails.
         Exchanges.Answered(Exchanges.QuestionOf(URL_MailRecvAll, null));
         Store(box);
+        // But no total tells whom a single mail has brought.
+        foreach (var (mail, again) in DataMgr.mine.Receipts.Values.ToArray())
+            if (!Array.Exists(box.items!, left => (left.ID, left.ItemCount1) == (mail.ID, mail.ItemCount1)))
+                yield return again();
     }
 
     IEnumerator SvGetRecvMailAll() => new Request<JsonMailGoodsData>(URL_MailRecvAll)
