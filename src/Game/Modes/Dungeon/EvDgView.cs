@@ -25,21 +25,28 @@ public sealed class EvDgView : Cover
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
-            new NightSky(), Land.Dusk(Sea), land, new Node { Top = 0, Width = Theme.Width, Height = Theme.Height, Children = [hero] }, // in the land, also of a taller window
-            new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
-            lblEvDgTitle, lblEvInfoLimit,
-            new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info }, lblEvDgCharName,
-            new Row { Right = 20, Top = 20, Height = 44, Gap = 12, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Hud }, lblEvEnterCnt] },
-            new Panel
+            new NightSky(), Land.Dusk(Sea), land,
+            new Node // in the land, also of a taller window, and over the list of a wider one
             {
-                Right = 16, Top = 104, Width = 410, Height = 300, Surface = Surface.Prize,
+                Top = 0, Width = Theme.Width, Height = Theme.Height,
                 Children =
                 [
-                    prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Tone.Gold }, name] },
-                    chaos, btnEvInfoRew,
+                    hero, new HexButton { Left = 14, Top = 388, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_char" }, OnClick = info }, lblEvDgCharName,
+                    new Panel
+                    {
+                        Right = 16, Top = 104, Width = 410, Height = 300, Surface = Surface.Prize,
+                        Children =
+                        [
+                            prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Tone.Gold }, name] },
+                            chaos, btnEvInfoRew,
+                        ],
+                    },
+                    new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
                 ],
             },
-            new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
+            new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
+            lblEvDgTitle, lblEvInfoLimit,
+            new Row { Right = 20, Top = 20, Height = 44, Gap = 12, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Hud }, lblEvEnterCnt] },
             Difficulties = new(enter) { Top = Sea },
         ];
     }
