@@ -25,6 +25,9 @@ static class Exchanges
     /// <summary>The same for the same deed.</summary>
     public static string QuestionOf(string path, byte[]? body) => path + Convert.ToHexString(SHA256.HashData(body ?? []));
 
+    /// <inheritdoc cref="QuestionOf(string, byte[])"/>
+    public static string QuestionOf(string path, object body) => QuestionOf(path, AsteriskCode.EncodeJson(body));
+
     /// <summary>A program that has just begun has asked nothing.</summary>
     public static void Forget() => unanswered.Clear();
 

@@ -64,7 +64,7 @@ public partial class ShopMgr
     static void ForgetLost(dShopData[] rows)
     {
         foreach (var row in rows.Where(row => row.BuyType == TYPE_ADS || row.BuyPriceKO <= 0))
-            Exchanges.Answered(Exchanges.QuestionOf(URL_ShopBuy, AsteriskCode.EncodeJson(BodyOf(row.ID))));
+            Exchanges.Answered(Exchanges.QuestionOf(URL_ShopBuy, BodyOf(row.ID)));
     }
 
     static void AskForShop()

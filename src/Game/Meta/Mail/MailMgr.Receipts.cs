@@ -60,7 +60,7 @@ public partial class MailMgr
     /// <param name="isAgain">Nobody has pressed: what the server refuses then was taken in another way.</param>
     IEnumerator Post<T>(string path, sMailData mail, int choice, Func<T, bool> isComplete, Func<T, IEnumerator> steps, bool isAgain = false) where T : class
     {
-        var body = AsteriskCode.EncodeJson(new jIdLvBody(mail.ID, choice));
+        jIdLvBody body = new(mail.ID, choice);
         var (question, receipts) = (Exchanges.QuestionOf(path, body), DataMgr.mine.Receipts);
         receipts[question] = (mail, () => Post(path, mail, choice, isComplete, steps, isAgain: true));
         return new Request<T>(path)

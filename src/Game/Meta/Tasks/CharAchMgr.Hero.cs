@@ -106,10 +106,10 @@ public partial class CharAchMgr
             done([.. taken]);
 
         bool IsLost(dCharAchsStruct entry)
-            => IsReady(hero, entry) && Exchanges.IsAwaited(Exchanges.QuestionOf(URL_CharAchGet, AsteriskCode.EncodeJson(new jIdLvBody(entry.AchId, who.ID))));
+            => IsReady(hero, entry) && Exchanges.IsAwaited(Exchanges.QuestionOf(URL_CharAchGet, new jIdLvBody(entry.AchId, who.ID)));
     }
 
-    static string AllOf(sCharData who) => Exchanges.QuestionOf(URL_CharAchGetAll, AsteriskCode.EncodeJson(new jIdLvBody(who.ID)));
+    static string AllOf(sCharData who) => Exchanges.QuestionOf(URL_CharAchGetAll, new jIdLvBody(who.ID));
 
     static void Tell(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 

@@ -92,7 +92,7 @@ public partial class IndexMgr
     }
 
     /// <summary>The answer got lost: it may be paid already, with the last diamonds, and the next press brings it.</summary>
-    static bool IsAwaited(rIndexBgData place) => Exchanges.IsAwaited(Exchanges.QuestionOf(Global.URL_IndexBgBuy, AsteriskCode.EncodeJson(new jIdLvBody(Row(place.BgIndex).ID))));
+    static bool IsAwaited(rIndexBgData place) => Exchanges.IsAwaited(Exchanges.QuestionOf(Global.URL_IndexBgBuy, new jIdLvBody(Row(place.BgIndex).ID)));
 
     IEnumerator SvPostIndexBgBuy(int bgindex, int itemindex) => new Request<jGoodsData>(Global.URL_IndexBgBuy)
     {
