@@ -51,7 +51,7 @@ class LossyLine : IDisposable
     {
         if (LosesQuestions)
         {
-            call.Response.Abort();
+            Cut(call.Response);
             return;
         }
         using HttpRequestMessage request = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
@@ -63,11 +63,17 @@ class LossyLine : IDisposable
         using var reply = await Ask(call.Request, request);
         if ((paths.Length == 0 || paths.Any(path => call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal))) && Loses-- > 0)
         {
-            call.Response.Abort();
+            Cut(call.Response);
             return;
         }
         await reply.Content.CopyToAsync(call.Response.OutputStream);
         call.Response.Close();
+    }
+
+    static void Cut(HttpListenerResponse response)
+    {
+        response.KeepAlive = false; // or the next question may still go into the line that ends here
+        response.Abort();
     }
 
     protected virtual Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request) => client.SendAsync(request);
