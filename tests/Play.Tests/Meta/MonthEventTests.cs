@@ -115,7 +115,7 @@ class MonthEventTests : Playing
         {
             Click("event_popup003");
             MonthEventMgr.curMgr!.AddEventItem(more);
-            World.RunFrames(200); // until the last one is heard of
+            Until(() => DataMgr.mine.Doubt == null); // the last one is heard of
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
         Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));
