@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
@@ -5,7 +6,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What the frames of the great moments cost on the game screen in software, from the press that begins them: in time of all cores together, which a busy machine changes little.</summary>
+/// <summary>What the frames of the great moments cost on the game screen in software, from the press that begins them: on the clock, and in time of all cores together, which a busy machine changes little.</summary>
 static class MomentSpeed
 {
     const int Times = 4;
@@ -18,13 +19,14 @@ static class MomentSpeed
         foreach (var (name, _, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
         {
             var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
-            var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame]), Number: frame)).OrderDescending().ToArray();
+            var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame].Cores), Number: frame)).OrderDescending().ToArray();
+            var longest = runs[0].Select((_, frame) => runs.Min(run => run[frame].Clock)).Max();
             var slowest = frames.Take(4).Select(frame => $"{frame.Ms:0.0} ms (frame {frame.Number})");
-            Console.WriteLine($"{name,-9} half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", slowest)}");
+            Console.WriteLine($"{name,-9} most {longest:0.0} ms (at most 33); on all cores together half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", slowest)}");
         }
     }
 
-    static double[] Frames(Action<GameUIMgr> play)
+    static (double Clock, double Cores)[] Frames(Action<GameUIMgr> play)
     {
         using var bitmap = new SKBitmap(World.Width, World.Height);
         using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
@@ -36,14 +38,14 @@ static class MomentSpeed
         play(screen);
         return [.. Enumerable.Range(0, 3 * World.FrameRate).Select(_ => Next())];
 
-        double Next()
+        (double, double) Next()
         {
-            var before = Environment.CpuUsage.TotalTime;
+            var (begun, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
             World.Frame();
             World.Draw(strips.Begin(), bitmap.Width, bitmap.Height);
             strips.End();
             World.EndFrame();
-            return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+            return (Stopwatch.GetElapsedTime(begun).TotalMilliseconds, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
         }
     }
 }
