@@ -161,6 +161,22 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Whoever_signs_out_while_his_party_cheers_sees_no_result_and_breaks_nothing()
+    {
+        Enter();
+        Click("arena_match");
+        Click(Rival(1));
+        Click("all_battle");
+        Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
+        GameMgr.curMgr!.FriendlyWin();
+        Until(() => DataMgr.pvpPlayData.Score == 517);
+        Scenes.Register("elsewhere", () => new Node());
+        Scenes.Load("elsewhere");
+        World.RunFrames(10 * World.FrameRate);
+        Assert.That(Errors, Is.Empty);
+    }
+
+    [Test]
     public void New_opponents_and_a_fight_without_a_ticket_cost_diamonds()
     {
         Enter(player => (player.Play.GameDia, player.Play.PvpJoin) = (120, 0));

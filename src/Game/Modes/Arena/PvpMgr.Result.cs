@@ -87,7 +87,7 @@ public partial class PvpMgr
 
     IEnumerator ShowResult(bool isWon, int rank, int score, float seen, bool isLate)
     {
-        if (isLate || !Screen.IsOpenPvp())
+        if (isLate || IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult();
         ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),
@@ -95,6 +95,7 @@ public partial class PvpMgr
         Screen.goPopupPvpResult.Window.Expect(result);
         yield return new WaitForSeconds(seen);
         PvpFinish();
-        Screen.goPopupPvpResult.Window.Play(result);
+        if (!IsRemoved) // he may have signed out before he left the field
+            Screen.goPopupPvpResult.Window.Play(result);
     }
 }
