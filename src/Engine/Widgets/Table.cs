@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -47,8 +48,11 @@ public abstract class Table : Node
     protected abstract void Arrange(List<Node> shown);
 
     /// <summary>The room that a child needs; none where it stretches over the table, or the table could never shrink.</summary>
-    protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(child.Scale.X);
-    protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(child.Scale.Y);
+    protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(ScaleOf(child).X);
+    protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(ScaleOf(child).Y);
+
+    /// <summary>Who is still growing gets the room that he will need: nobody lays out his table anew when he has grown.</summary>
+    static Vector2 ScaleOf(Node child) => child.Get<TweenScale>() is { IsPlaying: true } growing ? growing.To : child.Scale;
 
     /// <summary>What a place says about free room: how much of it comes first.</summary>
     protected static float ShareOf(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };

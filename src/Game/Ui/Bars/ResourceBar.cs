@@ -25,7 +25,7 @@ public sealed class ResourceBar : Node
         goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
         Chip gold = new("icon_gold", 150), dia = new("icon_dia", 172) { OnMore = screen.GoToShopDia };
         goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Mint, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
-        goBtnEBox.Attach(twsBtnEBox).OnEnd = goBtnEBox.Relayout; // what else the row holds may have changed meanwhile
+        goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
         Add(new Node { Width = Theme.Width, Height = High }).Add(new Row
         {
@@ -88,12 +88,10 @@ public sealed class ResourceBar : Node
         lblBtnEboxCnt.Text = $"x{count}";
         goBtnEBox.Active = count > 0;
         if (bounces)
-        {
-            LayoutNow(); // the button may have come just now, and while it is small the row would give it less room for good
             twsBtnEBox.Replay();
-        }
         if (bounces && count > boxes)
         {
+            LayoutNow(); // the button may have come just now
             gain.SetAddValue(count - boxes);
             gain.PlayEfc(ToLocal(goBtnEBox.ToWorld(default)));
         }

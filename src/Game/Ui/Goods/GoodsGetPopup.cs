@@ -28,7 +28,7 @@ public sealed class GoodsGetPopup : PrizeWindow
             cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
         }
         tblGoodsGet = Tell(new Column { Gap = 0, Children = [.. rows] });
-        boost = Tell(new Column { Gap = 14, Children = [new Node { Width = 150, Height = 150, Children = [sprPpGoodsBoostIcon] }, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });
+        boost = Tell(new Column { Gap = 14, Children = [sprPpGoodsBoostIcon, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });
         Tell(lblPpGoodsGetCon);
         sprPpGoodsBoostIcon.Attach(icon);
     }
