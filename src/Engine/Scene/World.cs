@@ -22,6 +22,9 @@ public static partial class World
     public static int Width { get; private set; } = (int)Theme.Width;
     public static int Height { get; private set; } = (int)Theme.Height;
 
+    /// <summary>So much higher than usual: what a tall window gives to pictures, and lists begin lower by it.</summary>
+    public static float Taller => Height - Theme.Height;
+
     static readonly Callers Frames = new("OnFrame", Component.Framed);
     static readonly Callers Motions = new("OnMotion", Component.Moved);
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);

@@ -49,7 +49,7 @@ public sealed class TipsPanel : Node
     /// <summary>A tall window brings the picture nearer.</summary>
     protected override void OnReshaped()
     {
-        var more = World.Height - Theme.Height;
+        var more = World.Taller;
         (lower.Top, sprTipIllust.Width, sprTipIllust.Height) = (more, 720 + 0.9f * more, 800 + more);
         sides.Active = World.Width > Theme.Width;
     }

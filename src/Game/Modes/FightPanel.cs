@@ -53,7 +53,7 @@ public sealed class FightPanel : Cover
     protected override void OnReshaped()
     {
         Top = GameUIMgr.MenuTop;
-        var (more, lower) = (World.Width - Theme.Width, (World.Height - Theme.Height) / 4); // the battle above has the other half of the height
+        var (more, lower) = (World.Width - Theme.Width, World.Taller / 4); // the battle above has the other half of the height
         page.Left = (more + MathF.Min(more, Aside + 8)) / 2;
         (cards.Top, gains.Top) = (84 + lower, 92 + lower);
     }

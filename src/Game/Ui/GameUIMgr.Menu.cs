@@ -10,7 +10,7 @@ public partial class GameUIMgr
     readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, bool IsBarHigh = false);
 
     /// <summary>The middle of the resource bar, from the lower edge of the screen. The battle and the lists share what a screen is taller.</summary>
-    static Vector3 V3_ResPosMid => new(0, 732 + (World.Height - Theme.Height) / 2, 0);
+    static Vector3 V3_ResPosMid => new(0, 732 + World.Taller / 2, 0);
     static Vector3 V3_ShopPosMid => new(0, World.Height - 277, 0);
 
     public int iCurMenu { get; private set; }

@@ -41,7 +41,7 @@ public sealed class DgDiffView : Node
     }
 
     /// <summary>Who waits stands on the road, also in a taller window: below it some fields have water.</summary>
-    void ShowLand() => land.ShowField(place, 1.2f, -20 - (World.Height - Theme.Height) / 4);
+    void ShowLand() => land.ShowField(place, 1.2f, -20 - World.Taller / 4);
 
     /// <param name="paths">Who waits there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)
