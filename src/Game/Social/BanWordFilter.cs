@@ -10,8 +10,8 @@ public sealed class BanWordFilter : Singleton<BanWordFilter>
     /// <param name="xml">A list of elements, each a word.</param>
     public void CreateContent(string xml)
     {
-        foreach (var word in Xml.Read(xml).Children)
-            AddBanWord(word.Text);
+        foreach (var word in Xml.Read(xml).Elements())
+            AddBanWord(word.Value);
     }
 
     public void AddBanWord(string slang)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml.Linq;
 using Engine;
 
 namespace Game;
@@ -23,11 +24,11 @@ public static class BuiltInTable
 
     public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? names = null) where T : new()
     {
-        var rows = Xml.Read(Resources.Text(DataMgr.PATH_XML + table)).Children;
+        var rows = Xml.Read(Resources.Text(DataMgr.PATH_XML + table)).Elements();
         return [.. rows.Select(row => Read<T>(row, names))];
     }
 
-    static T Read<T>(XmlNode row, IReadOnlyDictionary<string, string>? names) where T : new()
+    static T Read<T>(XElement row, IReadOnlyDictionary<string, string>? names) where T : new()
     {
         var record = new T();
         foreach (var field in Fields.Of(typeof(T)).Where(field => field.Name[0] != '_'))
@@ -35,14 +36,14 @@ public static class BuiltInTable
             var name = names?.GetValueOrDefault(field.Name) ?? (field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name);
             if (!field.FieldType.IsArray)
             {
-                if (row.Child(name) is { } element)
-                    field.SetValue(record, Value(element.Text, field.FieldType));
+                if (row.Element(name) is { } element)
+                    field.SetValue(record, Value(element.Value, field.FieldType));
                 continue;
             }
             var type = field.FieldType.GetElementType()!;
             List<object> values = [];
-            while (row.Child($"{name}{values.Count + 1}") is { } element)
-                values.Add(Value(element.Text, type));
+            while (row.Element($"{name}{values.Count + 1}") is { } element)
+                values.Add(Value(element.Value, type));
             if (values.Count == 0)
                 continue;
             var list = Array.CreateInstance(type, values.Count);

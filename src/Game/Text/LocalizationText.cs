@@ -1,4 +1,5 @@
 using System.Text;
+using System.Xml.Linq;
 using Engine;
 
 namespace Game;
@@ -82,12 +83,12 @@ public static class LocalizationText
     }
 
     /// <summary>The rows stand in the first element below the root.</summary>
-    static XmlNode Read(string xml)
-        => Xml.Read(xml).Children is [{ Children.Count: > 0 } rows, ..] ? rows : throw new FormatException("The text table has no rows.");
+    static XElement Read(string xml)
+        => Xml.Read(xml).Elements().FirstOrDefault() is { HasElements: true } rows ? rows : throw new FormatException("The text table has no rows.");
 
-    static void Load(XmlNode rows)
+    static void Load(XElement rows)
     {
-        _langDic = [.. rows.Children[0].Children.Select(text => text.Name)];
+        _langDic = [.. rows.Elements().First().Elements().Select(text => text.Name.LocalName)];
         Language = Offered;
         _content.Clear();
         Add(rows);
@@ -95,12 +96,12 @@ public static class LocalizationText
         Label.RetranslateAll();
     }
 
-    static void Add(XmlNode rows)
+    static void Add(XElement rows)
     {
-        foreach (var row in rows.Children)
+        foreach (var row in rows.Elements())
         {
-            if (row.Name == "TextKey" && row.Attribute("name") is { } key && row.Child(Language) is { } text)
-                _content.TryAdd(key, text.Text == "" ? key : text.Text.Replace("\\n", "\n"));
+            if (row.Name == "TextKey" && row.Attribute("name")?.Value is { } key && row.Element(Language)?.Value is { } text)
+                _content.TryAdd(key, text == "" ? key : text.Replace("\\n", "\n"));
         }
     }
 }

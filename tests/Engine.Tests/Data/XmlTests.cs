@@ -9,10 +9,7 @@ public class XmlTests
     public void Positions_dont_shift(string text)
     {
         var root = Xml.Read(text);
-        Assert.That(root.Name, Is.EqualTo("Root"));
-        Assert.That(root.Children.Select(row => (row.Name, row.Text, row.Attribute("id"))), Is.EqualTo(new[] { ("Row", "", "1"), ("Row", "two & <3>", null) }));
-        Assert.That(root.Child("Row"), Is.SameAs(root.Children[0]));
-        Assert.That(root.Child("Column"), Is.Null);
+        Assert.That(root.Elements().Select(row => (row.Name.LocalName, row.Value, row.Attribute("id")?.Value)), Is.EqualTo(new[] { ("Row", "", "1"), ("Row", "two & <3>", null) }));
     }
 
     [TestCase("<!DOCTYPE r [<!ENTITY a \"aaaa\">]><r>&a;</r>", TestName = "document type")]
@@ -26,7 +23,7 @@ public class XmlTests
     [Test, CancelAfter(5000)]
     public void A_text_in_many_pieces_is_read_at_once(CancellationToken late)
     {
-        var text = Xml.Read($"<r>{string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000))}</r>").Text;
+        var text = Xml.Read($"<r>{string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000))}</r>").Value;
         Assert.That((text.Length, late.IsCancellationRequested), Is.EqualTo((400_000, false)));
     }
 
