@@ -91,13 +91,16 @@ public partial class Request<T> : IDoubt
             mine.Doubt = null;
     }
 
-    /// <summary>Until it is heard, or the next one takes it over. Not while the player reads a price: it would be another one by the time he agrees.</summary>
+    /// <summary>
+    /// Until it is heard, or the next one takes it over. Not while the player reads a price, which would be another one by the time he agrees, nor in
+    /// a run: who came by mail would stand before the fight.
+    /// </summary>
     IEnumerator Clear(Mine mine)
     {
         while (mine.Doubt == this && mine == DataMgr.mine)
         {
             yield return Pause;
-            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || GameUIMgr.curMgr is not { IsPriceOpen: false })
+            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || GameUIMgr.curMgr is not { IsPriceOpen: false, IsPlayView: false })
                 continue;
             mine.IsTurnTaken = true;
             try { yield return ((IDoubt)this).Again(); }

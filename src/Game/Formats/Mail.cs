@@ -34,14 +34,6 @@ public sealed class rItemSelData(int index, sCharData who) : rSelData(index, who
 /// <summary>The mailbox. Empty, it holds one mail with a negative <c>ID</c>; without any it is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;
 
-/// <summary>The mailbox as it opens. What came of a receipt whose answer got lost is told by the totals alone.</summary>
-public class JsonMailBoxData : JsonMailData
-{
-    public jOwnGoods[] ownGoods = [];
-    public jGoodsData? goods;
-    public dEquipData? equipData;
-}
-
 /// <summary>
 /// Gold or rebirth points that the server leaves to the game, which counts them itself. Their numbers rise, and the game keeps that of the
 /// last one beside its gold: however often it hears of them, it adds each once.

@@ -54,7 +54,7 @@ public partial class GameUIMgr
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
     /// <summary>A fight of another mode than the stages is on the screen.</summary>
-    bool IsPlayView => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
+    internal bool IsPlayView => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
 
     // Steps that the modes share
 

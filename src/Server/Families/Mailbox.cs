@@ -11,13 +11,7 @@ static class Mailbox
         Get(Global.URL_MailGetAll, visit =>
         {
             visit.Player.Mails = [.. visit.Player.Mails.Where(mail => mail.MailExpired > visit.Now)];
-            return new JsonMailBoxData
-            {
-                items = Shown(visit.Player).items,
-                ownGoods = visit.Player.OwnGoods,
-                goods = visit.Player.Goods(),
-                equipData = visit.Player.EquipData(),
-            };
+            return Shown(visit.Player);
         }),
         .. Receipts.Select(receipt => receipt with { IsNumbered = true }),
     ];

@@ -195,9 +195,10 @@ class MailTests : Playing
     }
 
     /// <summary>Their mail is gone, and nothing else would bring them before the next start.</summary>
-    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset")]
-    [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty")]
-    public void Who_came_by_mail_and_was_never_heard_of_comes_when_the_box_opens_again(int type, int subType, string path)
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true)]
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", false)]
+    [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty", true)]
+    public void Who_came_by_mail_and_was_never_heard_of_comes_by_himself_or_when_the_box_opens_again(int type, int subType, string path, bool isOpened)
     {
         int Owned() => DataMgr.charDataList!.Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
@@ -213,7 +214,10 @@ class MailTests : Playing
         else
             Click("all_recv");
         Screen.CloseAllPopup();
-        OpenBox();
+        if (isOpened)
+            OpenBox();
+        else
+            Until(() => Owned() > before);
         Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_network"))));
     }
 

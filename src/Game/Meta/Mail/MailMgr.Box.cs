@@ -50,33 +50,21 @@ public partial class MailMgr
             Dialogs.Show(LocalizationText.GetText("msg_norecvmail"));
     }
 
-    IEnumerator SvGetMailAll() => new Request<JsonMailBoxData>(URL_MailGetAll)
+    /// <summary>A receipt whose answer got lost is heard first: its mail is gone by now.</summary>
+    IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         IsComplete = reply => reply is { items.Length: > 0 },
-        Steps = Renew,
+        Done = Store,
     }.Send();
-
-    IEnumerator Renew(JsonMailBoxData box)
-    {
-        yield return ReinMgr.SWait();
-        GameMgr.SetGoods(box.goods);
-        GameMgr.SetEquipBox(box.equipData);
-        GameMgr.AddOwnGoods(box.ownGoods);
-        // A receipt whose answer got lost is told by this: asked again, it would be for later mails.
-        Exchanges.Answered(Exchanges.QuestionOf(URL_MailRecvAll, null));
-        Store(box);
-        // But no total tells whom a single mail has brought.
-        foreach (var (mail, again) in DataMgr.mine.Receipts.Values.ToArray())
-            if (!Array.Exists(box.items!, left => (left.ID, left.ItemCount1) == (mail.ID, mail.ItemCount1)))
-                yield return again();
-    }
 
     IEnumerator SvGetRecvMailAll() => new Request<JsonMailGoodsData>(URL_MailRecvAll)
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },

@@ -57,28 +57,17 @@ public partial class MailMgr
         reply => reply is { bootyData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null },
         TakeRelic);
 
-    /// <param name="isAgain">Nobody has pressed: what the server refuses then was taken in another way.</param>
-    IEnumerator Post<T>(string path, sMailData mail, int choice, Func<T, bool> isComplete, Func<T, IEnumerator> steps, bool isAgain = false) where T : class
+    IEnumerator Post<T>(string path, sMailData mail, int choice, Func<T, bool> isComplete, Func<T, IEnumerator> steps) where T : class => new Request<T>(path)
     {
-        jIdLvBody body = new(mail.ID, choice);
-        var (question, receipts) = (Exchanges.QuestionOf(path, body), DataMgr.mine.Receipts);
-        receipts[question] = (mail, () => Post(path, mail, choice, isComplete, steps, isAgain: true));
-        return new Request<T>(path)
-        {
-            Body = body,
-            Covers = true,
-            Busy = on => bMailLoading = on,
-            Words = Words,
-            Says = { [ERROR_503_INVALID_DATA] = isAgain ? "" : "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = isAgain ? "" : "error_readmail" },
-            IsComplete = isComplete,
-            Steps = steps,
-            Ended = _ =>
-            {
-                if (!Exchanges.IsAwaited(question))
-                    receipts.Remove(question);
-            },
-        }.Send();
-    }
+        Body = new jIdLvBody(mail.ID, choice),
+        Covers = true,
+        IsInTurn = true,
+        Busy = on => bMailLoading = on,
+        Words = Words,
+        Says = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        IsComplete = isComplete,
+        Steps = steps,
+    }.Send();
 
     /// <summary>Somebody has come. The box returns when the player has seen who.</summary>
     IEnumerator Welcome(JsonCharMailGoodsData reply, bool isFourfold)
