@@ -14,7 +14,7 @@ static class Achievements
         Get(Global.URL_AchieveStarterReInit, visit => new JsonAchieveStarterReInitData { playStarterDatas = new() { items = visit.Player.StarterSteps } }),
         Post(Global.URL_AchieveStarter, ClaimStep) with { IsNumbered = true },
         Post(Global.URL_AchieveStarterAlter, NoteStep),
-        Get(Global.URL_Mission, visit => new JsonMissionListData { items = Missions(visit.Player).items, goods = visit.Player.Goods(), equipData = visit.Player.EquipData() }),
+        Get(Global.URL_Mission, visit => Missions(visit.Player)),
         Post(Global.URL_Mission, ClaimMission) with { IsNumbered = true },
     ];
 

@@ -29,13 +29,6 @@ public class jMissionData
 
 public class JsonMissionData : JsonItems<jMissionData>;
 
-/// <summary>The missions as their list opens. What came of a claim whose answer got lost is told by the totals alone.</summary>
-public class JsonMissionListData : JsonMissionData
-{
-    public jGoodsData? goods;
-    public dEquipData? equipData;
-}
-
 public class jDailyQuestData
 {
     public int ID, IHave;

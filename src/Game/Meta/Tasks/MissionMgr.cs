@@ -68,19 +68,19 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    IEnumerator SvGetMission() => new Request<JsonMissionListData>(URL_Mission)
+    /// <summary>A claim whose answer got lost is heard first: its mission is over by now.</summary>
+    IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = Take,
     }.Send();
 
-    void Take(JsonMissionListData told)
+    void Take(JsonMissionData told)
     {
-        GameMgr.SSetGoods(told.goods);
-        GameMgr.SSetEquipBox(told.equipData);
         DataMgr.LoadMissionData(told.items);
         ShowChange();
         page?.ToStart();
@@ -90,6 +90,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     {
         Body = new jIdLvBody(Missions[index].ID),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         IsComplete = reply => reply.goods != null,
