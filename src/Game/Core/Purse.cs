@@ -16,9 +16,10 @@ public static class Purse
         return false;
     }
 
+    /// <summary>While an answer is awaited nobody knows how many are left: the server hears it first, and decides.</summary>
     static bool Has(BigInteger price)
     {
-        if (DataMgr.playData.GameDia >= price)
+        if (DataMgr.playData.GameDia >= price || DataMgr.mine.Doubt != null)
             return true;
         OfferDiamonds();
         return false;

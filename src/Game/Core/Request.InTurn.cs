@@ -92,15 +92,18 @@ public partial class Request<T> : IDoubt
     }
 
     /// <summary>
-    /// Until it is heard, or the next one takes it over. Not while the player reads a price, which would be another one by the time he agrees, nor in
-    /// a run: who came by mail would stand before the fight.
+    /// Not while the player reads a price, which would be another one by the time he agrees; nor in a run, a story or a rebirth: what has come may open
+    /// a window.
     /// </summary>
+    static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein;
+
+    /// <summary>Until it is heard, or the next one takes it over.</summary>
     IEnumerator Clear(Mine mine)
     {
         while (mine.Doubt == this && mine == DataMgr.mine)
         {
             yield return Pause;
-            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || GameUIMgr.curMgr is not { IsPriceOpen: false, IsPlayView: false })
+            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || !MayHear)
                 continue;
             mine.IsTurnTaken = true;
             try { yield return ((IDoubt)this).Again(); }

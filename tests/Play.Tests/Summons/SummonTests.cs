@@ -183,14 +183,11 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void A_reply_that_comes_after_others_doesnt_lead_back_on_the_way_to_the_gifts()
+    public void Who_was_never_heard_of_comes_before_the_next_and_counts_on_the_way_to_the_gifts()
     {
         using (LossyLine line = new() { LosesAnswers = true })
             Summon("char_1summon");
         Summon("char_11summon");
-        for (; Opened != ""; SideJob.Finish())
-            PressBack();
-        Summon("char_1summon");
         Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));
 
         static void Summon(string button)

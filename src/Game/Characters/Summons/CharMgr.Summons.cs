@@ -18,11 +18,7 @@ public partial class CharMgr
     void SummonForDia(bool isEleven)
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
-        if (bLoading)
-            return;
-        if (DataMgr.playData.GameDia < PriceOf(kind, isEleven) && !IsAwaited(kind, isEleven))
-            Purse.OfferDiamonds();
-        else
+        if (!bLoading && Purse.CanPay(PriceOf(kind, isEleven)))
             Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), PriceOf(kind, isEleven), () => Summon(kind, isEleven));
     }
 
@@ -33,7 +29,7 @@ public partial class CharMgr
     /// <summary>How many is only asked of who has the choice.</summary>
     void UseTickets(int one, int eleven, int held, Action ask)
     {
-        if (held >= 11 || IsAwaited(eleven, true))
+        if (held >= 11)
             ask();
         else
             Summon(one, false);
@@ -46,14 +42,11 @@ public partial class CharMgr
     {
         var window = Screen.goPopupUseTicket.Window;
         (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
-        (window.bcTicketUseOne.IsOwed, window.bcTicketUseEleven.IsOwed) = (IsAwaited(one, false), IsAwaited(eleven, true));
     }
 
     /// <summary>Says so when there are too few, or no network.</summary>
     bool CanPay(int kind, bool isEleven)
     {
-        if (IsAwaited(kind, isEleven))
-            return Purse.IsOnline();
         if (kind is DiaSummons or EventSummons)
             return Purse.CanPay(PriceOf(kind, isEleven));
         if (!Purse.IsOnline())
@@ -63,9 +56,6 @@ public partial class CharMgr
             TellTooLittle(kind);
         return held >= (isEleven ? 11 : 1);
     }
-
-    /// <summary>Its answer got lost: it may be paid already, and the next press brings who came.</summary>
-    bool IsAwaited(int kind, bool isEleven) => Exchanges.IsAwaited(Exchanges.QuestionOf(PathOf(kind, isEleven), null));
 
     static void TellTooLittle(int kind)
     {
@@ -100,6 +90,7 @@ public partial class CharMgr
     IEnumerator Ask<T>(int kind, bool isEleven, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(PathOf(kind, isEleven))
     {
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         IsComplete = isComplete,
         Says = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }

@@ -85,19 +85,17 @@ public partial class IndexMgr
         if (iBuyBgItem < 0 || bLoading)
             return;
         var place = places[iBuyBgItem];
-        if (IsAwaited(place) ? Purse.IsOnline() : Purse.CanPay(place.TargetCond))
+        if (Purse.CanPay(place.TargetCond))
             Run(SvPostIndexBgBuy(place.BgIndex, iBuyBgItem));
         else
             Screen.ClosePopupIndexBgBuy();
     }
 
-    /// <summary>The answer got lost: it may be paid already, with the last diamonds, and the next press brings it.</summary>
-    static bool IsAwaited(rIndexBgData place) => Exchanges.IsAwaited(Exchanges.QuestionOf(Global.URL_IndexBgBuy, new jIdLvBody(Row(place.BgIndex).ID)));
-
     IEnumerator SvPostIndexBgBuy(int bgindex, int itemindex) => new Request<jGoodsData>(Global.URL_IndexBgBuy)
     {
         Body = new jIdLvBody(Row(bgindex).ID),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -105,14 +103,17 @@ public partial class IndexMgr
         Done = goods =>
         {
             GameMgr.SSetGoods(goods);
-            Row(bgindex).IHave = places[itemindex].IHave = Global.IHAVE_HAVE;
+            Row(bgindex).IHave = Global.IHAVE_HAVE;
+            AnalyticsMgr.EventUseDia("BgBuy", Row(bgindex).TargetCond);
+            AnalyticsMgr.EventBgBuy(Row(bgindex).Name);
+            if (IsRemoved)
+                return;
+            places[itemindex].IHave = Global.IHAVE_HAVE;
             Choose(itemindex);
             iBuyBgItem = -1;
             Screen.goPopupIndexBgBuyed.Window.Show(Row(bgindex));
             Screen.ClosePopupIndexBgBuy();
             Screen.OpenPopupIndexBgBuyed();
-            AnalyticsMgr.EventUseDia("BgBuy", Row(bgindex).TargetCond);
-            AnalyticsMgr.EventBgBuy(Row(bgindex).Name);
         },
     }.Send();
 

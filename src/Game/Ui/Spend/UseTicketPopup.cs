@@ -41,12 +41,9 @@ public sealed class UseTicketPopup : Window
             Children = [border, picture, label];
         }
 
-        /// <summary>They may be spent already, and nobody has come yet.</summary>
-        public bool IsOwed { private get; set; }
-
         public void Show(string ticket, int held)
         {
-            IsEnabled = held >= count || IsOwed;
+            IsEnabled = held >= count;
             (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Tone.White, Bright) : (Surface.Quiet, Grey, Grey);
             (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
         }
