@@ -31,9 +31,6 @@ static class Exchanges
     /// <summary>A program that has just begun has asked nothing.</summary>
     public static void Forget() => unanswered.Clear();
 
-    /// <summary>The server may have done it, and nobody knows: asked again, it tells without doing it twice.</summary>
-    public static bool IsAwaited(string question) => unanswered.ContainsKey(question);
-
     /// <summary>Any answer ends it, also a refusal.</summary>
     public static void Answered(string question) => unanswered.Remove(question);
 }

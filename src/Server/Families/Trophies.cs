@@ -20,21 +20,20 @@ static class Trophies
         Post(Global.URL_CharAchRefresh, (visit, hero) =>
         {
             var character = Find(visit, hero);
-            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character), goods = visit.Player.Goods() };
+            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character) };
         }),
         Post(Global.URL_CharAchGet, (visit, id, hero) =>
         {
             var character = Find(visit, hero);
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new Refusal(Unknown);
-            Need(StateOf(visit.Player, character, trophy) == Global.IHAVE_GET, Differs);
-            return Claim(visit, character, [trophy]);
+            var state = StateOf(visit.Player, character, trophy);
+            Need(state != Global.IHAVE_LOCK, Differs);
+            return Claim(visit, character, state == Global.IHAVE_GET ? [trophy] : []); // perhaps all were claimed before
         }) with { IsNumbered = true },
         Post(Global.URL_CharAchGetAll, (visit, hero) =>
         {
             var character = Find(visit, hero);
-            dCharAchData[] open = [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)];
-            Need(open is not [], Differs);
-            return Claim(visit, character, open);
+            return Claim(visit, character, [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)]);
         }) with { IsNumbered = true },
     ];
 
@@ -87,7 +86,7 @@ static class Trophies
             visit.Give(Global.TYPE_DIA, 0, diamonds, "");
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
-        return new() { charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
+        return new() { charAchDatas = Of(player, character), charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
     }
 
     static dCharData Told(jCharData character) => new()

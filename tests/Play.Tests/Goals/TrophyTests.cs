@@ -67,6 +67,7 @@ class TrophyTests : Playing
         });
         Click("char_ach");
         Assert.That((won > 0, diamonds > 100, State), Is.EqualTo((true, true, $"{won} of {won}, {diamonds} diamonds, {won} of the grade, more")));
+        PressBack(); // he reads what he has got
         Click("all_getall");
         OnServer(player => Assert.That((player.Characters.First(row => row.ID == hero.ID).TrophyCnt > won, player.Play.GameTrophy, player.Play.GameDia),
             Is.EqualTo((true, Player.GameTrophy, Player.GameDia))));

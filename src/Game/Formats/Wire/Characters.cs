@@ -102,13 +102,11 @@ public class JsonCharAchRefreshData
 {
     public dCharAchPlayData? charAchDatas;
     public dCharData? charData;
-    public jGoodsData? goods;
 }
 
-/// <summary>A claimed achievement of a character.</summary>
-public class JsonCharAchGoodsData
+/// <summary>Claimed achievements of a character.</summary>
+public class JsonCharAchGoodsData : JsonCharAchRefreshData
 {
-    public dCharData? charData;
     public int GameTrophy;
     public dEquipData? equipData;
     public jGoodsData? goods;

@@ -70,12 +70,13 @@ public partial class CharAchMgr
 
     // Claims.
 
-    /// <summary>If all were claimed and the answer got lost, it has been paid with them.</summary>
+    /// <summary>What was paid while all heroes are asked, and is told at the end; else nothing.</summary>
+    List<GoodsGet>? taken;
+
     void CharAchGet(dCharAchsStruct entry)
     {
-        var who = DataMgr.charDataList![iCurChar];
         if (!bLoading && Purse.IsOnline())
-            Run(Exchanges.IsAwaited(AllOf(who)) ? ClaimAll(iCurChar, Tell) : Claim(URL_CharAchGet, new(entry.AchId, who.ID), iCurChar, [entry], Tell));
+            Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList![iCurChar].ID)));
     }
 
     /// <summary>All that this hero has earned.</summary>
@@ -86,65 +87,54 @@ public partial class CharAchMgr
         if (!IsAchGetAvail(iCurChar))
             Dialogs.Show(LocalizationText.GetText("msg_noreward"));
         else if (Purse.IsOnline())
-            Run(ClaimAll(iCurChar, Tell));
+            Run(ClaimAll(iCurChar));
     }
 
-    /// <summary>
-    /// One that was claimed alone may have been paid, though its answer got lost. It is asked for again first: where no other is left, the server
-    /// refuses whoever asks for all.
-    /// </summary>
-    IEnumerator ClaimAll(int hero, Action<GoodsGet[]> done)
-    {
-        var who = DataMgr.charDataList![hero];
-        List<GoodsGet> taken = [];
-        foreach (var lost in Array.FindAll(EntriesOf(hero), IsLost))
-            yield return Claim(URL_CharAchGet, new(lost.AchId, who.ID), hero, [lost], taken.AddRange);
-        var ready = Array.FindAll(EntriesOf(hero), entry => IsReady(hero, entry));
-        if (ready is not [] && !Array.Exists(ready, IsLost))
-            yield return Claim(URL_CharAchGetAll, new(who.ID), hero, ready, taken.AddRange);
-        if (taken.Count > 0)
-            done([.. taken]);
-
-        bool IsLost(dCharAchsStruct entry)
-            => IsReady(hero, entry) && Exchanges.IsAwaited(Exchanges.QuestionOf(URL_CharAchGet, new jIdLvBody(entry.AchId, who.ID)));
-    }
-
-    static string AllOf(sCharData who) => Exchanges.QuestionOf(URL_CharAchGetAll, new jIdLvBody(who.ID));
+    IEnumerator ClaimAll(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList![hero].ID));
 
     static void Tell(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 
-    /// <param name="done">Gets what was paid.</param>
-    IEnumerator Claim(string path, jIdLvBody body, int hero, dCharAchsStruct[] claimed, Action<GoodsGet[]> done) => new Request<JsonCharAchGoodsData>(path)
+    IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
+        Deed = $"{Exchanges.QuestionOf(path, body)} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // more may have been earned since an answer got lost
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
-        IsComplete = reply => reply is { charData: not null, goods: { GameDia: not null, _GameDia: not "" } },
+        IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods: { GameDia: not null, _GameDia: not "" } },
         Done = reply =>
         {
-            GoodsGet[] rewards = [.. claimed.SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
-            foreach (var entry in claimed)
-                entry.iHave = IHAVE_HAVE;
+            GoodsGet[] rewards = [.. TakeStates(hero, reply.charAchDatas!).SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
             CountTrophies(DataMgr.charDataList![hero], reply.charData!.TrophyCnt);
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SSetGoods(reply.goods);
             GameMgr.SSetEquipBox(reply.equipData);
-            done(rewards);
+            if (taken != null)
+                taken.AddRange(rewards);
+            else if (rewards is not [])
+                Tell(rewards);
             ShowHero();
             CharMgr.curMgr?.ReInitCharAchBadge(hero);
             ReinMgr.SUpdateTrophy();
         },
     }.Send();
 
-    /// <returns>How many are new.</returns>
-    static int CountTrophies(sCharData who, int count)
+    /// <returns>Those that are paid since the last time.</returns>
+    static dCharAchsStruct[] TakeStates(int hero, dCharAchPlayData told)
     {
-        var more = count - who.TrophyCnt;
+        var states = PlayerRows.ById(told.achDatas, row => row.AchId);
+        var paid = Array.FindAll(EntriesOf(hero), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
+        foreach (var entry in EntriesOf(hero))
+            entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
+        return paid;
+    }
+
+    static void CountTrophies(sCharData who, int count)
+    {
+        DataMgr.arITrophyCnt[who.BaseStar] += count - who.TrophyCnt;
         who.TrophyCnt = count;
-        DataMgr.arITrophyCnt[who.BaseStar] += more;
-        return more;
     }
 
     // What the server counts.
@@ -155,7 +145,7 @@ public partial class CharAchMgr
         if (who.UpdateLv)
             yield return SvPostUpdateBestLvRein(who);
         if (!who.UpdateLv) // else the server would measure the old values
-            yield return Refresh(who, EntriesOf(hero));
+            yield return Refresh(hero, who);
     }
 
     IEnumerator SvPostUpdateBestLvRein(sCharData who) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
@@ -169,10 +159,11 @@ public partial class CharAchMgr
         Done = _ => who.UpdateLv = false,
     }.Send();
 
-    IEnumerator Refresh(sCharData who, dCharAchsStruct[] entries) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    IEnumerator Refresh(int hero, sCharData who) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
     {
         Body = new jIdLvBody(who.ID),
         Covers = true,
+        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
@@ -183,13 +174,8 @@ public partial class CharAchMgr
             (who.GetCnt, who.BestLevel, who.BestRein, who.IndexSet, who.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
             who.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
             told.EpWin?.CopyTo(who.EpWin, 0);
-            // A claim whose answer got lost is told by this: asked again, it would be for later trophies.
-            Exchanges.Answered(AllOf(who));
-            GameMgr.SSetGoods(reply.goods);
-            DataMgr.playData.GameTrophy += CountTrophies(who, told.TrophyCnt);
-            var states = PlayerRows.ById(reply.charAchDatas!.achDatas, row => row.AchId);
-            foreach (var entry in entries)
-                entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
+            CountTrophies(who, told.TrophyCnt);
+            TakeStates(hero, reply.charAchDatas!);
             ShowHero();
         },
     }.Send();

@@ -30,16 +30,16 @@ public partial class CharAchMgr
 
     IEnumerator ClaimOfAll()
     {
-        List<GoodsGet> taken = [];
+        taken = [];
         var hold = CoverMgr.Take();
         foreach (var (index, who) in DataMgr.charDataList!.Index())
         {
             if (!IsAchGetAvail(index))
                 continue;
-            if (!IsSettled(who))
-                yield return Exchanges.IsAwaited(AllOf(who)) ? SvPostCharAchRefresh(index) : SvPostUpdateBestLvRein(who);
-            if (IsSettled(who) && IsAchGetAvail(index))
-                yield return ClaimAll(index, taken.AddRange);
+            if (who.UpdateLv)
+                yield return SvPostUpdateBestLvRein(who);
+            if (!who.UpdateLv && IsAchGetAvail(index))
+                yield return ClaimAll(index);
             ShowTrophies();
             if (IsAchGetAvail(index))
                 break; // and the player has heard why
@@ -47,10 +47,8 @@ public partial class CharAchMgr
         hold.Release();
         if (taken.Count > 0)
             Tell(taken);
+        taken = null;
     }
-
-    /// <summary>The server has heard how far the hero has come, and the game what was paid for him.</summary>
-    static bool IsSettled(sCharData who) => !who.UpdateLv && !Exchanges.IsAwaited(AllOf(who));
 
     /// <summary>The hero's page; when it closes, the list is there again.</summary>
     public void OpenCharInfoTrophy(int charindex)
