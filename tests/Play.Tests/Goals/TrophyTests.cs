@@ -51,6 +51,19 @@ class TrophyTests : Playing
     }
 
     [Test]
+    public void What_can_be_claimed_comes_first_and_what_was_claimed_last()
+    {
+        Begin();
+        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+        Click("char_ach");
+        Button First() => Screen.goPopupCharAch.Window.Tree().OfType<TaskRow>().Where(row => row.IsLive).MaxBy(row => row.Y)!.Tree().OfType<Button>().Single(button => button.Key == "all_get");
+        Assert.That(First().IsEnabled);
+        Click("all_getall");
+        PressBack();
+        Assert.That((First().IsEnabled, First().Active), Is.EqualTo((false, true)), "it is still to be earned");
+    }
+
+    [Test]
     public void Trophies_whose_answer_is_lost_are_there_when_the_page_opens_again_and_later_ones_are_paid_too()
     {
         Begin();
