@@ -25,8 +25,8 @@ interface IDoubt
 }
 
 /// <summary>
-/// Requests that build on each other, as all changes of gear do. One whose answer got lost is asked again before the next, and every few
-/// seconds by itself. So the server books them in the order in which the player pressed, and the game hears of each.
+/// Requests that pay, claim or change something. One whose answer got lost is asked again before the next, and every few seconds by
+/// itself. So the server books them in the order in which the player pressed, and the game hears of each.
 /// </summary>
 public partial class Request<T> : IDoubt
 {

@@ -14,13 +14,13 @@ public partial class FlyRewMgr : Node
 
     static readonly Dictionary<int, Words> Kinds = new()
     {
-        [Global.TYPE_GOLD] = new("goods2_gold", 100, "fly_gold"),
-        [Global.TYPE_DIA] = new("goods2_dia", 101, "fly_dia"),
-        [Global.TYPE_EBOX] = new("ebox_all", 102, "fly_equip"),
-        [Global.TYPE_BOOST] = new("battleads_curiospdtitle", 103, "fly_accel"),
+        [Global.TYPE_GOLD] = new("goods2_gold", AdsMgr.ADS_TYPE_FLY_GOLD, AdsMgr.ZN_FLY_GOLD),
+        [Global.TYPE_DIA] = new("goods2_dia", AdsMgr.ADS_TYPE_FLY_DIA, AdsMgr.ZN_FLY_DIA),
+        [Global.TYPE_EBOX] = new("ebox_all", AdsMgr.ADS_TYPE_FLY_EQUIP, AdsMgr.ZN_FLY_EQUIP),
+        [Global.TYPE_BOOST] = new("battleads_curiospdtitle", AdsMgr.ADS_TYPE_FLY_ACCEL, AdsMgr.ZN_FLY_ACCEL),
     };
 
-    static readonly Words Others = new(null, 100, "");
+    static readonly Words Others = new(null, AdsMgr.ADS_TYPE_FLY_GOLD, "");
 
     /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
     const int AdRest = 10;
