@@ -15,7 +15,6 @@ public abstract partial class BootScreen
         {
             NeedsToken = false,
             Tries = 3,
-            Poll = 0.5f,
             Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
             Fatal = [], // nobody is signed in yet whom an answer could sign out
             Reacts = { [ERROR_503_NEW_CLIENT] = AskForUpdate },

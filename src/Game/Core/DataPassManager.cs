@@ -31,7 +31,6 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         Run(new Request<JsonNoticeData>(Global.URL_NoticeRefresh)
         {
             Tries = 3,
-            Poll = 0.5f,
             Busy = on => bRenewingNotice = on,
             Words = RequestWords.None,
             Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" },
@@ -128,7 +127,6 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         Body = body,
         Tries = 5,
-        Poll = 0.05f,
         AsksForNetwork = false,
         IsForced = isForced,
         Busy = busy,

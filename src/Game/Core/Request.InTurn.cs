@@ -30,8 +30,6 @@ interface IDoubt
 /// </summary>
 public partial class Request<T> : IDoubt
 {
-    static readonly Wait TurnPoll = new WaitForRealSeconds(0.1f);
-
     public bool IsInTurn { get; init; }
 
     /// <summary>Tells whether it is the same again, where the body also says how things stand.</summary>
@@ -51,7 +49,7 @@ public partial class Request<T> : IDoubt
         try
         {
             while (mine.IsTurnTaken)
-                yield return TurnPoll;
+                yield return Poll;
             mine.IsTurnTaken = isTaken = true;
             var before = mine.Doubt;
             if (before != null)

@@ -34,6 +34,9 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Between two tries, and after a failed transfer once more. Real time, like all waits in here: at time scale 0 the cover would never go.</summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);
 
+    /// <summary>Between two looks at the network, at a token that is renewed, and at the request before this one.</summary>
+    static readonly Wait Poll = new WaitForRealSeconds(0.1f);
+
     /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
     public object? Body { get; init; }
 
@@ -50,9 +53,6 @@ public partial class Request<T>(string path) where T : class
     public bool NeedsToken { get; init; } = true;
 
     public int Tries { get; init; } = 1;
-
-    /// <summary>Seconds between two looks at the network and at a running token refresh.</summary>
-    public float Poll { get; init; } = 0.1f;
 
     /// <summary>Tells the player when there is no network, and waits for it.</summary>
     public bool AsksForNetwork { get; init; } = true;
@@ -156,17 +156,16 @@ public partial class Request<T>(string path) where T : class
     {
         if (AsksForNetwork && !isUnseen)
             DataPassManager.Instance.CheckNetwork();
-        var poll = new WaitForRealSeconds(Poll);
         while (!Network.IsReachable)
         {
             if (Insists && !TakesBack) // which has nothing to take back yet
                 LetGo();
-            yield return poll;
+            yield return Poll;
         }
         if (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet)
             DataMgr.Instance.RefreshUserToken(); // only the network was missing
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
-            yield return poll;
+            yield return Poll;
     }
 
     IEnumerator Try(byte[]? bytes, bool isLast)

@@ -19,7 +19,6 @@ public partial class SettingsMgr
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {
         Tries = 3,
-        Poll = 0.5f,
         Words = Words,
         IsComplete = reply => reply.code == 0,
         Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
@@ -45,7 +44,6 @@ public partial class SettingsMgr
     {
         Posts = true,
         Tries = 3,
-        Poll = 1,
         Covers = true,
         Busy = StopTime,
         Words = Words,

@@ -56,8 +56,7 @@ public partial class GameMgr
         yield return Uncover();
         BeginBattle();
         DataMgr.Instance.CheckAssetBGM();
-        if (Player is { ReinCount: 0, Stage: >= 30 })
-            AdvConnectMgr.SCheckTutorialStage30();
+        AdvConnectMgr.SCheckTutorialStage30();
     }
 
     /// <summary>The way back after a rebirth, which runs these steps itself: it ends all that runs here.</summary>

@@ -73,7 +73,6 @@ public partial class ReinMgr
     {
         Body = BodyOf(plan),
         Tries = 3,
-        Poll = 1,
         Words = new()
         {
             Code = "msg_loaddatarestart\n({0}: {1})",
