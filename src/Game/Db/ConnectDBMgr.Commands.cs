@@ -67,7 +67,8 @@ public class ConnectDBReadMgr : ConnectDBMgr
             base.CheckMessageData(key, value);
     }
 
-    protected override void OnStarted() { }
+    /// <summary>Nobody runs errands here: the game pays them when the player is back.</summary>
+    protected override void OnStarted() => IsAbsenceOpen = true;
     protected override void LoopShowEvent() { }
     protected override IEnumerator CheckLatestConnect() { yield break; }
     protected override IEnumerator CheckLatestConnectAtStart(bool bstart) { yield break; }

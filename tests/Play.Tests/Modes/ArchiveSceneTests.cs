@@ -88,6 +88,23 @@ class ArchiveSceneTests : Playing
         Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
     }
 
+    /// <summary>They run on, and are paid when he is back.</summary>
+    [Test]
+    public void Errands_earn_during_a_fight_in_which_the_program_was_put_aside()
+    {
+        Dive(beaten: 5);
+        var errand = DataMgr.questDataList![0];
+        (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
+        World.RunFrames(1, seconds: 300);
+        TimeUtils.AddAway(300);
+        World.Pause();
+        World.Resume();
+        Click("all_quitdo");
+        Back(() => Click("all_yes"));
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+        Assert.That(QuestMgr.SbiOfflineQuest >= errand.BaseReward * (300 / errand.RewardTime), Is.True);
+    }
+
     [Test]
     public void A_lost_fight_shows_ways_to_grow()
     {
