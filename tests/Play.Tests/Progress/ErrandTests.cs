@@ -176,6 +176,17 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(pay * times));
     }
 
+    /// <summary>The Archive has a scene of its own.</summary>
+    [Test]
+    public void An_errand_goes_on_where_it_stood_before_another_scene()
+    {
+        Errand(15).Level = 1;
+        QuestMgr.curMgr!.ResetItems();
+        QuestMgr.curMgr.Items[15].Timer.SetRemainTime(100);
+        Open();
+        Assert.That(QuestMgr.curMgr.Items[15].Timer.fRemainTime, Is.InRange(90, 100));
+    }
+
     /// <summary>Of the heroes on errands only these rules are left.</summary>
     [Test]
     public void Only_one_menu_of_a_hero_is_open_and_nobody_leaves_a_small_party()
