@@ -8,7 +8,13 @@ public partial class GameMgr
     /// <returns>That, for the player to see: one entry for each kind.</returns>
     public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given, BigInteger? offered = null)
     {
-        var (gold, reinPoints) = SumOfNew(given, offered);
+        BigInteger gold = 0, reinPoints = 0;
+        foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
+        {
+            var count = goods.Count != "" ? new BigInteger(goods.Count) : (goods == given[^1] ? offered : null) ?? DataMgr.GetShopGold(goods.ShopCount);
+            (gold, reinPoints) = goods.ItemType == Global.TYPE_GOLD ? (gold + count, reinPoints) : (gold, reinPoints + count);
+        }
+        Player.OwnGoods = Math.Max(Player.OwnGoods, given.LastOrDefault()?.ID ?? 0);
         List<GoodsGet> added = [];
         if (gold > 0)
         {
@@ -21,25 +27,5 @@ public partial class GameMgr
             added.Add(new(Global.TYPE_REIN, 0, reinPoints));
         }
         return added;
-    }
-
-    /// <summary>The same while the player is loaded, before any screen can show it.</summary>
-    internal static void LoadOwnGoods(jOwnGoods[] given)
-    {
-        var (gold, reinPoints) = SumOfNew(given);
-        Player.GameGold += gold;
-        Player.GameReinPoint += reinPoints;
-    }
-
-    static (BigInteger Gold, BigInteger ReinPoints) SumOfNew(jOwnGoods[] given, BigInteger? offered = null)
-    {
-        (BigInteger Gold, BigInteger ReinPoints) sum = (0, 0);
-        foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
-        {
-            var count = goods.Count != "" ? new BigInteger(goods.Count) : (goods == given[^1] ? offered : null) ?? DataMgr.GetShopGold(goods.ShopCount);
-            sum = goods.ItemType == Global.TYPE_GOLD ? (sum.Gold + count, sum.ReinPoints) : (sum.Gold, sum.ReinPoints + count);
-        }
-        Player.OwnGoods = Math.Max(Player.OwnGoods, given.LastOrDefault()?.ID ?? 0);
-        return sum;
     }
 }

@@ -93,7 +93,6 @@ public partial class DataMgr
         LoadPlayerSkillSlotData(reply.playSkillSlot);
         LoadPlayerSkillSHaveData(reply.playPlayerSkill.items);
         LoadBaseTimeDealPlayData(reply.timeDealDatas);
-        GameMgr.LoadOwnGoods(reply.ownGoods);
         (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
         (iCount50, iCount50EventA, iCount50EventB, iCount50EventC) = (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         bLoad = true;

@@ -91,7 +91,6 @@ static class StartUp
                 PackageTime = player.SignIn,
             },
             playData = PlayData(player, visit.Now),
-            ownGoods = player.OwnGoods,
             equipData = player.Boxes,
             dailyData = player.Day,
             ServerDateTime = visit.Now,

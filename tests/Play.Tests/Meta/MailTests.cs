@@ -229,14 +229,15 @@ class MailTests : Playing
         newcomer.Reload(hasSave);
         var (gold, points) = (Held(Global.TYPE_GOLD), Held(Global.TYPE_REIN));
         Open();
-        Send((Global.TYPE_GOLD, 0, 40), (Global.TYPE_REIN, 0, 7));
+        Send((Global.TYPE_GOLD, 0, 4_000_000), (Global.TYPE_REIN, 0, 7));
         OpenBox();
         using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1 };
         Click("all_recvall");
         for (var start = 0; start < 3; start++)
         {
             newcomer.Reload(hasSave);
-            Assert.That((Held(Global.TYPE_GOLD) - gold, Held(Global.TYPE_REIN) - points), Is.EqualTo((40, 7)), $"start {start}");
+            Open();
+            Assert.That(((Held(Global.TYPE_GOLD) - gold) / 1_000_000, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}"); // his party earns some too
         }
     }
 }

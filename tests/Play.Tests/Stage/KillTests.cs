@@ -44,4 +44,24 @@ class KillTests : Playing
         OnServer(player => Assert.That((player.Play.Stage, player.Play.GameGold, player.Play.UseGold, player.Day.StageCnt),
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
+
+    /// <summary>The server can't tell what it is worth.</summary>
+    [Test]
+    public void Gold_that_was_bought_before_a_kill_is_all_that_the_shop_promised()
+    {
+        Give(player =>
+        {
+            player.Play.GameDia = 1000;
+            foreach (var errand in player.Quests[..6])
+                (errand.Level, errand.AutoReward) = (100, true);
+        });
+        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+        ConnectDBMgr.UpdateDataAndTime();
+        var (had, chest) = (Player.GameGold, DataMgr.ProductsOf(Global.SHOP_TYPE_ITEM).Single(row => row.ID == 2));
+        var price = DataMgr.GetShopGold(chest.ItemCount[0]);
+        var run = ConnectDBMgr.curMgr!.Run(new Request<ErrorCodeMsg>(Global.URL_ShopBuy) { Body = new jIdLvBody(chest.ID, 1) }.Send());
+        Until(() => run.IsDone);
+        Kill();
+        Assert.That(Player.GameGold - had, Is.GreaterThanOrEqualTo(price));
+    }
 }

@@ -34,7 +34,6 @@ public abstract class JsonState : IWireText
 public class JsonAllData : JsonState
 {
     public jAuthData? authData;
-    public jOwnGoods[] ownGoods = [];
     public jStageData[]? stageDatas;
     public dEquipData? equipData;
     public dTimeDealPlayData[]? timeDealDatas;
