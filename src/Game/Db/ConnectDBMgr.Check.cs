@@ -7,6 +7,10 @@ namespace Game;
 public partial class ConnectDBMgr
 {
     bool bAttendCheck, bAttendCheckOffline;
+
+    /// <summary>The player went once more while an absence was asked for.</summary>
+    bool hasGoneAgain;
+
     int iNetworkCnt;
 
     /// <summary>A check runs; what was earned while away is shown after it.</summary>
@@ -51,6 +55,7 @@ public partial class ConnectDBMgr
         if (bAttendCheckOffline)
         {
             AdsMgr.B_ADS_PLAY = false;
+            hasGoneAgain = true;
             Log.Message("B_ADS_PLAY false CheckLatestConnectAtStart");
             yield break;
         }
@@ -61,7 +66,12 @@ public partial class ConnectDBMgr
             // A check of the day that runs beside this one moves the stamp.
             var (left, back) = (DataMgr.playData.LatestConnectN, Clock.RealTime);
             var isAsked = false;
-            yield return AskDay(accepted => reply = accepted, () => isAsked = true);
+            do
+            {
+                (hasGoneAgain, reply) = (false, null);
+                yield return AskDay(accepted => reply = accepted, () => isAsked = true);
+            }
+            while (reply != null && hasGoneAgain); // an answer from before that tells an old time
             if (reply != null)
                 TimeUtils.SetNetworkTime(reply.ServerDateTime);
             // He has been here since, and the party fought. But he may have gone once more before an answer came, or none.
@@ -77,9 +87,9 @@ public partial class ConnectDBMgr
             if (reply == null)
                 yield break;
             Apply(reply);
-            yield return SaveAfter();
         }
         finally { bAttendCheckOffline = false; }
+        yield return SaveAfter();
         GameUIMgr.SSetGoodsBar();
         GameMgr.SSetScenarioInfo();
         yield return new WaitForRealSeconds(5);

@@ -80,7 +80,7 @@ public class DayTests : Online
         Assert.That(Logged, Has.Some.Contains("2030-05-01 01:00:00 - 2030-05-01 03:00:00 : 02:00:00"));
         ConnectDBMgr.UpdateDataAndTime();
         Assert.That(ConnectDBMgr.GetPlayData().LatestConnectN, Is.EqualTo(Noon), "paid once");
-        Pass(5.1);
+        Pass(6);
         Wait(() => Asked.Count == 2);
         Assert.That(Asked[1], Does.Contain(Global.URL_MainDaily));
     }
@@ -118,6 +118,22 @@ public class DayTests : Online
             return !manager.IsAttendChecking();
         });
         Assert.That(Logged, Has.Some.Match(" : 0(3:00|2:59):"));
+    }
+
+    [TestCase(false, "10:00:00")]
+    [TestCase(true, "08:00:00")]
+    public void Who_leaves_again_at_once_is_paid_for_both_times(bool isPaid, string last)
+    {
+        ReplyDay();
+        ReplyDay(day => day.ServerDateTime = Noon.AddHours(8));
+        var manager = Begin();
+        if (isPaid)
+            Wait(() => DataMgr.playData.LatestConnectN == Noon);
+        ConnectDBMgr.SProcessAtQuit();
+        TimeUtils.AddAway(8 * 3600);
+        ConnectDBMgr.SProcessAtResume();
+        Wait(() => !manager.IsAttendChecking());
+        Assert.That(Logged, Has.Some.EndsWith($" : {last}"));
     }
 
     [Test]

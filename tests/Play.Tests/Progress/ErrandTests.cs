@@ -150,6 +150,7 @@ class ErrandTests : Playing
         Click("quest_run", Card(1));
         Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
 
+        BattleMgr.curMgr!.StopBattle(true); // or it earns more meanwhile
         GameMgr.curMgr!.Active = false;
         BigInteger gold = 90; // the first waits, the second pays once
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
