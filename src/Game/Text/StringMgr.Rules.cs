@@ -45,7 +45,7 @@ public static partial class StringMgr
     /// <summary>Nothing when there is no such condition.</summary>
     public static string? GetCondText(int condindex, BigInteger condvalue)
         => condindex >= 0 && condindex < arStr_Cond.Length
-            ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToString())
+            ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToStringFormatComma())
             : null;
 
     /// <summary>The skill's description with its values at that level; nothing when there is no such skill or its text is broken.</summary>

@@ -153,7 +153,7 @@ public class StringMgrTests
         => Assert.That(StringMgr.GetShopEfcText(type, subtype, "+{0}", first, 5, level, 10, true), Is.EqualTo(text));
 
     [TestCase(Global.COND_ReinPoint, "Cubes 1.2B")]
-    [TestCase(Global.COND_ReinStage, "Stage 1234567")]
+    [TestCase(Global.COND_ReinStage, "Stage 1,234,567")]
     [TestCase(Global.COND_UseDia, null)]
     public void Conditions(int condition, string? text) => Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
 

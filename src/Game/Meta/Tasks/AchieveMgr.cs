@@ -32,7 +32,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         var done = GetCurCond(row.CondType);
         return (TaskView.ShareOf(done, row.TargetCond), $"{Told(done < row.TargetCond ? done : row.TargetCond)} / {Told(row.TargetCond)}");
 
-        string Told(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToString();
+        string Told(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToStringFormatComma();
     }
 
     /// <summary>What the player has ever reached.</summary>
