@@ -43,11 +43,12 @@ public class Fetch(IReadOnlyList<ABInfo> files)
         for (var slot = 0; slot < Slots; slot++)
             on.Run(Work());
         second = Clock.RealTime;
-        for (var isOnline = true; finished < files.Count && Fault == null; isOnline = Network.IsReachable)
+        for (var wasOnline = true; finished < files.Count && Fault == null;)
         {
             // Once for each time that the line is cut, not for each file.
-            if (isOnline)
+            if (wasOnline)
                 DataPassManager.Instance.CheckNetwork();
+            wasOnline = Network.IsReachable;
             var passed = Clock.RealTime - second;
             if (passed >= (Speed == 0 ? 0.2 : 1))
                 (Speed, secondAgo, second) = (Math.Max(0, (long)((Received - secondAgo) / passed)), Received, Clock.RealTime);

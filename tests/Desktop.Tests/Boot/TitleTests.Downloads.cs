@@ -41,6 +41,18 @@ public partial class TitleTests
         Assert.That(Downloads.IsPresent("base/4"));
     }
 
+    [Test]
+    public void A_line_that_is_cut_during_the_downloads_is_told_once()
+    {
+        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
+        World.Root.Run(new Fetch([new() { Name = "base/none", HashVersion = "1" }]).Run(World.Root));
+        World.RunFrames(3);
+        Network.IsReachable = false;
+        World.RunFrames(30);
+        Network.IsReachable = true;
+        Assert.That(Texts.Count(text => text == LocalizationText.GetText("msg_checknetwork")), Is.EqualTo(1));
+    }
+
     /// <summary>A disk can spoil what was downloaded whole. The next start fetches it again.</summary>
     [Test]
     public void A_spoilt_bundle_keeps_nobody_out_of_the_game()
