@@ -88,11 +88,11 @@ public abstract partial class BootScreen : Node
     /// <summary>Only a dialog is left, whose button ends the program: nothing may follow behind it.</summary>
     protected bool bError { get; set; }
 
-    /// <summary>The first failure is the one to tell; others come in its wake.</summary>
+    /// <summary>The first failure is the one to tell, whatever else is open; others come in its wake.</summary>
     protected void Fail(string strmsg, string? stryes = null)
     {
         if (!bError)
-            OpenPopup1Button(strmsg, -1, stryes, FinishGame);
+            (arPopup1Button.Free ?? arPopup1Button.Open)?.Open(strmsg, -1, stryes ?? LocalizationText.GetText("all_ok"), FinishGame);
         bError = true;
     }
 

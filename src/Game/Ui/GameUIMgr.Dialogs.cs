@@ -12,10 +12,8 @@ public partial class GameUIMgr
     /// <inheritdoc cref="SOpenPopup1Button"/>
     public void OpenPopup1Button(string message, int icon = -1, string? button = null, Action? action = null) => Framed(() =>
     {
-        // A frozen game needs its way out, whatever else is open.
-        var window = arPopup1Button.Free ?? (Global.bForceQuit ? arPopup1Button.Open : null);
         Chimes.Refuse();
-        window?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
+        arPopup1Button.Free?.Open(message, icon, button ?? LocalizationText.GetText("all_ok"), action);
     });
 
     /// <inheritdoc cref="SOpenPopup2Button"/>

@@ -53,6 +53,21 @@ public partial class TitleTests
         Assert.That(Texts.Count(text => text == LocalizationText.GetText("msg_checknetwork")), Is.EqualTo(1));
     }
 
+    /// <summary>A line that comes and goes says so each time, and nobody may be there to read it.</summary>
+    [Test]
+    public void Why_a_start_has_ended_is_told_whatever_else_is_still_unread()
+    {
+        host.Instead = path => path.EndsWith("/base/4") ? Wrong("503") : null;
+        Click("login_guest");
+        Until(() => Guide.Find("down_ok") != null);
+        for (var change = 0; change < 8; change++)
+        {
+            Network.IsReachable = !Network.IsReachable;
+            World.RunFrames(2);
+        }
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")), seconds: 0.1);
+    }
+
     /// <summary>A disk can spoil what was downloaded whole. The next start fetches it again.</summary>
     [Test]
     public void A_spoilt_bundle_keeps_nobody_out_of_the_game()

@@ -13,8 +13,8 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
         windows = [.. Enumerable.Range(0, count).Select(_ => Add(new T()))];
     }
 
-    /// <summary>The first that is closed.</summary>
-    public T? Free => Array.Find(windows, window => !window.IsOpen());
+    /// <summary>The first that is closed. A frozen game needs its way out, whatever else is open.</summary>
+    public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? Open : null);
 
     /// <summary>The last that is open: the back key answers it.</summary>
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
