@@ -122,7 +122,9 @@ public partial class SettingsMgr
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
-                var bound = goPpDataLoad.Bind(); // the account that sends it is about to be replaced: no code ends the game
+                // The code may be his own: then all comes back. Else the account that sends both is about to be replaced: no answer ends the game.
+                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState(), Words = RequestWords.None, Fatal = [] }.Send();
+                var bound = goPpDataLoad.Bind();
                 yield return bound.Send();
                 isLoaded = bound.Reply != null;
             }

@@ -289,6 +289,25 @@ public class AccountTests : Journey
         finally { Global.HasOwnServer = false; }
     }
 
+    [Test]
+    public void Who_tries_out_his_own_code_keeps_what_he_has_played_since()
+    {
+        GoTo("setting_data");
+        Write("lamp");
+        Click("all_continue");
+        Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
+        GameUIMgr.curMgr!.CloseAllPopup();
+        Progress();
+        GoTo("setting_account", "login_dataload");
+        Write(SettingsMgr.curMgr!.lblTransKey.Text);
+        Write("lamp", field: 1);
+        ClickIn<TransferWindow>("all_ok");
+        Click("all_continue");
+        Until(() => Scenes.Current == "ReloadScene");
+        UntilGame();
+        AssertProgress();
+    }
+
     /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
     [TestCase(false)]
     [TestCase(true, Description = "the program is killed before the account has arrived")]

@@ -141,9 +141,10 @@ public class AccountTests : Online
     public void A_refused_code_leaves_the_game_as_it_was(int code, int times, string text)
     {
         ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
+        Reply(new jIdDescBody { strDesc = "" }); // what he has played goes first
         for (var i = 0; i < times; i++)
             Refuse(code);
-        DataMgr.bLoad = true;
+        (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
         Load("K7QM-22XA-P9RD-41WZ", "lamp");
         Assert.That(Asked, Is.Empty, "the player has to agree first");
         settings.Run(settings.LoadByCode());
