@@ -45,12 +45,13 @@ partial class TableCheck
         }
     }
 
-    /// <summary>The skills of each hero and monster.</summary>
+    /// <summary>The skills of each hero and monster. A dungeon gives one to all of its own.</summary>
     IEnumerable<int[]> Holders() =>
     [
         .. tables.charDatas!.Concat(tables.spDgEnemyDatas!).Select(one => new[] { one.PassiveSkill, one.ActiveSkill, one.KanoSkill }),
         .. new[] { tables.enemyDatas!, tables.dgEnemyDatas!, tables.evDgEnemyDatas!, tables.bossEnemyDatas! }
             .SelectMany(rows => rows).Select(one => new[] { one.PassiveSkill, one.ActiveSkill }),
+        .. tables.dungeonDatas!.Select(one => new[] { one.SubType }),
     ];
 
     void Characters()
@@ -119,6 +120,8 @@ partial class TableCheck
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }
+        foreach (var monster in tables.enemyDatas!)
+            Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no bell: it never ends when nobody can hurt who is left");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {
             foreach (int kind in new[] { Global.MTYPE_Normal, Global.MTYPE_Middle, Global.MTYPE_Boss })
