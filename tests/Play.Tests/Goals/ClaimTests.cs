@@ -110,6 +110,16 @@ class ClaimTests : Playing
         Assert.That((Count(Screen.goBtnMission.Mark), Player.NSummons), Is.EqualTo(("-", tickets + 1)));
     }
 
+    [Test]
+    public void A_hero_won_by_a_mission_marks_the_mailbox()
+    {
+        Begin(stars: 6);
+        Screen.GoToMission();
+        DataMgr.LoadMailData(null);
+        Click(Ready.Last());
+        Assert.That(DataMgr.mailDataList, Is.Not.Empty);
+    }
+
     /// <summary>The server has begun the day, and the game takes for yesterday what is paid for today.</summary>
     [Test]
     public void What_was_taken_before_the_news_of_a_day_came_isnt_offered_again()

@@ -100,6 +100,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE;
             claimed.Add(index);
+            if (RewardsOf(Missions[index]).Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+                MailMgr.SLoadMailFake();
             ShowChange();
             page?.ToStart();
             page?.Shine(index);
