@@ -11,4 +11,12 @@ public partial class ShopMgr
             PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), pack.BuyCount > 0, OfferOf(pack));
         Screen.OpenPopupSpLvUp();
     }
+
+    /// <summary>The operator's level has risen: parts of bought packs may have come.</summary>
+    public static void SCheckLevelParts(int levelBefore)
+    {
+        if (DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Exists(pack => pack.BuyCount > 0
+            && PackRules.Levels.GetValueOrDefault(pack.SubType, []).Any(level => level > levelBefore && level <= DataMgr.playData.OperatorLevel)))
+            MailMgr.SLoadMailFake();
+    }
 }

@@ -75,6 +75,7 @@ static class Rebirth
         play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = Possessions.ClassOf(player);
+        Shops.SendLevelParts(player, visit.Now);
 
         // So it stays until the next upload.
         (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));

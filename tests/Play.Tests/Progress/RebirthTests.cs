@@ -89,6 +89,19 @@ class RebirthTests : Playing
         WaitForEnd();
     }
 
+    [Test]
+    public void A_brighter_lantern_brings_the_next_gift_of_its_pack_at_once()
+    {
+        const int Pack = 304;
+        OnServer(player => (player.Play.StageBest, player.Shop.Single(row => row.ID == Pack).BuyCount) = (900, 1));
+        Player.StageBest = 900;
+        DataMgr.ProductsOf(Global.SHOP_TYPE_LIMIT).Single(row => row.ID == Pack).BuyCount = 1;
+        DataMgr.LoadMailData(null);
+        Turn("all_return");
+        Assert.That(DataMgr.mailDataList, Is.Not.Empty);
+        OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "the first one and that of level 10"));
+    }
+
     /// <summary>Nothing else goes on there.</summary>
     [Test]
     public void Where_a_land_is_won_the_way_out_comes_back_to_who_declines_the_shop()

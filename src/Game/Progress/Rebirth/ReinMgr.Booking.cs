@@ -89,5 +89,6 @@ public partial class ReinMgr
         AnalyticsMgr.EventRein();
         AnalyticsMgr.EventOpLevel(levelBefore, Player.OperatorLevel);
         IndexMgr.SSetReInitBg();
+        ShopMgr.SCheckLevelParts(levelBefore);
     }
 }
