@@ -123,6 +123,7 @@ public partial class GameUIMgr
         [
             (goPopupCharNew, ClosePopupCharNew), (goPopupCharCountinutiyGacha, ClosePopupCountinutiy),
             (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
+            (goPopupIndexBgBuy, ClosePopupIndexBgBuy), (goPopupPlayerNameConfirm, ClosePopupPlayerNameConfirm), (goPopupPlayerName, ClosePopupPlayerName),
             (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupKanoSet, () => goPopupKanoSet.Active = false),
             (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
         ];

@@ -78,6 +78,18 @@ class HomeTests : Playing
     }
 
     [Test]
+    public void Nothing_covers_the_shop_when_only_the_server_knows_that_diamonds_are_missing()
+    {
+        Begin();
+        Player.GameDia = 500;
+        Change("menu_map");
+        Click(NameOf(Fair));
+        Click("all_open");
+        Click("all_buydia");
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [Test]
     public void A_rebirth_opens_places_also_while_the_player_looks_at_them()
     {
         Begin();
