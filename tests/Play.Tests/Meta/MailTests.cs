@@ -198,9 +198,10 @@ class MailTests : Playing
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", false)]
     [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty", true)]
-    public void Who_came_by_mail_and_was_never_heard_of_comes_by_himself_or_when_the_box_opens_again(int type, int subType, string path, bool isOpened)
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "Also on another screen")]
+    public void Who_came_by_mail_and_was_never_heard_of_comes_by_himself_or_when_the_box_opens_again(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
     {
-        int Owned() => DataMgr.charDataList!.Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
+        int Owned() => DataMgr.charDataList!.Where(who => who.Level > 0).Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
         var before = Owned();
         OpenBox();
@@ -214,6 +215,8 @@ class MailTests : Playing
         else
             Click("all_recv");
         Screen.CloseAllPopup();
+        if (isElsewhere)
+            Open(); // he has fought in another scene
         if (isOpened)
             OpenBox();
         else

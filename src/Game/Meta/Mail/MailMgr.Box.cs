@@ -92,22 +92,22 @@ public partial class MailMgr
     }
 
     /// <summary>An empty box comes as one mail without a number.</summary>
-    void Store(JsonMailData box)
+    static void Store(JsonMailData box)
     {
         DataMgr.LoadMailData(box.items![0].ID < 0 ? null : box.items);
         ReInitMail();
     }
 
-    /// <summary>The screen may be gone by now.</summary>
-    void ReInitMail()
+    /// <summary>The screen may be gone by now, or another one open than the one that asked.</summary>
+    static void ReInitMail()
     {
-        if (IsRemoved)
+        if (curMgr == null)
             return;
         Mails.Show(DataMgr.mailDataList);
         SetBadge();
     }
 
-    void SetBadge() => GameUIMgr.curMgr?.MarkMail(DataMgr.mailDataList.Count > 0);
+    static void SetBadge() => GameUIMgr.curMgr?.MarkMail(DataMgr.mailDataList.Count > 0);
 
     void UTCTimeSet()
     {

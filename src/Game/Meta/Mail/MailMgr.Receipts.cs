@@ -79,7 +79,7 @@ public partial class MailMgr
         DataMgr.dailyData.CharGacha++;
         DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
         Store(reply.mailDatas!);
-        if (IsRemoved)
+        if (curMgr == null)
             yield break;
         Screen.bReturnMail = true;
         CharMgr.curMgr?.PostCharGet(isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, isFourfold && isNew);
