@@ -238,6 +238,23 @@ partial class EndTests : Playing
         Assert.That(Screen.goPopupDgResult.Window.Find<Spectacle>()!.IsReady);
     }
 
+    /// <summary>It ended while the program was away. Nobody would take the result.</summary>
+    [Test]
+    public void A_fight_ends_when_another_event_has_begun([Values("event dungeon", "boss challenge")] string mode)
+    {
+        Click(Approach(Modes[mode]));
+        Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode);
+        DataMgr.eventDungeon.ID--;
+        DataMgr.bossChallenge.ID--;
+        _ = Asked;
+        World.Pause();
+        World.RunFrames(30);
+        World.Resume();
+        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
+        Assert.That(Asked, Does.Not.Contain("clear"));
+    }
+
     [TestCaseSource(nameof(Runs))]
     public void A_run_ends_once(string mode, string end)
     {

@@ -7,6 +7,8 @@ public partial class DungeonMgr
     {
         if (ConnectDBMgr.IsOther(DataMgr.eventDungeon.ID, reply.evDgData?.ID))
         {
+            DataMgr.eventDungeon.ID = -1;
+            curMgr?.CloseEvent(); // a fight can't go on in an event that is over
             DataMgr.LoadEventDungeon(reply);
             SSetEventDungeon();
         }
