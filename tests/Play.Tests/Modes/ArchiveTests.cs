@@ -214,6 +214,24 @@ class ArchiveTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));
     }
 
+    /// <summary>The last five of a set, and five of the next, which has other kinds.</summary>
+    [Test]
+    public void All_that_ten_chests_held_is_seen()
+    {
+        OpenArchive(player =>
+        {
+            var chests = player.Chests;
+            (player.Archive.PandoraBox, chests.SetOpen1) = (10, chests.SetMax1 - 5);
+            foreach (var row in chests.item1!.Concat(chests.item2!))
+                row.CurCount = 1;
+        });
+        Click("spdg_pandorabox");
+        Click(LocalizationText.GetText("all_openea", 10));
+        Until(() => Opened == "goPopupPdrOpen");
+        var window = Screen.goPopupPdrOpen.Window;
+        Assert.That(window.Height - window.Tree().OfType<Grid>().Single().Height, Is.GreaterThan(300), "title and buttons have room of their own");
+    }
+
     [Test]
     public void A_hero_from_a_chest_waits_in_the_mailbox()
     {

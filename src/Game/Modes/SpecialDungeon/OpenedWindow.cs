@@ -10,15 +10,16 @@ public sealed class OpenedWindow : Window
     const float Pause = 0.2f;
 
     const int InRow = 3;
+    const float CellHigh = 196, Gap = 18;
 
     readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
-    readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = 18 };
+    readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = Gap };
     readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Tone.Soft };
     readonly Button again;
 
     public OpenedWindow(Action close, Action again)
     {
-        (Width, Height, Key, OnClose) = (640, 760, "all_result", close);
+        (Width, Key, OnClose) = (640, "all_result", close);
         Children =
         [
             count, goods, remark,
@@ -39,6 +40,7 @@ public sealed class OpenedWindow : Window
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
         (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
+        Height = 332 + Math.Max(2, (goods.Count + InRow - 1) / InRow) * (CellHigh + Gap);
         StopRoutines();
         Run(Reveal(goods));
     }
@@ -50,7 +52,7 @@ public sealed class OpenedWindow : Window
         foreach (var cell in cells)
         {
             cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
-            this.goods.Add(new Node { Width = 168, Height = 196, Children = [cell] });
+            this.goods.Add(new Node { Width = 168, Height = CellHigh, Children = [cell] });
         }
         foreach (var (cell, good) in cells.Zip(goods))
         {
