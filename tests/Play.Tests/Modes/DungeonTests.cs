@@ -98,6 +98,16 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
     }
 
+    /// <summary>Nobody would let the player in any more.</summary>
+    [Test]
+    public void A_dungeon_closes_with_its_day()
+    {
+        Click("all_enter");
+        TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddDays(1));
+        DungeonMgr.SReInitDgItem();
+        Assert.That(Screen.IsOpenDgDiff(), Is.False);
+    }
+
     [Test]
     public void Without_a_server_every_door_leads_back([Values("all_enter", "event_name_snow")] string door)
     {
