@@ -255,6 +255,21 @@ partial class EndTests : Playing
         Assert.That(Asked, Does.Not.Contain("clear"));
     }
 
+    /// <summary>Within the second in which the game notices that the season is over.</summary>
+    [Test]
+    public void Who_leaves_the_arena_after_its_season_has_lost_nothing()
+    {
+        var row = Modes["arena"];
+        Click(Approach(row));
+        Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
+        World.RunFrames(2 * World.FrameRate);
+        _ = Asked;
+        row.Over!();
+        Leave(PressBack);
+        Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
+        Assert.That(Asked, Does.Not.Contain(Fought));
+    }
+
     [TestCaseSource(nameof(Runs))]
     public void A_run_ends_once(string mode, string end)
     {

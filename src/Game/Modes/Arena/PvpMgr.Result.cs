@@ -23,7 +23,7 @@ public partial class PvpMgr
     {
         var isOn = EndFight();
         PvpFinish();
-        if (isOn)
+        if (isOn && IsOpen)
             Run(SvPostBattleEnd(false, seen: 0));
     }
 
