@@ -61,7 +61,8 @@ public static partial class Global
         PREFS_Tutorial4 = "tuto4clear",
         PREFS_Tutorial5 = "tuto5clear",
         PREFS_Tutorial6 = "tuto6clear",
-        PREFS_Lesson = "lesson";
+        PREFS_Lesson = "lesson",
+        PREFS_Scene = "scene"; // of the story: the next to be told
 
     public const string
         PREFS_BoostAccel2 = "boostaccel2",
@@ -86,8 +87,8 @@ public static partial class Global
     [
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,
         PREFS_ChatBlock, PREFS_BsChAds, PREFS_Rules, PREFS_ConAsset, PREFS_ReturnTime, PREFS_UpdatedPvpParty, PREFS_Tutorial0, PREFS_Tutorial1,
-        PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4, PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_BoostAccel2, PREFS_BoostAccel3,
-        PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,
+        PREFS_Tutorial2, PREFS_Tutorial3, PREFS_Tutorial4, PREFS_Tutorial5, PREFS_Tutorial6, PREFS_Lesson, PREFS_Scene, PREFS_BoostAccel2,
+        PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,
     ];
 
     /// <summary>At a sign-out, and when an account begins anew, or the game on this device.</summary>

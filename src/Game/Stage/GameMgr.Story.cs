@@ -34,6 +34,7 @@ public partial class GameMgr
     public void ScenarioPlayEnd()
     {
         bScenarioPlay = bScenarioCalcSkip = false;
+        DataMgr.KeepScene();
         ConnectDBMgr.UpdateStageData(DataMgr.stageDatas, false);
     }
 

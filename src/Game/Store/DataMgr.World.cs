@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>World maps and their stories, rebirth points, the home screen.</summary>
@@ -29,11 +31,37 @@ public partial class DataMgr
     {
         GroupOf(scenes, MaxWorld - 1);
         scenarioDataWList = scenes;
-        CalcScenarioIndex();
+        iScenarioIndex = FindScene(); // the player may not be known yet
     }
 
-    /// <summary>The first scene that the player's best stage hasn't passed.</summary>
-    public static void CalcScenarioIndex() => iScenarioIndex = NextScene(scenes => scenes.FindIndex(scene => scene.PostStage >= stageDatas[playData.CurWorldmap - 1].StageBest));
+    public static void CalcScenarioIndex()
+    {
+        iScenarioIndex = FindScene();
+        KeepScene();
+    }
+
+    /// <summary>
+    /// The scene that waits, also where the best stage has passed it: the player was at home, or closed the game before it was told. Without
+    /// one, the first that the best stage hasn't passed.
+    /// </summary>
+    static int FindScene()
+    {
+        var waiting = Preferences.GetText(Global.PREFS_Scene);
+        return ScenesHere.FindIndex(scene => scene.ScenarioName == waiting) is >= 0 and var index
+            ? index
+            : NextScene(scenes => scenes.FindIndex(scene => scene.PostStage >= stageDatas[playData.CurWorldmap - 1].StageBest));
+    }
+
+    /// <summary>For the next start. A scene that was cut off is told again.</summary>
+    public static void KeepScene()
+    {
+        if (!IsStoryHere)
+            return;
+        Preferences.SetText(Global.PREFS_Scene, ScenesHere.ElementAtOrDefault(iScenarioIndex)?.ScenarioName ?? "");
+        Preferences.Save();
+    }
+
+    static List<JsonScenarioData> ScenesHere => IsStoryHere ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? [] : [];
 
     /// <summary>Moves on from the scene just played.</summary>
     public static void CalcScenarioIndexNext()
@@ -42,8 +70,11 @@ public partial class DataMgr
         iScenarioIndex = NextScene(scenes => next < scenes.Count ? next : playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene);
     }
 
-    /// <summary>Stories play only on the furthest world map, and none where all is won.</summary>
-    static int NextScene(Func<List<JsonScenarioData>, int> choose) => playData.CurWorldmap < playData.MaxWorldmap ? NoScene : SceneOn(playData.CurWorldmap, choose);
+    /// <summary>Stories play only on the furthest world map.</summary>
+    static bool IsStoryHere => playData.CurWorldmap >= playData.MaxWorldmap;
+
+    /// <summary>None where all is won.</summary>
+    static int NextScene(Func<List<JsonScenarioData>, int> choose) => IsStoryHere ? SceneOn(playData.CurWorldmap, choose) : NoScene;
 
     /// <summary>The first scene between two stages of a world map.</summary>
     public static int CalcScenarioStage(int worldmap, long startstage, long endstage)

@@ -10,6 +10,7 @@ public abstract class FreshSave
     {
         World.Reset();
         Log.Sink = (_, _) => { };
+        Preferences.Open(null);
         SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
         ConnectDBMgr.CreateAllTable();
         DataMgr.constData = sConstData.LocalConstData();

@@ -32,14 +32,34 @@ public class StoreTests : FreshSave
     [TestCase(120, true, -2, TestName = "The last world map is won: no more stories")]
     public void The_next_story(long best, bool allClear, int index)
     {
-        DataMgr.LoadBaseWorldmapData([new() { MaxStage = 500 }, new() { MaxStage = -1 }]);
-        DataMgr.LoadBaseScenarioData([[new() { PostStage = 100 }, new() { PostStage = 120 }, new() { PostStage = 150 }]]);
-        DataMgr.LoadBaseData(new dPlayData { CurWorldmap = 1, MaxWorldmap = 1 }, [new() { ID = 1, WorldMap = 1, StageBest = best, AllClear = allClear }], null, null, null);
+        StartWithStories(best, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(index));
         Assert.That(DataMgr.CalcScenarioStage(1, 101, 150), Is.EqualTo(allClear ? -2 : 1));
         Assert.That(DataMgr.CalcScenarioStage(2, 0, 999), Is.EqualTo(-2));
         DataMgr.CalcScenarioIndexNext();
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(allClear ? -2 : index + 1));
+    }
+
+    [Test]
+    public void A_story_that_nobody_has_seen_to_its_end_waits_for_the_next_start([Values] bool allClear)
+    {
+        StartWithStories(best: 110);
+        StartWithStories(best: 200, allClear);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "he was at home");
+        DataMgr.CalcScenarioIndexNext();
+        StartWithStories(best: 200, allClear);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "it was cut off");
+        DataMgr.CalcScenarioIndexNext();
+        DataMgr.KeepScene();
+        StartWithStories(best: 200, allClear);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(allClear ? -2 : 2));
+    }
+
+    static void StartWithStories(long best, bool allClear = false)
+    {
+        DataMgr.LoadBaseWorldmapData([new() { MaxStage = 500 }, new() { MaxStage = -1 }]);
+        DataMgr.LoadBaseScenarioData([[.. new[] { 100, 120, 150 }.Select(stage => new JsonScenarioData { PostStage = stage, ScenarioName = $"after {stage}" })]]);
+        DataMgr.LoadBaseData(new dPlayData { CurWorldmap = 1, MaxWorldmap = 1 }, [new() { ID = 1, WorldMap = 1, StageBest = best, AllClear = allClear }], null, null, null);
     }
 
     [Test]
