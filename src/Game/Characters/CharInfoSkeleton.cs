@@ -24,7 +24,7 @@ public sealed class CharInfoSkeleton : Button
     public CharInfoSkeleton(float size)
     {
         (Hue, OnClick) = (null, CharPressed);
-        Add(hero = new(size) { Y = -size * 52 });
+        Add(hero = new(size) { Y = -size * 52, OnCome = () => OnChange?.Invoke(Current) });
     }
 
     public static IEnumerable<string> Keys => Poses.Select(pose => pose.Key);
@@ -32,7 +32,7 @@ public sealed class CharInfoSkeleton : Button
     /// <summary>The movement that is shown, -1 for none. Others wait for its end.</summary>
     public int Current { get; private set; } = -1;
 
-    /// <summary>Gets the movement that begins, or -1 when it ends.</summary>
+    /// <summary>Gets the movement that begins, or -1 when it ends, and when somebody else has come.</summary>
     public Action<int>? OnChange { get; set; }
 
     public void SetChar(sCharData who)

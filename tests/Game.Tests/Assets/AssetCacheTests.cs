@@ -93,7 +93,8 @@ public class AssetCacheTests
         foreach (var folder in new[] { "char", "charlarge" })
             Downloaded.Put(folder + "/110000", "1", new("110000_SkeletonData", Figure.Kind, look),
                 new(Atlas.PageName("110000_SkeletonData", 0), Atlas.PageKind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
-        Stander hero = new(size);
+        var comes = 0;
+        Stander hero = new(size) { OnCome = () => comes++ };
         hero.Show("110000", 0);
         World.Root.Add(hero);
         Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits for him");
@@ -103,7 +104,7 @@ public class AssetCacheTests
         Log.Sink = (_, text) => open.Add(text);
         DataMgr.Instance.CheckDicAssets();
         DataMgr.Instance.UnloadDicAssetsForce();
-        Assert.That((hero.LengthOf("Idle"), open[0]), Is.EqualTo((1, $"{form} [ 110000 ] : 1")));
+        Assert.That((hero.LengthOf("Idle"), comes, open[0]), Is.EqualTo((1, 1, $"{form} [ 110000 ] : 1")));
     }
 
     [Test]
