@@ -28,6 +28,9 @@ public static partial class Input
     /// <summary>The touch whose calls are being made right now.</summary>
     public static Touch? Current { get; private set; }
 
+    /// <summary>The last press also brought the program to the front.</summary>
+    public static bool HasRaised { get; set; }
+
     /// <summary>The object that the left button went down on, until it goes up.</summary>
     public static Node? Pressed => Presses.GetValueOrDefault(Engine.Touch.Left)?.On.Alive();
 
@@ -82,7 +85,7 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        if (IsSecondHalf())
+        if (IsSecondHalf() || HasRaised && WindowOf(Hovered) is { } window && !window.IsHarmless())
         {
             Presses[id] = new(null);
             return;
@@ -186,6 +189,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
-        lastClick = default;
+        (lastClick, HasRaised) = (default, false);
     }
 }

@@ -36,7 +36,11 @@ public sealed unsafe partial class GameWindow
         [SDL_Keycode.SDLK_X] = Keys.X,
     };
 
+    /// <summary>Nanoseconds after the window has come to the front in which a press is the one that brought it there.</summary>
+    const long Raising = 200_000_000;
+
     bool isTyping;
+    long raisedAt = -Raising;
 
     void Pump()
     {
@@ -97,10 +101,15 @@ public sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 exposed = true;
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                raisedAt = (long)e.window.timestamp;
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Point(e.motion.x, e.motion.y, Phase.Moved);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (e.button.down)
+                    Input.HasRaised = (long)e.button.timestamp - raisedAt < Raising;
                 if (e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT)
                     Point(e.button.x, e.button.y, e.button.down ? Phase.Began : Phase.Ended, e.button.Button switch
                     {

@@ -55,6 +55,23 @@ public class NoticeTests : ScreenFixture
         }
     }
 
+    /// <summary>A message and the buttons of the screen do.</summary>
+    [Test]
+    public void No_question_takes_the_press_that_brings_the_window_to_the_front()
+    {
+        Screen.OpenPopupQuit();
+        Screen.OpenPopup2Button("Pay?");
+        Screen.OpenPopup1Button("!");
+        foreach (var (hasRaised, left) in new[] { (true, "goPopupQuit QzPp2Button"), (true, "goPopupQuit QzPp2Button"), (false, "goPopupQuit"), (true, "goPopupQuit") })
+        {
+            World.RunFrames(World.FrameRate);
+            Input.HasRaised = hasRaised;
+            Input.Tap(Screen.Tree().OfType<Button>().Last(button => button.IsLive && Input.ObjectAt(button.ToWorld(default)) == button));
+            World.RunFrames(3);
+            Assert.That(Opened, Is.EqualTo(left));
+        }
+    }
+
     int Said => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
 
     [Test]

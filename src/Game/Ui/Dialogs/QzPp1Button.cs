@@ -26,6 +26,7 @@ public class QzPp1Button : Window, ITouch
         lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, false) });
         Add(new LightLine { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
+        IsHarmless = () => OnlyTells;
     }
 
     public bool IsOpen() => Active;
