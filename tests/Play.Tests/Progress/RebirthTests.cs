@@ -62,6 +62,19 @@ class RebirthTests : Playing
         Until(() => Player.Stage != 14); // the battle goes on
     }
 
+    [Test]
+    public void What_was_still_to_be_told_of_the_evening_is_gone_with_it()
+    {
+        Screen.GoToChar();
+        Click(Way);
+        Screen.OpenPopupMsgTime(4000, 137, 137, 1.65f, "1", "2", "3");
+        Click("all_return", Screen.goPopupRein);
+        WaitForEnd();
+        Click("all_ok");
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(Opened, Is.Empty);
+    }
+
     /// <summary>The server books it the first time, and charges once for what the player gets at last.</summary>
     [TestCase("+100%", 356979, 700)]
     [TestCase("all_return", 178489, 1200)]

@@ -36,6 +36,9 @@ public sealed class GreetingMgr : Node, IScreenMgr
             open();
     }
 
+    /// <summary>What it would tell no longer holds.</summary>
+    public static void STakeBack(Greeting kind) => curMgr?.waiting.Remove(kind);
+
     /// <summary>The place of the first that may open here, or -1: notices and events concern nothing that is done in a menu, so they wait for the home.</summary>
     int Next
     {

@@ -50,6 +50,7 @@ public partial class ReinMgr
         yield return null;
         yield return ShowNewEvening(plan);
         ShowNewIcon();
+        GreetingMgr.STakeBack(Greeting.Absence); // the evening that it tells of is gone
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
