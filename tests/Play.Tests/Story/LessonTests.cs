@@ -60,6 +60,15 @@ class LessonTests : Telling
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
+    [Test]
+    public void The_first_evening_tells_which_embers_were_a_gift()
+    {
+        Begin("rebirth");
+        Follow(button => button == Marks.TurnBack);
+        Until(() => Screen.goPopupReturnResult.Active);
+        Assert.That(Texts, Has.Some.Contains(LocalizationText.GetText("returnr_gift", "3.0A")));
+    }
+
     /// <summary>The white of its title isn't dimmed.</summary>
     [TestCase(113, TestName = "What the first rebirth takes and leaves can be read")]
     [TestCase(1131, TestName = "A result that a lesson closes can be read")]

@@ -18,6 +18,7 @@ public partial class ReinMgr
     static void Book(ReinPlan plan, JsonReinResultData reply)
     {
         var isFirst = Player.ReinCount == 0;
+        var gift = plan.Type == ReinPlan.Lesson ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal) : 0;
         var places = PlacesAtHome();
         var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
         var (isFurther, bestBefore) = (player.StageRein < player.Stage, player.StageBest);
@@ -43,14 +44,17 @@ public partial class ReinMgr
         DataMgr.CalcOpLevel();
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
-        news = [.. News(isFirst, levelBefore, [.. PlacesAtHome().Except(places)])];
+        news = [.. News(isFirst, gift, levelBefore, [.. PlacesAtHome().Except(places)])];
         World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // what fails there undoes nothing here
     }
 
     static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
-    static IEnumerable<string> News(bool isFirst, int levelBefore, string[] places)
+    /// <param name="gift">Embers that no later evening brings: who isn't told takes the next one for a worse one.</param>
+    static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)
     {
+        if (gift > 0)
+            yield return LocalizationText.GetText("returnr_gift", gift.ToStringFormat(0));
         if (isFirst)
             yield return LocalizationText.GetText("returnr_first");
         if (Player.OperatorLevel > levelBefore)
