@@ -27,6 +27,9 @@ public static partial class Input
     /// <summary>Whether a key went down in this frame, outside of text fields.</summary>
     public static bool WentDown(Keys key) => wentDown.Contains(key);
 
+    /// <summary>The same, and nobody who asks later hears of it.</summary>
+    public static bool Take(Keys key) => wentDown.Remove(key);
+
     public static bool IsDown(Keys key) => down.Contains(key);
 
     /// <summary>Where text is being typed, in units from the screen's upper left corner: the place for an input method. Nothing while no text is wanted.</summary>

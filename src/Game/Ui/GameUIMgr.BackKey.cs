@@ -14,12 +14,18 @@ public partial class GameUIMgr
     {
         if (fBackTick > 0)
             fBackTick -= Clock.RealStep;
-        if (IsBusy || fBackTick > 0 || !Input.IsBack || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
+        if (IsBusy || fBackTick > 0 || !Input.IsBack && !IsDismissed || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
             return;
         fBackTick = BackPause;
         Chimes.Ring("back"); // as the mark that it stands for
         PressBack();
     }
+
+    /// <summary>The enter key closes what only tells something. Messages see to it themselves.</summary>
+    bool IsDismissed => Input.WentDown(Keys.Enter) && FindTop() is { OnlyTells: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
+
+    /// <summary>What opened last lies on top.</summary>
+    Popup? FindTop() => Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active);
 
     /// <summary>Below the popups. Of several that are open the key closes only the first; what happens to a popup stands at its place.</summary>
     (Node Open, Action Close)[] PanelOrder => field ??=
@@ -41,7 +47,7 @@ public partial class GameUIMgr
             question.BtnNoPressed();
         else if (coverRein.Active)
             return; // whoever turns back sees nothing of what would close
-        else if (Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active) is { } top) // what opened last lies on top
+        else if (FindTop() is { } top)
             top.OnBack?.Invoke();
         else if (Array.Find(PanelOrder, static panel => panel.Open.Active).Close is { } close)
             close();

@@ -20,6 +20,24 @@ public abstract class Popup : Node
     /// <summary>What the back key does: as the window's close mark, unless the place says otherwise. Where there is neither it does nothing.</summary>
     public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
 
+    /// <summary>Nothing can be done in it but read, and close it.</summary>
+    public bool OnlyTells => OnBack is { } close && Built is Window && Built.Tree().Where(node => node.IsLive && node is ITouch)
+        .All(node => node is Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } || node is Button button && button.OnClick == close);
+
+    /// <summary>One that only tells something also closes with a touch beside it, and with the enter key.</summary>
+    private protected T Dismissible<T>(T built) where T : Node
+    {
+        if (built is not Window window)
+            return built;
+        window.IsHarmless = () => OnlyTells;
+        window.Attach(new TouchBeside(() =>
+        {
+            if (OnlyTells)
+                OnBack!();
+        }));
+        return built;
+    }
+
     /// <summary>What is left to do when the popup was hidden together with all others.</summary>
     public Action? OnSwept { get; init; }
 
@@ -35,7 +53,7 @@ public abstract class Popup : Node
 public sealed class Popup<T>(string name, Func<T> build) : Popup(name) where T : Node
 {
     /// <summary>What the popup shows.</summary>
-    public T Window => field ??= Add(build());
+    public T Window => field ??= Add(Dismissible(build()));
 
     private protected override Node Built => Window;
 }

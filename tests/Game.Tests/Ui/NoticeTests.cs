@@ -31,27 +31,43 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopup1Button("first");
         Screen.OpenPopup1Button("second");
         if (isTouch)
-            Answer();
+            Dismiss(isTouch);
         Assert.That(Said, Is.EqualTo(4), "a touch that was meant for what the message has just covered");
         World.RunFrames(World.FrameRate);
         foreach (var left in new[] { 3, 2, 2 })
         {
-            Answer();
+            Dismiss(isTouch);
             Assert.That(Said, Is.EqualTo(left));
         }
+    }
 
-        void Answer()
+    static void Dismiss(bool isTouch)
+    {
+        if (isTouch)
         {
-            if (isTouch)
-            {
-                Input.Pointer(0, 600, Phase.Began);
-                Input.Pointer(0, 600, Phase.Ended);
-            }
-            else
-                Input.Key(Keys.Enter);
-            World.RunFrames(3);
-            Input.Key(Keys.Enter, false);
-            World.RunFrames(World.FrameRate / 2);
+            Input.Pointer(0, 600, Phase.Began);
+            Input.Pointer(0, 600, Phase.Ended);
+        }
+        else
+            Input.Key(Keys.Enter);
+        World.RunFrames(3);
+        Input.Key(Keys.Enter, false);
+        World.RunFrames(World.FrameRate / 2);
+    }
+
+    /// <summary>The question at the end waits for its answer.</summary>
+    [Test]
+    public void So_do_popups_in_which_nothing_can_be_done([Values] bool isTouch)
+    {
+        Screen.OpenPopupQuit();
+        Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
+        Screen.OpenPopupTimeHelp();
+        Screen.OpenPopup1Button("!");
+        World.RunFrames(World.FrameRate);
+        foreach (var left in new[] { "goPopupQuit goPopupMsgTime goPopupTimeHelp", "goPopupQuit goPopupMsgTime", "goPopupQuit", "goPopupQuit" })
+        {
+            Dismiss(isTouch);
+            Assert.That(Opened, Is.EqualTo(left));
         }
     }
 

@@ -6,18 +6,14 @@ namespace Game;
 /// A message, beside it perhaps the goods that it is about, and a button. As high as its text needs. One that only tells something also closes
 /// with the enter key and with a touch beside it.
 /// </summary>
-public class QzPp1Button : Window, ITouch
+public class QzPp1Button : Window
 {
     const float Edge = 48, Foot = 194;
-
-    /// <summary>Seconds in which a touch beside it was still meant for what lies below.</summary>
-    const float Glance = 0.6f;
 
     readonly SpInfoItem goods;
     readonly Label lblMsg;
     protected readonly Button btnYes;
     Action? actionBtnYes;
-    double opened;
 
     public QzPp1Button()
     {
@@ -27,6 +23,11 @@ public class QzPp1Button : Window, ITouch
         Add(new LightLine { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
         IsHarmless = () => OnlyTells;
+        Attach(new TouchBeside(() =>
+        {
+            if (OnlyTells)
+                BtnYesPressed();
+        }));
     }
 
     public bool IsOpen() => Active;
@@ -39,7 +40,7 @@ public class QzPp1Button : Window, ITouch
     {
         (lblMsg.Text, btnYes.Text, actionBtnYes) = (strmsg, stryes ?? "", actionyes);
         goods.SetPicture(icon);
-        (Active, opened) = (true, Clock.RealTime);
+        Active = true;
         Relayout();
     }
 
@@ -51,14 +52,7 @@ public class QzPp1Button : Window, ITouch
 
     protected override void OnFrame()
     {
-        if (Input.WentDown(Keys.Enter) && OnlyTells && IsOnTop)
-            BtnYesPressed();
-    }
-
-    void ITouch.Click()
-    {
-        var at = ToLocal(Input.Position);
-        if (OnlyTells && Clock.RealTime - opened > Glance && !Box.Contains(at.X, -at.Y))
+        if (OnlyTells && IsOnTop && Input.Take(Keys.Enter))
             BtnYesPressed();
     }
 
