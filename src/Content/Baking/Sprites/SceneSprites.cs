@@ -121,7 +121,7 @@ static class SceneSprites
         .. new[] { 4, 5 }.Select(grade => new Picture($"ib{grade}_2", 100, 100, canvas => canvas.Rim(Inner, grade))),
         .. Enumerable.Range(1, 5).Select(grade => Stretching($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
-            Top = Tone.Grades[grade].Darker(0.3f), Bottom = Tone.Grades[grade].Darker(0.78f), Edge = Tone.Grades[grade].Lighter(0.4f), Shadow = 0,
+            Top = Tone.Grades[grade - 1].Darker(0.3f), Bottom = Tone.Grades[grade - 1].Darker(0.78f), Edge = Tone.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
         }), 1)),
         .. new[] { Tone.Magic, Tone.Alarm, Tone.Amber, Tone.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
         {
@@ -135,7 +135,7 @@ static class SceneSprites
 
     static IEnumerable<Picture> Plates =>
     [
-        .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Tone.Grades[grade])),
+        .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Tone.Grades[grade - 1])),
         Plate("pn_tanker", Tone.Cyan), Plate("pn_dealer", Tone.Alarm), Plate("pn_healer", Tone.Gain),
         .. PackColors.Index().Select(color => PackFrame($"pn_crv{color.Index:00}", color.Item)),
         .. new[] { "pn_crv00_gray", "pn_crv02_gray", "pn_crv03_gray" }.Select(name => PackFrame(name, Tone.Rail)),
