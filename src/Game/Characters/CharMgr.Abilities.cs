@@ -68,8 +68,8 @@ public partial class CharMgr
         {
             Body = new jLogReinBody
             {
-                prevReinPoint = DataMgr.playData.GameReinPoint.ToStringFormat(0),
-                reinPointDelta = (-price).ToStringFormat(0),
+                prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(),
+                reinPointDelta = (-price).ToSentFormat(),
                 schId = who.ID,
                 prevLevel = who.arAbilLevel[ability],
                 levelDelta = 1,

@@ -32,7 +32,7 @@ public partial class CharMgr
         var hasBetter = view.Equip && HasBetterGear(who, slot);
         if (bInfoShowOnly || Worn(who, slot) is not { } gear)
             return new(effect, EffectIcons[slot], "", empty, 0, GearView.Nothing, hasBetter);
-        var value = StatView.All[iCurStat].Gear ? $"+{gear.EfcValue1:#,0%}" : GearView.Nothing;
+        var value = StatView.All[iCurStat].Gear ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.Nothing;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
 

@@ -89,8 +89,8 @@ public partial class CharMgr
     {
         Body = new jLogReinBody
         {
-            prevReinPoint = left.ToStringFormat(0),
-            reinPointDelta = (-price).ToStringFormat(0),
+            prevReinPoint = left.ToSentFormat(),
+            reinPointDelta = (-price).ToSentFormat(),
             schId = who.ID,
             prevLevel = before,
             levelDelta = who.ReinStep - before,

@@ -40,7 +40,7 @@ public partial class CharMgr
         if (bLoading || !IsAvailSoul() || iSoulConvert < 1)
             return;
         var souls = iSoulConvert * SoulWorth;
-        Screen.goPopupSoulConfirm.Window.Show(Who, $"+{souls:#,0}", LocalizationText.GetText("soul_convmsg", souls));
+        Screen.goPopupSoulConfirm.Window.Show(Who, Numbers.Text($"+{souls:#,0}"), LocalizationText.GetText("soul_convmsg", souls));
         Screen.OpenPopupSoulConfirm();
     }
 

@@ -38,9 +38,9 @@ public sealed class GearChooser : Window
                     new Label
                     {
                         Left = 116, Top = 50, Room = 290, Style = TextStyle.SmallStrong, Color = Tone.Gain,
-                        Text = $"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:#,0%}",
+                        Text = Numbers.Text($"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:#,0%}"),
                     },
-                    new Label { Left = 116, Top = 78, Text = $"x{gear.Spare:#,0}", Style = TextStyle.Small, Color = Tone.Soft },
+                    new Label { Left = 116, Top = 78, Text = Numbers.Text($"x{gear.Spare:#,0}"), Style = TextStyle.Small, Color = Tone.Soft },
                     new Button { Right = 14, Width = 170, Height = 68, Hue = isWorn ? Hue.Slate : Hue.Gold, Key = isWorn ? "all_gearequipline" : "char_equipset", OnClick = () => choose(gear) },
                 ],
             });

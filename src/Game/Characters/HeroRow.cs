@@ -38,7 +38,7 @@ public sealed class HeroRow : Panel, ITouch
             Width = step == 0 ? 172 : 146,
             Height = 74,
             Hue = step == 0 ? Hue.Gold : Hue.Blue,
-            Text = $"x{count:#,0}",
+            Text = Numbers.Text($"x{count:#,0}"),
             Icon = { Picture = "icon_gold" },
             Price = { Text = "0" },
             Sound = DataMgr.GetSound("levelup"),
@@ -71,7 +71,7 @@ public sealed class HeroRow : Panel, ITouch
         (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), who.Path, Global.arStr_IconBg[who.CurStar]);
         (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[who.PType], who.Name, who.CurStar, Copies.Of(who).IsReady);
         (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[who.CType], Global.arStr_IconCTypeDef[who.CType]);
-        (level.Text, rein.Text) = ($"Lv.{who.Level:#,0}", who.ReinStep > 0 ? $"+{who.ReinStep:#,0}" : "");
+        (level.Text, rein.Text) = (Numbers.Text($"Lv.{who.Level:#,0}"), who.ReinStep > 0 ? Numbers.Text($"+{who.ReinStep:#,0}") : "");
         stars.RedrawArt();
     }
 

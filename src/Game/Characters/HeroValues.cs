@@ -17,7 +17,7 @@ public sealed class HeroValues(int index, StatView view)
     {
         var (stars, rein, level) = (view.StarsOf(who), view.ReinOf(who) + steps, view.LevelOf(who));
         if (view.Arena)
-            return $"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}";
+            return Numbers.Text($"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}");
         var value = DataMgr.CharStatOf(start, level, rein, who.BaseStar, stars);
         return (view.IsBase ? value : BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, false))).ToStringFormat(0);
     }
@@ -25,13 +25,13 @@ public sealed class HeroValues(int index, StatView view)
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[who.CType]), new("all_def", Def(), arStr_IconCTypeDef[who.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", $"{who.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}"),
-        new("all_mov", $"{who.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}"),
-        new("all_crtrate", $"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(who.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, who.CrtRate, view.Arena)):#,0.0%}"),
-        new("all_crtpow", $"{who.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}"),
-        new("all_range", $"{who.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}"),
-        new("all_avdrate", $"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(who.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, who.AvoidRate, view.Arena)):#,0.0%}"),
-        new("all_damdec", $"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, who.DamDec, view.Arena)):#,0.0%}"),
+        new("all_spd", Numbers.Text($"{who.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_mov", Numbers.Text($"{who.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_crtrate", Numbers.Text($"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(who.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, who.CrtRate, view.Arena)):#,0.0%}")),
+        new("all_crtpow", Numbers.Text($"{who.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
+        new("all_range", Numbers.Text($"{who.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
+        new("all_avdrate", Numbers.Text($"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(who.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, who.AvoidRate, view.Arena)):#,0.0%}")),
+        new("all_damdec", Numbers.Text($"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, who.DamDec, view.Arena)):#,0.0%}")),
     ];
 
     float With(float bonus) => 1 + Or0(bonus);
@@ -82,5 +82,5 @@ public sealed class HeroValues(int index, StatView view)
     ];
 
     /// <param name="effect">One of <c>EFC_Index...</c>, which names it.</param>
-    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], $"+{share:0.0%}");
+    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], Numbers.Text($"+{share:0.0%}"));
 }

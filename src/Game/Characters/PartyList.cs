@@ -51,7 +51,7 @@ public sealed class PartyList : Node
     /// <param name="price">Of one more place.</param>
     public void SetSlots(int party, int slots, string price)
     {
-        count.Text = $"{party:#,0} / {slots:#,0}";
+        count.Text = Numbers.Text($"{party:#,0} / {slots:#,0}");
         for (var i = 0; i < places.Length; i++)
             places[i].Active = i + FirstSlot >= party && i + FirstSlot < slots;
         (addSlot.Price.Text, addSlot.Active) = (price, slots < LastSlot);

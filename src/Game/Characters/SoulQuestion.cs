@@ -24,7 +24,7 @@ public sealed class SoulQuestion : QuestionWindow
     public void Show(sCharData who, string change, string about, int held = 0, int need = 0)
     {
         face.Show(who.Path, who.CurStar);
-        (this.change.Text, this.about.Text, souls.Text) = (change, about, $"{held:#,0} / {need:#,0}");
+        (this.change.Text, this.about.Text, souls.Text) = (change, about, Numbers.Text($"{held:#,0} / {need:#,0}"));
         (this.held.Active, souls.Color, btnYes.IsEnabled) = (need > 0, held < need ? Tone.Alarm.Lighter(0.25f) : Tone.Gain, held >= need);
     }
 }

@@ -13,5 +13,5 @@ public readonly record struct OwnPlace(int Rank, int Players, int Last)
     /// <summary>The place, or percent.</summary>
     public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / Players) : Rank;
 
-    public override string ToString() => !IsRanked ? "-" : IsShare ? $"{Number:#,0}%" : $"{Number}";
+    public override string ToString() => !IsRanked ? "-" : IsShare ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
 }

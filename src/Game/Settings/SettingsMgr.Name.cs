@@ -28,7 +28,7 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         goFreeOnce.Active = IsNameFree;
-        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : $"{NamePrice:#,0}", !IsNameFree);
+        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : Numbers.Text($"{NamePrice:#,0}"), !IsNameFree);
         lblNameLength.Text = LocalizationText.GetText("setname_con2", Global.NAME_Narrowest, Global.NAME_Widest);
         GameUIMgr.curMgr?.OpenPopupPlayerName(bclose);
         (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);

@@ -106,7 +106,7 @@ public partial class ShopMgr
         choice.Text.Text = LocalizationText.GetText(offer is { IsAvailable: true } ? text + "color" : text, amount(row));
         choice.Time.Text = offer?.Text ?? "";
         if (offer == null)
-            choice.Buy.Price.Text = $"{row.BuyPriceInt:#,0}";
+            choice.Buy.Price.Text = Numbers.Text($"{row.BuyPriceInt:#,0}");
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();

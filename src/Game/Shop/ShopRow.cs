@@ -30,7 +30,7 @@ static class ShopRow
     public static string GainOf(sShopData row) => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
 
     public static string PriceOf(sShopData row)
-        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads") : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free") : $"{MathF.Floor(row.BuyPrice + 0.5f):#,0}";
+        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads") : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free") : Numbers.Text($"{MathF.Floor(row.BuyPrice + 0.5f):#,0}");
 
     /// <summary>What a pack holds.</summary>
     public static List<GoodsGet> PartsOf(sShopData row)

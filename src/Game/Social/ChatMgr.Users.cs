@@ -28,7 +28,7 @@ public partial class ChatMgr
         Screen.OpenPopupChatUser();
     }
 
-    string ShownName => $"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}";
+    string ShownName => Numbers.Text($"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}");
 
     void ShowUser() => User.Show(ShownName, !dicBlockUser.ContainsKey(strSelectedUser!), !hsUserReport.Contains(strSelectedUser!));
 

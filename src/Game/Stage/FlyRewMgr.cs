@@ -221,7 +221,7 @@ public partial class FlyRewMgr : Node
             GameMgr.SSetEquipBox(reply.equipData);
             if (row.RewType == Global.TYPE_DIA)
                 DataMgr.CurioDiaCnt++;
-            ShowReward(row, row.RewType == Global.TYPE_DIA ? $"{count:#,0}" : LocalizationText.GetText("all_cntea", count));
+            ShowReward(row, row.RewType == Global.TYPE_DIA ? Numbers.Text($"{count:#,0}") : LocalizationText.GetText("all_cntea", count));
         },
         Ended = _ => NoReward(),
     }.Send();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Number = System.Numerics.BigInteger;
 
 namespace Game;
@@ -16,22 +17,21 @@ public readonly partial struct BigInteger
         var size = Number.Abs(value);
         if (isubtype > 0)
             size *= PowerOfTen(isubtype);
-        return WithUnit(size, CountDigits(size));
+        return WithUnit(size, Numbers.Form);
     }
 
     /// <summary>Every digit up to nine of them, then as <see cref="ToStringFormat"/>.</summary>
-    public string ToStringFormatL()
+    public string ToStringFormatL() => CountDigits(Number.Abs(value)) < 10 ? ToStringFormatComma() : ToStringFormat(0);
+
+    /// <summary>Every digit, in groups of three.</summary>
+    public string ToStringFormatComma() => value.ToString("N0", Numbers.Form);
+
+    /// <summary>As <see cref="ToStringFormat"/> in English, whatever the player speaks: so the server is told of rebirth points.</summary>
+    public string ToSentFormat() => WithUnit(Number.Abs(value), NumberFormatInfo.InvariantInfo);
+
+    string WithUnit(Number size, NumberFormatInfo form)
     {
-        var size = Number.Abs(value);
         int digits = CountDigits(size);
-        return digits < 10 ? ToStringFormatComma() : WithUnit(size, digits);
-    }
-
-    /// <summary>Every digit, with commas.</summary>
-    public string ToStringFormatComma() => value.ToString("N0");
-
-    string WithUnit(Number size, int digits)
-    {
         var sign = IsNegative ? "-" : "";
         if (digits < 4)
             return $"{sign}{(int)size}";
@@ -43,6 +43,6 @@ public readonly partial struct BigInteger
         int first = letters.Length;
         for (; unit > 0; unit = (unit - 1) / 26)
             letters[--first] = charUnit[(unit - 1) % 26];
-        return $"{sign}{tenths / 10}.{tenths % 10}{letters[first..]}";
+        return $"{sign}{tenths / 10}{form.NumberDecimalSeparator}{tenths % 10}{letters[first..]}";
     }
 }

@@ -92,6 +92,7 @@ public static class LocalizationText
         Language = Offered;
         _content.Clear();
         Add(rows);
+        Numbers.SetLanguage(Language);
         Lettering.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
         Label.RetranslateAll();
     }

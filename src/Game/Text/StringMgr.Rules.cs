@@ -80,7 +80,7 @@ public static partial class StringMgr
             (3, _) => DataMgr.constData.ar_GachaRateEventA,
             _ => DataMgr.constData.ar_GachaRateDia,
         };
-        return $"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}";
+        return Numbers.Text($"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}");
     }
 
     /// <summary>The label of a button that leads to that screen; nothing when the screen has none.</summary>

@@ -29,7 +29,7 @@ public static partial class StringMgr
     public static string GetTimeStringBracket(DateTime time) => $"({GetTimeString(time)})";
 
     /// <summary>Minutes and seconds, however many minutes.</summary>
-    public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : $"{itime / Minute:#,0}:{itime % Minute:00}";
+    public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : Numbers.Text($"{itime / Minute:#,0}:{itime % Minute:00}");
 
     /// <summary>Minutes and seconds below an hour.</summary>
     public static string GetTimeStringMin(DateTime time) => Left(time) is < Hour and var left ? GetTimeStringMin(left) : GetTimeString(time);

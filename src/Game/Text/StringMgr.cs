@@ -35,8 +35,8 @@ public static partial class StringMgr
 
         public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
         {
-            float number when string.IsNullOrEmpty(format) => number.ToString("0.#######"),
-            IFormattable value => value.ToString(format, null),
+            float number when string.IsNullOrEmpty(format) => number.ToString("0.#######", Numbers.Form),
+            IFormattable value => value.ToString(format, Numbers.Form),
             _ => arg?.ToString() ?? "",
         };
     }
@@ -59,10 +59,10 @@ public static partial class StringMgr
 
     public static string FileSizeF1(long size) => (float)size switch
     {
-        < KB => $"{size:#,0}bytes",
-        < MB and var bytes => $"{bytes / KB:#,0.0}KB",
-        < GB and var bytes => $"{bytes / MB:#,0.0}MB",
-        var bytes => $"{bytes / GB:#,0.0}GB",
+        < KB => Numbers.Text($"{size:#,0}bytes"),
+        < MB and var bytes => Numbers.Text($"{bytes / KB:#,0.0}KB"),
+        < GB and var bytes => Numbers.Text($"{bytes / MB:#,0.0}MB"),
+        var bytes => Numbers.Text($"{bytes / GB:#,0.0}GB"),
     };
 
     /// <summary>A size as the player's language writes it: "1.3MB" with a space, or with other letters.</summary>

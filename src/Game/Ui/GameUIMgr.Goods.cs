@@ -29,7 +29,7 @@ public partial class GameUIMgr
 
     public void SetChal()
     {
-        resourceBar.lblChal.Text = DataMgr.playData.ChallengeCoin.ToString("#,0");
+        resourceBar.lblChal.Text = Numbers.Text($"{DataMgr.playData.ChallengeCoin:#,0}");
         CharMgr.SReInitChar();
         CharMgr.SSetAllLvUp();
         BossChallengeMgr.SSetHaveGoods();

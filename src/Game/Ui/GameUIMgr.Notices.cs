@@ -18,7 +18,7 @@ public partial class GameUIMgr
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
     {
         goPopupMsgTime.Window.Show(
-            StringMgr.GetTimeStringDay(itime), questgold, $"{endstage:#,0}", LocalizationText.GetText("off_maxstage", maxstage),
+            StringMgr.GetTimeStringDay(itime), questgold, Numbers.Text($"{endstage:#,0}"), LocalizationText.GetText("off_maxstage", maxstage),
             LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
         GreetingMgr.SAsk(Greeting.Absence, () =>
         {

@@ -78,7 +78,7 @@ public sealed class RatesWindow : Window
             shown = row;
             (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
             attack.Picture = Global.arStr_IconCTypeAtkB[row.Who.CType];
-            (name.Key, rate.Text) = (row.Who.Name, $"{row.Rate / 10000f:#,0.00%}");
+            (name.Key, rate.Text) = (row.Who.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
             (rate.Color, up.Active) = (row.IsFeatured ? Tone.Gold : Tone.Cyan, row.IsFeatured);
             stars.RedrawArt();
         }

@@ -46,7 +46,7 @@ public sealed class RelicPage : Node
                 relics[place].Show(held[place]);
             empty[place].Active = place >= held.Count && place < places;
         }
-        (slot.Active, addSlot.Text, count.Text) = (places < relics.Length, price, $"{held.Count:#,0} / {places:#,0}");
+        (slot.Active, addSlot.Text, count.Text) = (places < relics.Length, price, Numbers.Text($"{held.Count:#,0} / {places:#,0}"));
     }
 
     public void Shine(int place) => relics[place].Shine();

@@ -33,7 +33,7 @@ public sealed class RelicRow : Panel
     {
         Active = true;
         face.ShowRelic(relic.Path, relic.Stars);
-        (name.Key, level.Text) = (relic.Name, $"Lv.{relic.Level:#,0}");
+        (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.Line * Math.Max(1, relic.Effects.Length);
         (pay.Active, most.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);

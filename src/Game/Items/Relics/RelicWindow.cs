@@ -29,7 +29,7 @@ public sealed class RelicWindow : Window
     public void Show(RelicView relic, sBootySetData? set, string? fee)
     {
         face.ShowRelic(relic.Path, relic.Stars);
-        (Key, level.Text) = (relic.Name, $"Lv.{relic.Level:#,0}");
+        (Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.Line);
         this.set.Active = set != null;

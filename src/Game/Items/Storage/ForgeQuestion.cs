@@ -29,7 +29,7 @@ public sealed class ForgeQuestion : QuestionWindow
     /// <param name="pieces">How many were made.</param>
     public void Tell(int pieces)
     {
-        text.Text = LocalizationText.GetText("msg_compose3", $"{pieces:#,0}");
+        text.Text = LocalizationText.GetText("msg_compose3", Numbers.Text($"{pieces:#,0}"));
         (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2);
     }
 }

@@ -16,7 +16,7 @@ public sealed class SoulsPage : StoragePage
         foreach (var hero in heroes)
         {
             HeroFace face = new(94, "", hasLine: true);
-            face.Show(hero.Path, hero.CurStar, $"{hero.SoulCount:#,0}");
+            face.Show(hero.Path, hero.CurStar, Numbers.Text($"{hero.SoulCount:#,0}"));
             faces.Add(face);
         }
         Show(faces.Children.Count == 0);

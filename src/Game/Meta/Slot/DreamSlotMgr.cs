@@ -80,7 +80,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     void SetDreamSlotData()
     {
         Screen.goPopupDreamSlotRewardPercent.Window.Show(DataMgr.sysDreamSlotRewards.Select(prize
-            => (new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount), NameOf(prize), $"{prize.Prob * 0.001m:0.####}%")));
+            => (new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount), NameOf(prize), Numbers.Text($"{prize.Prob * 0.001m:0.####}%"))));
         SetDreamSlotButtonSet();
     }
 

@@ -61,7 +61,7 @@ public sealed class DreamSlotWindow : Window
     /// <param name="gift">The coins of a day.</param>
     public void Show(int held, bool canSpin, int gift, bool isFree)
     {
-        coins.Amount.Text = $"{held:#,0}/1";
+        coins.Amount.Text = Numbers.Text($"{held:#,0}/1");
         (one.IsEnabled, five.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
         (free.IsEnabled, free.Text) = (isFree, $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", gift)})");
     }

@@ -24,7 +24,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
 
     /// <summary>First what can be claimed.</summary>
     protected override IEnumerable<TaskView> Tasks => Achievements.Select((row, i) => new TaskView(
-        i, row.IHave, row.Path, $"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})", StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", PartOf(row),
+        i, row.IHave, row.Path, Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"), StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", PartOf(row),
         [new(row.RewType, row.SubType, row.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
     static (float, string) PartOf(sAchieveData row)

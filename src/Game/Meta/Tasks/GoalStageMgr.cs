@@ -25,7 +25,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
     /// <summary>Those that are over lie below the others.</summary>
     protected override IEnumerable<TaskView> Tasks => Goals.Select((goal, i) => new TaskView(
         i, goal.IHave, "icon_stage", LocalizationText.GetText("goal_stage", goal.CondCnt), "",
-        (TaskView.ShareOf(GetCurCond(goal.CondType), goal.CondCnt), $"{GetCurCond(goal.CondType):#,0} / {goal.CondCnt:#,0}"),
+        (TaskView.ShareOf(GetCurCond(goal.CondType), goal.CondCnt), Numbers.Text($"{GetCurCond(goal.CondType):#,0} / {goal.CondCnt:#,0}")),
         [new(goal.RewType, goal.SubType, goal.RewCnt)], () => BtnGetRewPressed(i))).OrderBy(task => task.State == IHAVE_HAVE);
 
     public static long GetCurCond(int cond) => cond == COND_BestStage ? Player.StageBest : 0;

@@ -33,7 +33,7 @@ public sealed class HeroTrophies : Window
     public void Show(sCharData who, IReadOnlyList<TaskView> tasks)
     {
         var name = LocalizationText.GetText(who.Name);
-        (Text, brought.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), $"{who.TrophyCnt:#,0}");
+        (Text, brought.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), Numbers.Text($"{who.TrophyCnt:#,0}"));
         portrait.Show(who.Path, who.CurStar);
         portrait.IsAsleep = who.Level < 1;
         all.IsEnabled = tasks.Any(task => task.State == Global.IHAVE_GET);

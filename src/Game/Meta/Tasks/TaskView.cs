@@ -15,7 +15,7 @@ public sealed record TaskView(
     public int Index { get; set; }
 
     /// <summary>More than the target isn't told.</summary>
-    public static (float Share, string Text) PartOf(long done, long target) => (ShareOf(done, target), $"{Math.Min(done, target):#,0} / {target:#,0}");
+    public static (float Share, string Text) PartOf(long done, long target) => (ShareOf(done, target), Numbers.Text($"{Math.Min(done, target):#,0} / {target:#,0}"));
 
     public static float ShareOf(BigInteger done, BigInteger target) => done >= target ? 1 : BigInteger.DivideToFloat(done, target);
 }

@@ -49,7 +49,7 @@ public sealed class TrophiesWindow : Window
     /// <param name="byGrade">The trophies of each grade.</param>
     public void Show(int all, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
     {
-        this.all.Text = $"{all:#,0}";
+        this.all.Text = Numbers.Text($"{all:#,0}");
         foreach (var grade in grades)
             grade.Count = byGrade[grade.Stars];
         foreach (var hero in heroes)
@@ -85,7 +85,7 @@ public sealed class TrophiesWindow : Window
         }
 
         public int Stars { get; }
-        public int Count { set => count.Text = $"{value:#,0}"; }
+        public int Count { set => count.Text = Numbers.Text($"{value:#,0}"); }
         public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Start = Place.Start, Width = InRow * (TrophyCell.Wide + 8) - 8 };
     }
 }
@@ -113,7 +113,7 @@ public sealed class TrophyCell : Button
     {
         portrait.Show(hero.Who.Path, hero.Who.CurStar);
         portrait.IsAsleep = hero.Who.Level < 1;
-        (count.Text, count.Color) = ($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}", hero.Who.TrophyCnt > 0 ? Tone.Gold : Tone.Soft);
+        (count.Text, count.Color) = (Numbers.Text($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}"), hero.Who.TrophyCnt > 0 ? Tone.Gold : Tone.Soft);
         badge.Active = hero.IsReady;
     }
 

@@ -19,13 +19,13 @@ static class ArenaViews
     static RankView Of(int rank, int level, string name, string face, int score, int point, bool isPlace)
     {
         var place = rank >= 1 && (score >= 1 || isPlace) ? $"{rank}" : "-";
-        return score >= 1 ? new(place, LevelOf(level), name, face, $"{score:#,0}", $"{point:#,0}") : new(place, "-", name, face, "-", "-");
+        return score >= 1 ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{point:#,0}")) : new(place, "-", name, face, "-", "-");
     }
 
     public static RecordView Of(jPvpRecord fight) => new(fight.BattleResult == PvpMgr.RECORD_WIN,
-        new("", LevelOf(fight.EnemyLevel), fight.EnemyName, FaceOf(fight.EnemyCharID), "", $"{fight.EnemyPoint:#,0}"), StringMgr.GetTimeStringPast(fight.BattleTime));
+        new("", LevelOf(fight.EnemyLevel), fight.EnemyName, FaceOf(fight.EnemyCharID), "", Numbers.Text($"{fight.EnemyPoint:#,0}")), StringMgr.GetTimeStringPast(fight.BattleTime));
 
-    public static string LevelOf(int level) => $"Lv.{level:#,0}";
+    public static string LevelOf(int level) => Numbers.Text($"Lv.{level:#,0}");
 
     public static string FaceOf(int id, string other = StandIn) => RowOf(id)?.Path ?? other;
 

@@ -31,7 +31,7 @@ public partial class PvpMgr
         SetMyMatchInfo();
     }
 
-    void SetPvpJoin() => match.Tickets = $"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}";
+    void SetPvpJoin() => match.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
 
     void InitMatch()
     {

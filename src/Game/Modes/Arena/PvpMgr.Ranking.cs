@@ -28,7 +28,8 @@ public partial class PvpMgr
     {
         if (!Screen.IsOpenPvp())
             return;
-        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.FaceOf(Player.IndexChar), $"{Own.Score:#,0}", $"{power:#,0}");
+        RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.FaceOf(Player.IndexChar),
+            Numbers.Text($"{Own.Score:#,0}"), Numbers.Text($"{power:#,0}"));
         main.ShowOwn(own);
         if (Screen.IsOpenPvpMatch())
             match.ShowOwn(own);

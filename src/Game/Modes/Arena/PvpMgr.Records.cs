@@ -24,7 +24,7 @@ public partial class PvpMgr
             return;
         Screen.goPopupPvpRecord.Window.Show(
             fight.BattleResult == RECORD_WIN,
-            new("", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, "", "", $"{fight.MyPoint:#,0}"), ArenaViews.PartyOf(fight.MyBattleChar, fight.MyBattleStar),
+            new("", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, "", "", Numbers.Text($"{fight.MyPoint:#,0}")), ArenaViews.PartyOf(fight.MyBattleChar, fight.MyBattleStar),
             ArenaViews.Of(fight).Rival, ArenaViews.PartyOf(fight.EnemyBattleChar, fight.EnemyBattleStar));
         Screen.OpenPopupPvpRecord();
     }

@@ -46,8 +46,8 @@ public partial class PvpMgr
     void Prepare(jPvpMatch rival)
     {
         card = new(
-            new(rival.PlayerName, $"{rival.Point:#,0}", new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(one => one.ID))),
-            new(Player.PlayerName, $"{CalcFriendlyBattlePow():#,0}", new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(one => one.ID))));
+            new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"), new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(one => one.ID))),
+            new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"), new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(one => one.ID))));
         versus.Expect(card);
     }
 

@@ -29,7 +29,7 @@ public partial class BossChallengeMgr
 
     public void BtnBossChallengeGo() => IfThereAreEntries(() =>
     {
-        Screen.goPopupChallengeStart.Window.Show($"{Own.BossRatingMax:#,0}", canSkip: Own.BossRatingMax > 0);
+        Screen.goPopupChallengeStart.Window.Show(Numbers.Text($"{Own.BossRatingMax:#,0}"), canSkip: Own.BossRatingMax > 0);
         SetBossChallengeAtkUI();
         PartyMgr.SExpectBossParty();
         Screen.OpenPopupChallengeStart();
@@ -140,7 +140,7 @@ public partial class BossChallengeMgr
         if (iChallengeReward < 0)
             return;
         iChallengeReward += irewunit * Group!.Reward;
-        lblPlayBossReward.Text = $"{iChallengeReward:#,0}";
+        lblPlayBossReward.Text = Numbers.Text($"{iChallengeReward:#,0}");
     }
 
     /// <param name="fhp">The share of health that the last boss has left.</param>

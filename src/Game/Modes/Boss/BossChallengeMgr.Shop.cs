@@ -43,7 +43,7 @@ public partial class BossChallengeMgr
 
     void ReInitShopItems() => stall.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
         item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
-        StringMgr.GetItemDesc(item.ItemType, item.SubType), $"{item.BuyPrice:#,0}",
+        StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"),
         item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
         item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti))]);
 
@@ -67,7 +67,8 @@ public partial class BossChallengeMgr
         if (DataMgr.playData.ChallengeCoin < item.BuyPrice)
             Tell("msg_nocoin");
         else
-            Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem", NameOf(item), $"{item.BuyPrice:#,0}"), Global.TYPE_CHALLENGE_COIN, onYes: () => ActionCoinShopBuy(id));
+            Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem", NameOf(item), Numbers.Text($"{item.BuyPrice:#,0}")), Global.TYPE_CHALLENGE_COIN,
+                onYes: () => ActionCoinShopBuy(id));
     }
 
     /// <summary>The stall may have been filled anew while the question was open.</summary>

@@ -112,12 +112,12 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public void SetBsChJoin()
     {
         if (IsOpen && Screen.IsOpenBoss())
-            main.Entries = $"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}";
+            main.Entries = Numbers.Text($"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}");
     }
 
     void SetHaveGoods()
     {
-        var coins = $"{DataMgr.playData.ChallengeCoin:#,0}";
+        var coins = Numbers.Text($"{DataMgr.playData.ChallengeCoin:#,0}");
         if (Screen.IsOpenBoss())
             main.Coins = coins;
         if (Screen.IsOpenCoinShop())

@@ -38,9 +38,9 @@ public sealed class DgDiffItem : Cell<ListRow>
     {
         iIndex = row.m_Index;
         if (row is rDgDiffData daily)
-            Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], $"x{daily.RewardEBox:#,0}"));
+            Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}")));
         else if (row is rEvDgDiffData chaos)
-            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.Chaos, $"{chaos.RewardChaos:#,0}"));
+            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.Chaos, Numbers.Text($"{chaos.RewardChaos:#,0}")));
     }
 
     void Show(int difficulty, int ban, bool isPlayable, params (string Picture, string Text)[] gives)

@@ -24,7 +24,7 @@ public partial class DungeonMgr
 
     public void SetDgJoin()
     {
-        view.ShowEntries($"{Player.DgJoin:#,0}/{MostJoin:#,0}", Player.DgJoin < MostJoin ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "");
+        view.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MostJoin:#,0}"), Player.DgJoin < MostJoin ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "");
         SetBtnDgCountAddAds();
     }
 

@@ -60,7 +60,7 @@ public partial class DungeonMgr
     public void SetEvDgJoin()
     {
         if (IsEventOpen)
-            eventView.Entries = $"{Progress.DgJoin:#,0}/{Event.DgJoinMax:#,0}";
+            eventView.Entries = Numbers.Text($"{Progress.DgJoin:#,0}/{Event.DgJoinMax:#,0}");
     }
 
     /// <summary>Each second.</summary>

@@ -25,7 +25,7 @@ public partial class DungeonMgr
         Screen.OpenEvDgPlay();
         var stage = DataMgr.evDgStageList[idgdiff];
         eventFight.Show(Icons, $"{idgdiff + 1}", LocalizationText.GetText(Event.DgName), LocalizationText.GetText("all_diff", idgdiff + 1), dgCharList);
-        eventFight.ShowGains((Chaos, $"+{stage.RewConst:#,0}"));
+        eventFight.ShowGains((Chaos, Numbers.Text($"+{stage.RewConst:#,0}")));
         GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, 0);
     }
 

@@ -73,7 +73,7 @@ public sealed class EvDgView : Cover
     {
         prize.SetItem(good);
         name.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
-        (chaos.Value, chaos.Text) = ((float)have / price, $"{have:#,0}/{price:#,0}");
+        (chaos.Value, chaos.Text) = ((float)have / price, Numbers.Text($"{have:#,0}/{price:#,0}"));
         (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!isTaken && have >= price, isTaken ? "all_getted" : "all_exchange");
     }
 }

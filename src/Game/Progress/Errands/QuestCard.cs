@@ -120,7 +120,7 @@ public sealed class QuestCard : Cell<QuestItem>
         {
             this.step = step;
             IsEnabled = item.CanPay(step);
-            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? LocalizationText.GetText("all_max") : $"+{QuestItem.Steps[step]:#,0}";
+            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? LocalizationText.GetText("all_max") : Numbers.Text($"+{QuestItem.Steps[step]:#,0}");
             price.Text = item.Prices[step].ToStringFormat(0);
         }
     }

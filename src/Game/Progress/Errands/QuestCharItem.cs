@@ -44,7 +44,7 @@ public sealed class QuestCharItem : Panel
         },
     };
 
-    public void SetStat(long ireinstep, long ilevel) => (rein.Text, level.Text) = ($"+{ireinstep:#,0}", $"Lv.{ilevel:#,0}");
+    public void SetStat(long ireinstep, long ilevel) => (rein.Text, level.Text) = (Numbers.Text($"+{ireinstep:#,0}"), Numbers.Text($"Lv.{ilevel:#,0}"));
 
     public void SetCharState(int icstate)
     {

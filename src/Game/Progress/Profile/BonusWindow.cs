@@ -11,10 +11,10 @@ public sealed class BonusWindow : Window
 
     static readonly (string Key, Func<string> Text)[] Records =
     [
-        ("all_beststage", () => $"{DataMgr.playData.StageBest:#,0}"),
+        ("all_beststage", () => Numbers.Text($"{DataMgr.playData.StageBest:#,0}")),
         ("all_accumcube", () => (DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint).ToStringFormat(0)),
-        ("all_accumrein", () => $"{DataMgr.playData.ReinCount:#,0}"),
-        ("all_maxoffstage", () => $"{DataMgr.CalcLimitOffStage(DataMgr.playData.CurWorldmap):#,0}"),
+        ("all_accumrein", () => Numbers.Text($"{DataMgr.playData.ReinCount:#,0}")),
+        ("all_maxoffstage", () => Numbers.Text($"{DataMgr.CalcLimitOffStage(DataMgr.playData.CurWorldmap):#,0}")),
     ];
 
     static readonly (string Key, Func<string> Text)[][] Pages =

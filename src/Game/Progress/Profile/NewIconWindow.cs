@@ -25,7 +25,7 @@ public sealed class NewIconWindow : Window
     public void Show(dPlayerIconData won, string title, int oplevel, dPlayerIconData? following)
     {
         (icon.Picture, name.Text) = (won.Path, LocalizationText.GetText(won.Name));
-        level.Text = $"{LocalizationText.GetText("opicon_curlv")} {oplevel:#,0} · {LocalizationText.GetText(title)}";
+        level.Text = Numbers.Text($"{LocalizationText.GetText("opicon_curlv")} {oplevel:#,0} · {LocalizationText.GetText(title)}");
         next.Text = following == null ? "" : LocalizationText.GetText("opicon_next", following.BaseCond, LocalizationText.GetText(following.Name));
     }
 }

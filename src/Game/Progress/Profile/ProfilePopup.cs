@@ -45,8 +45,8 @@ public sealed class ProfilePopup : Window
                         Gap = 10,
                         Children =
                         [
-                            Fact("all_opmaxstage", () => $"{DataMgr.playData.StageBest:#,0}"),
-                            Fact("goods_trophy", () => $"{DataMgr.playData.GameTrophy:#,0}"),
+                            Fact("all_opmaxstage", () => Numbers.Text($"{DataMgr.playData.StageBest:#,0}")),
+                            Fact("goods_trophy", () => Numbers.Text($"{DataMgr.playData.GameTrophy:#,0}")),
                             Fact("all_opsspd", () => LocalizationText.GetText("all_stagepermin", (1 + SSpdMgr.Instance.GetTotalPercent()) * DataMgr.constData.OFFLINE_Speed)),
                             Fact("all_qgoldhour", () => QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0)),
                         ],
@@ -93,7 +93,7 @@ public sealed class ProfilePopup : Window
     public void Renew()
     {
         badge.Renew();
-        (level.Text, name.Text) = ($"Lv.{DataMgr.playData.OperatorLevel:#,0}", DataMgr.playData.PlayerName);
+        (level.Text, name.Text) = (Numbers.Text($"Lv.{DataMgr.playData.OperatorLevel:#,0}"), DataMgr.playData.PlayerName);
         title.Text = string.Join(" · ", TitlesOf(DataMgr.playData).Select(LocalizationText.GetText));
         foreach (var (value, text) in values)
             value.Text = text();

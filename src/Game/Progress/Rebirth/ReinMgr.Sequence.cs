@@ -92,7 +92,7 @@ public partial class ReinMgr
     };
 
     static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Lesson ? ReinPlan.Normal : plan.Type, plan.Points, 0,
-        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToStringFormat(0), plan.Points.ToStringFormat(0), DataMgr.charDataList!)
+        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToSentFormat(), plan.Points.ToSentFormat(), DataMgr.charDataList!)
     {
         ReturnWorldmap = plan.World,
         ReturnStage = plan.Stage,
@@ -165,7 +165,8 @@ public partial class ReinMgr
         var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 ? new DateTime(ticks) : DataMgr.SignInTime;
         return
         [
-            $"{Player.Stage:#,0}", $"{Player.StageRein:#,0}", $"{Player.ReinCount + 1:#,0}", StringMgr.GetTimeString((long)(TimeUtils.DT_Now - began).TotalSeconds),
+            Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),
+            StringMgr.GetTimeString((long)(TimeUtils.DT_Now - began).TotalSeconds),
             $"{Array.FindLastIndex(DataMgr.questDataList!, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
         ];
     }

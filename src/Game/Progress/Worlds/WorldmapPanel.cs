@@ -75,8 +75,8 @@ public sealed class WorldmapPanel : Node
         var (last, unit) = (DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage, DataMgr.constData.STAGE_UnitBoss);
         lit.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
         episode.Text = LocalizationText.GetText("episode_named", player.CurWorldmap, LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}"));
-        (way.Value, way.Text) = ((float)player.Stage / last, $"{player.Stage:#,0} / {last:#,0}");
-        boss.Text = LocalizationText.GetText("worldmap_boss", Math.Min((player.Stage / unit + 1) * unit, last).ToString("#,0"));
+        (way.Value, way.Text) = ((float)player.Stage / last, Numbers.Text($"{player.Stage:#,0} / {last:#,0}"));
+        boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{Math.Min((player.Stage / unit + 1) * unit, last):#,0}"));
         sea.RedrawArt();
         view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }

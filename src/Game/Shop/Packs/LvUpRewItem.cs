@@ -24,8 +24,8 @@ public sealed class LvUpRewItem : Panel
     public void SetInfo(int level, int reached, GoodsGet part, bool isBought)
     {
         var isDone = isBought && reached >= level;
-        (this.level.Text, name.Text) = ($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}", StringMgr.GetItemName(part.ItemType, part.SubType));
-        (progress.Value, progress.Text) = (MathF.Min(1, (float)reached / level), $"{Math.Min(reached, level):#,0} / {level:#,0}");
+        (this.level.Text, name.Text) = (Numbers.Text($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}"), StringMgr.GetItemName(part.ItemType, part.SubType));
+        (progress.Value, progress.Text) = (MathF.Min(1, (float)reached / level), Numbers.Text($"{Math.Min(reached, level):#,0} / {level:#,0}"));
         (Surface, done.Active, this.level.Color) = (isDone ? Surface.Quiet : Surface.Card, isDone, isDone ? Tone.Muted : Tone.White);
         gift.SetItem(part);
     }

@@ -49,7 +49,7 @@ public partial class IndexMgr
             IsChosen = place.bSelected,
             IsEnabled = isSold || isOwned && !place.bIndex,
             Lock = isOwned ? null
-                : isSold ? new("all_premium", Global.CLR_IndexPremium, $"{place.TargetCond:#,0}", true)
+                : isSold ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), true)
                 : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", false),
         };
     }

@@ -20,7 +20,7 @@ public sealed class PlayerMark : Button
     public void Renew()
     {
         badge.Renew();
-        (level.Text, name.Text) = ($"Lv.{DataMgr.playData.OperatorLevel:#,0}", DataMgr.playData.PlayerName);
+        (level.Text, name.Text) = (Numbers.Text($"Lv.{DataMgr.playData.OperatorLevel:#,0}"), DataMgr.playData.PlayerName);
     }
 
     protected override void OnShown()

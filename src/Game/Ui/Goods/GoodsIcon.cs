@@ -104,5 +104,5 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
 
     /// <summary>How the amount is told; a count below 0 says that the big number holds it.</summary>
     public static string CountOf(int type, int subtype, long count, BigInteger big)
-        => !HasUnits(type) ? $"x{count:#,0}" : count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
+        => !HasUnits(type) ? Numbers.Text($"x{count:#,0}") : count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
 }

@@ -43,5 +43,5 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
     /// <summary>Goods that wait in the mailbox, wherever they were won or bought.</summary>
     public static bool ComeByMail(int type, int subtype) => Of(type, subtype)?.Use.Move == MOVE_MAIL;
 
-    static string Digits(long count) => $"{count:#,0}";
+    static string Digits(long count) => Numbers.Text($"{count:#,0}");
 }

@@ -25,7 +25,7 @@ public abstract class MomentShots : IShots
         {
             screen.OpenPopupBossResult();
             screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180,
-                [.. RosterSamples.Roster()[..8].Select((who, i) => new Dealer(who.Path, 1 / (1 + i * 0.4f), $"{84.2 / (1 + i):0.0}C"))]));
+                [.. RosterSamples.Roster()[..8].Select((who, i) => new Dealer(who.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
         }),
         ("bag", 2.4f, screen =>
         {

@@ -47,7 +47,7 @@ public sealed class CharBuyItem : Panel
     {
         held.Text = LocalizationText.GetText(isOwned ? "all_have" : "all_new");
         if (isOwned && copies > 0) // who has used up all copies still owns the hero
-            held.Text += $" {copies:#,0}";
+            held.Text += Numbers.Text($" {copies:#,0}");
         held.Color = isOwned ? Tone.Soft : Tone.Gain;
     }
 

@@ -63,7 +63,7 @@ public sealed class SummonPanel : Node
         for (var i = 0; i < Tabs.Length; i++)
             (Tabs[i].IsChosen, Tabs[i].IsEnabled) = (i == tab, i != tab && (i != Event || hasEvent));
         (forDiamonds.Active, forTickets.Active, Banner.Rates.Active) = (tab != Tickets, tab == Tickets, tab != Tickets);
-        (One.Price.Text, Eleven.Price.Text) = ($"{one:#,0}", $"{eleven:#,0}");
+        (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{one:#,0}"), Numbers.Text($"{eleven:#,0}"));
     }
 
     /// <param name="hasEvent">Without one its tab only says that there will be.</param>
@@ -78,8 +78,8 @@ public sealed class SummonPanel : Node
     public void SetTickets(int plain, int star)
     {
         (Plain.Held, Star.Held) = (plain, star);
-        (this.plain.Amount.Text, this.star.Amount.Text) = ($"{plain:#,0}", $"{star:#,0}");
-        (waiting.Active, waiting.Text) = (plain + star > 0, $"{plain + star:#,0}");
+        (this.plain.Amount.Text, this.star.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
+        (waiting.Active, waiting.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
     }
 
     public string RenewedIn { set => renewed.Text = value; }

@@ -23,5 +23,5 @@ public sealed class TicketPlace : Panel
     public Button Use { get; }
     public Button Rates { get; }
 
-    public int Held { set => held.Text = $"× {value:#,0}"; }
+    public int Held { set => held.Text = Numbers.Text($"× {value:#,0}"); }
 }
