@@ -17,6 +17,7 @@ class ProviderTests : ServerFixture
         provider = new();
         Offer(provider.Entry);
         World.Reset();
+        Clock.Device = () => Now;
         Preferences.Open(null);
         Device.Open = provider.Browse;
         game = new(Server.Address, isShared: true);
@@ -148,6 +149,22 @@ class ProviderTests : ServerFixture
             Assert.That(reply.error != "", Is.EqualTo(error), state);
             provider.Dispose();
             provider = new(address);
+            Now = Now.AddMinutes(1);
         }
+    }
+
+    [Test]
+    public async Task A_forged_token_keeps_nobody_out()
+    {
+        using Client client = new(Server.Address);
+        (string Path, string Kind, string Token)[] calls = [.. new[] { ("provider", "good"), ("provider", "forged"), ("token", "forged"), ("provider", "good") }
+            .Select((call, at) => (call.Item1, call.Item2, provider.Token(Credential.NonceOf($"{at}", "127.0.0.1"), Tokens[call.Item2])))];
+        for (var at = 0; at < calls.Length; at++, Now = Now.AddMinutes(1))
+        {
+            var reply = await client.SignIn(calls[at].Path, new() { provider = "google", token = calls[at].Token, secret = $"{at}" });
+            Assert.That(reply.userId != "", Is.EqualTo(calls[at].Kind == "good"), $"{at}");
+            provider.Dispose();
+        }
+        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only who wants to come in has a token read");
     }
 }

@@ -11,10 +11,8 @@ namespace Server;
 sealed class Identities
 {
     readonly JsonWebTokenHandler reader = new();
-    /// <summary>A provider can be slow, or never stop talking, and whoever comes with its token waits.</summary>
-    readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
-    /// <summary>By issuer: what the provider publishes, its keys above all.</summary>
-    readonly ConcurrentDictionary<string, ConfigurationManager<OpenIdConnectConfiguration>> published = [];
+    /// <summary>By issuer.</summary>
+    readonly ConcurrentDictionary<string, Published> published = [];
     /// <summary>Tokens that have let somebody in, until they would be refused anyway.</summary>
     readonly ConcurrentDictionary<string, DateTime> used = [];
 
@@ -23,9 +21,10 @@ sealed class Identities
     /// <param name="host">Under which name the game knows this server.</param>
     public async Task<string?> PersonOf(SignInProvider provider, SignInRequest request, string host)
     {
-        var read = await Read(provider, request.token);
-        if (read.Exception is SecurityTokenSignatureKeyNotFoundException && published.TryRemove(provider.Issuer, out _))
-            read = await Read(provider, request.token); // the key is newer than what is known
+        var known = published.GetOrAdd(provider.Issuer, issuer => new(issuer));
+        var read = await Read(provider, request.token, await known.Latest());
+        if (read.Exception is SecurityTokenSignatureKeyNotFoundException)
+            read = await Read(provider, request.token, await known.Latest(lacksKey: true));
         var now = Clock.UtcNow;
         foreach (var (old, _) in used.Where(entry => entry.Value < now))
             used.TryRemove(old, out _);
@@ -37,11 +36,53 @@ sealed class Identities
         return null;
     }
 
-    Task<TokenValidationResult> Read(SignInProvider provider, string token) => reader.ValidateTokenAsync(token, new()
+    Task<TokenValidationResult> Read(SignInProvider provider, string token, OpenIdConnectConfiguration published) => reader.ValidateTokenAsync(token, new()
     {
         ValidIssuer = provider.Issuer,
         ValidAudience = provider.Client,
-        ConfigurationManager = published.GetOrAdd(provider.Issuer, issuer => new(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
-            new OpenIdConnectConfigurationRetriever(), new HttpDocumentRetriever(http) { RequireHttps = !new Uri(issuer).IsLoopback })),
+        ConfigurationManager = new StaticConfigurationManager<OpenIdConnectConfiguration>(published),
     });
+
+    /// <summary>
+    /// What a provider publishes, its keys above all. It is asked by one at a time, for all who wait. Until it answers, what is known stays good:
+    /// anybody can send a token with a key that doesn't exist.
+    /// </summary>
+    sealed class Published(string issuer)
+    {
+        static readonly TimeSpan Life = TimeSpan.FromHours(12), Pause = TimeSpan.FromSeconds(10);
+
+        /// <summary>A provider can be slow, or never stop talking, and whoever comes with its token waits.</summary>
+        static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
+
+        readonly Lock answering = new();
+        OpenIdConnectConfiguration? told;
+        Task<OpenIdConnectConfiguration> answer = Task.FromResult(new OpenIdConnectConfiguration());
+        DateTime asked;
+
+        /// <param name="lacksKey">Somebody has a token with another one, which may be new.</param>
+        public Task<OpenIdConnectConfiguration> Latest(bool lacksKey = false)
+        {
+            lock (answering)
+            {
+                var age = (Clock.UtcNow - asked).Duration();
+                if (answer.IsCompleted && (told == null || age > (lacksKey ? Pause : Life)))
+                    (asked, answer) = (Clock.UtcNow, Ask());
+                return answer;
+            }
+        }
+
+        async Task<OpenIdConnectConfiguration> Ask()
+        {
+            try
+            {
+                told = await OpenIdConnectConfigurationRetriever.GetAsync(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
+                    new HttpDocumentRetriever(Http) { RequireHttps = !new Uri(issuer).IsLoopback }, CancellationToken.None);
+            }
+            catch (Exception error)
+            {
+                Log.Warning($"{issuer} doesn't tell its keys: {error.Message}");
+            }
+            return told ?? new();
+        }
+    }
 }
