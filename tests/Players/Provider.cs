@@ -1,5 +1,7 @@
+using System.Net.Sockets;
 using System.Security.Claims;
 using System.Security.Cryptography;
+using System.Text;
 using System.Web;
 using Engine;
 using Microsoft.AspNetCore.Builder;
@@ -83,6 +85,9 @@ sealed class Provider : IDisposable
             using HttpClient browser = new();
             // Any page can try what listens on this machine.
             var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1];
+            using TcpClient endless = new("127.0.0.1", int.Parse(port));
+            endless.Client.Send(Encoding.ASCII.GetBytes($"POST / HTTP/1.1\r\nHost: 127.0.0.1:{port}\r\nContent-Length: 1000000\r\n\r\n"));
+            using Timer more = new(_ => endless.Client.Send([0], SocketFlags.None, out SocketError _), null, 0, 100);
             foreach (var guess in new[] { "", "?error=access_denied", "?code=mine&state=guessed" })
                 using (await browser.GetAsync($"http://127.0.0.1:{port}/{guess}")) { }
             Page = await browser.GetStringAsync(address);

@@ -91,6 +91,11 @@ static class BrowserSignIn
         while (true)
         {
             var call = await back.GetContextAsync().WaitAsync(end);
+            if (call.Request.HasEntityBody)
+            {
+                call.Response.Abort(); // no browser comes back with one, and an answer would wait for its end
+                continue;
+            }
             var isMeant = call.Request.QueryString["state"] == state;
             call.Response.StatusCode = isMeant ? 200 : 404;
             call.Response.ContentType = "text/html; charset=utf-8";
