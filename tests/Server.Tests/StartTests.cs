@@ -112,8 +112,19 @@ class StartTests : ServerFixture
         File.Delete(file);
         if (left >= 0)
             File.WriteAllBytes(file, new byte[left]);
+        File.WriteAllBytes(file + "-wal", [1]);
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
         Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
+        Assert.That(left > 0 || File.Exists(file + ".damaged-wal"), "what was newer than the copy may be in it");
+    }
+
+    [Test]
+    public void Who_comes_in_the_first_hour_is_copied_too()
+    {
+        var (copy, before) = (Path.Combine(Folder, "players.copy"), Now.AddMinutes(-2));
+        Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
+        File.SetLastWriteTimeUtc(copy, before);
+        Assert.That(() => File.GetLastWriteTimeUtc(copy), Is.Not.EqualTo(before).After(20).Seconds.PollEvery(50));
     }
 }

@@ -11,7 +11,10 @@ partial class Store
     /// <summary>So many bytes gather beside the database before they go into it.</summary>
     const long MostBeside = 32 << 20;
 
-    static readonly TimeSpan BetweenCopies = TimeSpan.FromHours(1);
+    static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
+
+    /// <summary>Until the next copy. It grows from one to the next: the first one of a new server holds nobody, and many may come in its first hour.</summary>
+    TimeSpan pause = TimeSpan.FromMinutes(1);
 
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
@@ -34,9 +37,9 @@ partial class Store
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
             Log.Error("The players' file is damaged; its last copy takes its place", error);
-            if (File.Exists(FilePath))
-                File.Move(FilePath, FilePath + ".damaged", overwrite: true);
-            File.Delete(FilePath + "-wal");
+            foreach (var end in new[] { "", "-wal" }) // whoever wants to save more finds the newest part in the log
+                if (File.Exists(FilePath + end))
+                    File.Move(FilePath + end, $"{FilePath}.damaged{end}", overwrite: true);
             File.Delete(FilePath + "-shm");
             File.Copy(CopyPath, FilePath);
             return new(FilePath, Version);
@@ -66,7 +69,7 @@ partial class Store
     void Copy(SqlDatabase beside)
     {
         // The clock may have gone back since.
-        if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < BetweenCopies)
+        if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < pause)
             return;
         // A copy that doesn't fit would take the last room from the players, again and again.
         if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MostBeside)
@@ -75,6 +78,7 @@ partial class Store
         File.Delete(made);
         beside.Run("vacuum into ?", made);
         File.Move(made, CopyPath, overwrite: true);
+        pause = pause * 2 < LongestPause ? pause * 2 : LongestPause;
     }
 
     void WriteThrough(SqlDatabase beside)
