@@ -104,6 +104,27 @@ class ChangedGameTests : PlayerFixture
         }
     }
 
+    /// <summary>Half of the others are stronger.</summary>
+    [Test]
+    public async Task Does_not_lead_the_arena()
+    {
+        Change(client, player => player.Play.PvpJoin = 100);
+        jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
+        for (var fight = 0; fight < 100; fight++)
+        {
+            if (Array.Find((await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!, rival => rival.BattleAvail) is { } next)
+            {
+                await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = next.ID, BattleCharInfo = party });
+                Now = Now.AddSeconds(Seconds);
+                await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = next.ID, dataLv = 2 });
+                continue;
+            }
+            Now = Now.AddMinutes(10);
+            await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh);
+        }
+        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.GreaterThan(10));
+    }
+
     int TypeOfToday => Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]

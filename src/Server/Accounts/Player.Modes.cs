@@ -62,6 +62,8 @@ sealed partial class Player
     /// <summary>By which this season's neighbours are measured; none before the player has seen them.</summary>
     public jBattleCharInfo[] ArenaMeasure = [];
     public jPvpRecord[] ArenaFights = [];
+    /// <summary>By so many powers of ten his fights speak for a game that wins whatever the odds.</summary>
+    public double ArenaDoubt;
     public int[] ClaimedScores = [];
 
     public int MonthSeason;

@@ -49,6 +49,21 @@ partial class Arena
     static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
         => Sum(party) / (Sum(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
 
+    /// <summary>Luck brings an honest player so far once in a million fights.</summary>
+    const double MostDoubt = 6;
+
+    /// <summary>
+    /// The game fights by itself and only tells who won. Of equals each wins every other time, against twice as much one in thirty; a game that
+    /// was changed wins nine of ten, whoever the rival is.
+    /// </summary>
+    static double DoubtAfter(Player player, int result)
+    {
+        const double changed = 0.9;
+        var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
+        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * Sum(BestOf(player))), 5))); // also the strongest may leave a fight
+        return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
+    }
+
     /// <summary>Twice as much is twice as strong, also when fewer have it. Power grows more slowly.</summary>
     static double Sum(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
 
@@ -59,9 +74,12 @@ partial class Arena
     static jBattleCharInfo[] MeasureOf(Player player)
     {
         if (player.ArenaMeasure is [])
-            player.ArenaMeasure = [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
+            player.ArenaMeasure = BestOf(player);
         return player.ArenaMeasure;
     }
+
+    static jBattleCharInfo[] BestOf(Player player)
+        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
 
     /// <summary>As the game counts a hero for the arena, but for what others add to him. It sends a party only when there is one.</summary>
     static jBattleCharInfo AsFighter(jCharData hero)
