@@ -125,6 +125,21 @@ class ChangedGameTests : PlayerFixture
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.GreaterThan(10));
     }
 
+    /// <summary>Who has just begun wins the first rooms; a floor takes days.</summary>
+    [Test]
+    public async Task Waits_through_no_floor_of_the_archive()
+    {
+        var run = all.playSpDgData!;
+        for (var room = 0; room < 7; room++)
+        {
+            var (season, floor, at) = (all.SpDgData!.ID, run.CurDiff < 0 ? Math.Max(0, run.BestDiff) : run.CurDiff, Math.Max(0, run.CurStage));
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = season, DgDiff = floor, DgStage = at, CharIDs = [.. Enumerable.Range(0, PartyChar.Size).Select(place => place < Heroes.Length ? Heroes[place] : -1)] });
+            Now = Now.AddSeconds(Seconds);
+            run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = season, DgDiff = floor, DgStage = at, CurEnemyCnt = 99 }) ?? run;
+        }
+        Assert.That(run.BestDiff, Is.Zero);
+    }
+
     int TypeOfToday => Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]

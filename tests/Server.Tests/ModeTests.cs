@@ -177,6 +177,7 @@ class ModeTests : PlayerFixture
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
         Restart();
+        Server.Store.IsShared = false; // it wouldn't believe that this party wins
         client = new(Server.Address) { Token = client.Token };
         var kept = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
         Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(one => one.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
@@ -204,6 +205,7 @@ class ModeTests : PlayerFixture
     [TestCase(27, 2, 3, TestName = "Who has beaten all grows slowly")]
     public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best, int least, int most)
     {
+        Server.Store.IsShared = false; // as above
         var (floor, room) = int.DivRem(best, 7);
         var first = await Strengths();
         Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (floor, room, floor, Now.AddHours(-1)));

@@ -213,10 +213,16 @@ sealed class Most(Visit visit)
     BigInteger Damage(int level, int seconds)
     {
         var embers = EmbersLeft;
-        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(hero => AttackOf(hero, level, StepOf(hero, embers))).OrderDescending().Take(PartyChar.Size);
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, embers))), Luck * seconds);
+    }
+
+    /// <summary>Of the eight best together.</summary>
+    BigInteger Strength(Func<jCharData, BigInteger> attackOf)
+    {
+        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * Master.Gear[gear.ID].EfcValue1 * 0.01);
         var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // whatever a gift is for
-        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), Luck * seconds * all);
+        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), all);
     }
 
     static BigInteger AttackOf(jCharData hero, int level, int step)
@@ -249,6 +255,18 @@ sealed class Most(Visit visit)
     /// <param name="hardness">Of its difficulty.</param>
     public bool CanClear(DateTime entered, int[] foes, double hardness)
         => Fought(entered) >= foes.Sum() * ForFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
+
+    static readonly BigInteger WeakestOfArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
+
+    /// <summary>
+    /// A room of the Archive, where heroes fight as on their first day. Four players won 418 rooms in a month, the hardest with foes who had as
+    /// much health as the party has strength.
+    /// </summary>
+    public bool CanWinRoom(float hardness)
+    {
+        const double atMost = 3;
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(WeakestOfArchive, hardness);
+    }
 
     /// <summary>Against one boss after the other, with heroes of the highest level. Also the last boss counts, by the health that he lost.</summary>
     public int ScoreOf(jBsChGroupData group)
