@@ -8,7 +8,7 @@ namespace Desktop;
 static class Start
 {
     /// <summary>Where everything lies that nobody named another place for.</summary>
-    public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Lunavere");
+    public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
 
     /// <summary>The player's own: save file, settings, downloads, and the server's players.</summary>
     public static string Folder { get; private set; } = Home;
