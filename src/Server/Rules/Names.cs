@@ -15,7 +15,7 @@ static class Names
         ("ᎠᎡᎢᎥᎪᎫᎬᎳᎷᎻᏀᏃᏙᏚᏞᏟᏢᏦᏴ", "DRTiAJEWMHGZVSLCPKB"), // Cherokee
         ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"), // Lisu
         ("口力二工夕卜八一へり", "ロカニエタトハーヘリ"), // Japanese among itself
-        ("0ǀㅇㅣ", "oIoI"),
+        ("0ǀㅇㅣ°¡օ౦ഠѴѵϲϹᐯ", "oIoIoioooVvcCV"),
     ];
 
     static readonly Dictionary<Rune, string> Likeness
