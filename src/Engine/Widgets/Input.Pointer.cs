@@ -85,7 +85,7 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        if (IsSecondHalf() || HasRaised && WindowOf(Hovered) is { } window && !window.IsHarmless())
+        if (IsSecondHalf() || HasRaised && WindowOf(Hovered) is { IsQuestion: true })
         {
             Presses[id] = new(null);
             return;

@@ -44,11 +44,8 @@ public class Window : Panel, ITouch
     /// <summary>For a while in which no touch would reach the close mark. <see cref="OnClose"/> brings it back.</summary>
     public void HideMark() => mark?.Active = false;
 
-    /// <summary>
-    /// Whether nothing hangs on a press in it. Elsewhere one that also brought the program to the front does nothing: it may have been meant for
-    /// no more, and would answer a question, or pay.
-    /// </summary>
-    public Func<bool> IsHarmless { get; set; } = static () => false;
+    /// <summary>A press that also brought the program to the front doesn't answer it: it may have been meant for no more, and would pay.</summary>
+    public bool IsQuestion { get; protected init; }
 
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;

@@ -29,7 +29,6 @@ public abstract class Popup : Node
     {
         if (built is not Window window)
             return built;
-        window.IsHarmless = () => OnlyTells;
         window.Attach(new TouchBeside(() =>
         {
             if (OnlyTells)

@@ -78,6 +78,10 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopupQuit();
         Screen.OpenPopup2Button("Pay?");
         Screen.OpenPopup1Button("!");
+        World.RunFrames(World.FrameRate);
+        Input.HasRaised = true;
+        Dismiss(isTouch: true);
+        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "nobody has read it");
         foreach (var (hasRaised, left) in new[] { (true, "goPopupQuit QzPp2Button"), (true, "goPopupQuit QzPp2Button"), (false, "goPopupQuit"), (true, "goPopupQuit") })
         {
             World.RunFrames(World.FrameRate);

@@ -18,7 +18,7 @@ public sealed class RebirthPopup : Window
     /// <param name="start">Turns back for nothing, for a film, and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
     {
-        (Width, Height, Key) = (672, 790, "all_return");
+        (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
         btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = Marks.TurnBack;
         btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);

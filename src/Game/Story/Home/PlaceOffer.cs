@@ -16,7 +16,7 @@ public sealed class PlaceOffer : Window
     /// <param name="buy">Nothing when it is the player's already.</param>
     public PlaceOffer(string text, Action close, Action? buy = null)
     {
-        (Width, Height, Key, OnClose) = (600, buy == null ? 850 : 920, "all_premium", close);
+        (Width, Height, Key, OnClose, IsQuestion) = (600, buy == null ? 850 : 920, "all_premium", close, buy != null);
         Children =
         [
             new Panel

@@ -22,7 +22,6 @@ public class QzPp1Button : Window
         lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, false) });
         Add(new LightLine { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
-        IsHarmless = () => OnlyTells;
         Attach(new TouchBeside(() =>
         {
             if (OnlyTells)

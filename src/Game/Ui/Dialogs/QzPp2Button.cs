@@ -10,6 +10,7 @@ public sealed class QzPp2Button : QzPp1Button
 
     public QzPp2Button()
     {
+        IsQuestion = true;
         btnYes.Hue = Hue.Gold;
         (btnYes.Right, btnYes.Width) = (40, 250);
         btnNo = Add(new Button { Left = 40, Bottom = 36, Width = 250, Height = 76, Hue = Hue.Slate, OnClick = BtnNoPressed });

@@ -7,7 +7,7 @@ public sealed class UseTicketPopup : Window
 {
     public UseTicketPopup(Action close)
     {
-        (Width, Height, Key, OnClose) = (600, 470, "char_storeticket", close);
+        (Width, Height, Key, OnClose, IsQuestion) = (600, 470, "char_storeticket", close, true);
         Children =
         [
             new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, false), Room = 520 },
