@@ -16,6 +16,7 @@ class TransferTests : ServerFixture
         await third.Get<JsonAllData>(Global.URL_PlayData);
 
         Now = Now.AddHours(1);
+        await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData });
         mine.playData!.Stage = 77;
         JsonSaveAllData upload = new() { playData = mine.playData, transData = new() { strDesc = "pä$s" } };
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;

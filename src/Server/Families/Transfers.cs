@@ -23,11 +23,13 @@ static class Transfers
         {
             if (visit.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
                 return visit.Fail(Senseless);
+            ErrorCodeMsg whose = new() { message = key.User }; // a game that was played there before may be newer than what is known here
             if (key.UsedBy == visit.User || key is { UsedBy: "" } && key.User == visit.User)
-                return Ok;
+                return whose;
+            var hasPlayed = visit.HasPlayer && visit.Player.LastUpload > visit.Player.SignIn;
             Need(key.UsedBy == "" && visit.TakeOver(key), Unknown);
-            (visit.Player.IsMoved, visit.Player.IgnoresUploads) = (true, true);
-            return Ok;
+            (visit.Player.IsMoved, visit.Player.IgnoresUploads) = (hasPlayed, true);
+            return whose;
         }) with { IsForAnyDevice = true },
     ];
 

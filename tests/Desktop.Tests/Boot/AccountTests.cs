@@ -289,21 +289,35 @@ public class AccountTests : Journey
         finally { Global.HasOwnServer = false; }
     }
 
-    [Test]
-    public void Who_tries_out_his_own_code_keeps_what_he_has_played_since()
+    [TestCase("settings")]
+    [TestCase("title")]
+    public void Who_enters_his_own_code_keeps_what_he_has_played_since(string where)
     {
         GoTo("setting_data");
         Write("lamp");
         Click("all_continue");
         Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
+        var key = SettingsMgr.curMgr!.lblTransKey.Text;
         GameUIMgr.curMgr!.CloseAllPopup();
         Progress();
-        GoTo("setting_account", "login_dataload");
-        Write(SettingsMgr.curMgr!.lblTransKey.Text);
+        PlayTo(stage: 42);
+        if (where == "settings")
+            GoTo("setting_account");
+        else
+        {
+            CloseProgram();
+            OpenProgram();
+            Click("setting_logout");
+            Click("all_continue");
+            Until(() => IsSaid("msg_logoutfinish"));
+            Restart();
+        }
+        Click("login_dataload");
+        Write(key);
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
         Click("all_continue");
-        Until(() => Scenes.Current == "ReloadScene");
+        Until(() => Scenes.Current != (where == "settings" ? "GameScene" : GameScenes.Title));
         UntilGame();
         AssertProgress();
     }
