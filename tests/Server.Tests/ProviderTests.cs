@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using Engine;
 using Microsoft.IdentityModel.Tokens;
@@ -157,14 +159,22 @@ class ProviderTests : ServerFixture
     public async Task A_forged_token_keeps_nobody_out()
     {
         using Client client = new(Server.Address);
-        (string Path, string Kind, string Token)[] calls = [.. new[] { ("provider", "good"), ("provider", "forged"), ("token", "forged"), ("provider", "good") }
-            .Select((call, at) => (call.Item1, call.Item2, provider.Token(Credential.NonceOf($"{at}", "127.0.0.1"), Tokens[call.Item2])))];
-        for (var at = 0; at < calls.Length; at++, Now = Now.AddMinutes(1))
+        Func<string, Task<bool>> Opens(string secret, string kind)
         {
-            var reply = await client.SignIn(calls[at].Path, new() { provider = "google", token = calls[at].Token, secret = $"{at}" });
-            Assert.That(reply.userId != "", Is.EqualTo(calls[at].Kind == "good"), $"{at}");
-            provider.Dispose();
+            SignInRequest request = new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
+            return async path => (await client.SignIn(path, request)).userId != "";
         }
+        var (first, forged, later) = (Opens("1", "good"), Opens("2", "forged"), Opens("3", "good"));
+        Assert.That(await first("provider"));
+        using TcpListener silent = new(IPAddress.Loopback, new Uri(provider.Issuer).Port);
+        provider.Dispose();
+        silent.Start();
+        Now = Now.AddMinutes(1);
+        var asking = forged("provider");
+        Assert.That((await forged("token"), await later("provider")), Is.EqualTo((false, true)));
+        Assert.That(Lines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
+        silent.Stop();
+        Assert.That(await asking, Is.False);
         Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only who wants to come in has a token read");
     }
 }

@@ -67,7 +67,7 @@ sealed class Identities
                 var age = (Clock.UtcNow - asked).Duration();
                 if (answer.IsCompleted && (told == null || age > (lacksKey ? Pause : Life)))
                     (asked, answer) = (Clock.UtcNow, Ask());
-                return answer;
+                return told == null || lacksKey ? answer : Task.FromResult(told);
             }
         }
 
