@@ -129,10 +129,14 @@ class ProviderTests : ServerFixture
     [TestCaseSource(nameof(Kinds))]
     public async Task Only_a_good_token_opens(string kind)
     {
-        using Client client = new(Server.Address);
         var token = provider.Token(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
-        var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
-        Assert.That(reply.userId != "", Is.EqualTo(kind == "good"), reply.error);
+        foreach (var isFirst in new[] { true, false })
+        {
+            using Client client = new(Server.Address);
+            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
+            Assert.That(reply.userId != "", Is.EqualTo(kind == "good" && isFirst), reply.error);
+            Restart();
+        }
         Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]));
     }
 

@@ -8,13 +8,11 @@ using Microsoft.IdentityModel.Tokens;
 namespace Server;
 
 /// <summary>Reads whom a provider has signed in: ID tokens of OpenID Connect.</summary>
-sealed class Identities
+sealed class Identities(Store store)
 {
     readonly JsonWebTokenHandler reader = new();
     /// <summary>By issuer.</summary>
     readonly ConcurrentDictionary<string, Published> published = [];
-    /// <summary>Tokens that have let somebody in, until they would be refused anyway.</summary>
-    readonly ConcurrentDictionary<string, DateTime> used = [];
 
     /// <summary>The person in a token; nobody when it is forged, over, used, or meant for another server.</summary>
     /// <param name="provider">As this server's owner has registered it.</param>
@@ -25,12 +23,9 @@ sealed class Identities
         var read = await Read(provider, request.token, await known.Latest());
         if (read.Exception is SecurityTokenSignatureKeyNotFoundException)
             read = await Read(provider, request.token, await known.Latest(lacksKey: true));
-        var now = Clock.UtcNow;
-        foreach (var (old, _) in used.Where(entry => entry.Value < now))
-            used.TryRemove(old, out _);
         var nonce = Credential.NonceOf(request.secret, host);
         if (read.IsValid && read.SecurityToken is JsonWebToken { Subject: not "" } token && token.TryGetPayloadValue("nonce", out string told) && told == nonce
-            && used.TryAdd(nonce, token.ValidTo.AddHours(1)))
+            && store.UseToken(nonce, token.ValidTo.AddHours(1)))
             return $"{provider.Name} {token.Issuer} {token.Subject}";
         Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.Message ?? "it belongs to another sign-in"}");
         return null;

@@ -21,6 +21,13 @@ sealed class Link
     public string User = "";
 }
 
+/// <summary>A provider's token that has let somebody in, until it would be refused anyway.</summary>
+sealed class UsedToken
+{
+    [Key] public string Nonce = "";
+    public DateTime Expires;
+}
+
 /// <summary>Sign-in users and their secrets.</summary>
 partial class Store
 {
@@ -127,6 +134,13 @@ partial class Store
     }
 
     string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
+
+    /// <summary>False for one that has been used.</summary>
+    public bool UseToken(string nonce, DateTime expires)
+    {
+        db.Run("delete from UsedToken where Expires <= ?", Clock.UtcNow);
+        return db.Run("insert or ignore into UsedToken (Nonce, Expires) values (?, ?)", nonce, expires) > 0;
+    }
 
     /// <summary>Whoever signs in with a provider after this begins anew.</summary>
     public void Unlink(string user) => db.Run("delete from Link where User = ?", user);

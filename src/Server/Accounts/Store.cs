@@ -44,6 +44,7 @@ sealed partial class Store : IDisposable
         db.CreateTable<Account>();
         db.CreateTable<Pass>();
         db.CreateTable<Link>();
+        db.CreateTable<UsedToken>();
         db.CreateTable<Standing>();
         db.CreateTable<TransferKey>();
         db.CreateTable<TimeKept>();
