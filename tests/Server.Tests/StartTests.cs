@@ -120,6 +120,33 @@ class StartTests : ServerFixture
     }
 
     [Test]
+    public async Task Only_what_cannot_be_read_of_a_damaged_file_comes_from_its_copy()
+    {
+        using Client early = new(Server.Address), late = new(Server.Address);
+        async Task<string> Join(Client client)
+        {
+            await client.SignIn();
+            return (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
+        }
+        var (file, copy) = (Path.Combine(Folder, "players.db"), Path.Combine(Folder, "players.copy"));
+        string[] codes = [await Join(early), ""];
+        File.Delete(copy);
+        Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
+        codes[1] = await Join(late);
+        Server.Dispose();
+        var bytes = File.ReadAllBytes(file);
+        new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("MayRepeatDay"u8), 1000));
+        new Random(1).NextBytes(bytes.AsSpan(7 * 4096, 4096));
+        File.WriteAllBytes(file, bytes);
+        Server = LocalServer.Start(Folder);
+        foreach (var (client, code) in new[] { early, late }.Zip(codes))
+        {
+            using Client again = new(Server.Address) { Token = client.Token };
+            Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
+        }
+    }
+
+    [Test]
     public void Who_comes_in_the_first_hour_is_copied_too()
     {
         var (copy, before) = (Path.Combine(Folder, "players.copy"), Now.AddMinutes(-2));

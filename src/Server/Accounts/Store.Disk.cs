@@ -23,14 +23,15 @@ partial class Store
     string CopyPath => Path.Combine(folder, "players.copy");
 
     /// <summary>
-    /// A damaged file is put aside for its last copy: an hour less is better than no player. One that is empty or gone is damaged too, and
+    /// A damaged file is put aside for its last copy, which gets all that can still be read. One that is empty or gone is damaged too, and
     /// the next copy would hold nobody.
     /// </summary>
     SqlDatabase Open()
     {
+        var isThere = new FileInfo(FilePath) is { Exists: true, Length: > 0 };
         try
         {
-            if (File.Exists(CopyPath) && new FileInfo(FilePath) is not { Exists: true, Length: > 0 })
+            if (!isThere && File.Exists(CopyPath))
                 throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
             return new(FilePath, Version);
         }
@@ -42,9 +43,27 @@ partial class Store
                     File.Move(FilePath + end, $"{FilePath}.damaged{end}", overwrite: true);
             File.Delete(FilePath + "-shm");
             File.Copy(CopyPath, FilePath);
+            if (isThere)
+                World.Guard(TakeReadable);
             return new(FilePath, Version);
         }
     }
+
+    /// <summary>Most rows of a damaged file are whole, and newer than those of its copy. In the long ones only the text tells.</summary>
+    void TakeReadable()
+    {
+        using SqlDatabase copy = new(FilePath);
+        copy.Run("pragma synchronous = normal");
+        copy.Run("attach ? as Damaged", FilePath + ".damaged");
+        foreach (var (table, isWhole) in new[] { (nameof(Account), "json_valid(State)"), (nameof(Pass), "1"), (nameof(Link), "1"), (nameof(TransferKey), "1"), (nameof(Standing), "1") })
+            foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
+            {
+                try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isWhole}", row.Number); }
+                catch (DatabaseException) { } // that of the copy stays
+            }
+    }
+
+    sealed class Row { public long Number = 0; }
 
     async Task KeepOnDisk()
     {
