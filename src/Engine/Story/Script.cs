@@ -15,7 +15,7 @@ namespace Engine;
 /// Commands of the player itself are written small:
 /// <code>
 /// @wait 0.5        seconds
-/// @page 6          until the page is turned; after so many seconds it turns by itself where pages do
+/// @page            until the page is turned that a command has shown
 /// @hold            until the game lets the story go on
 /// @sound door      @voice mira_3
 /// @window Name     where the next texts appear

@@ -8,10 +8,10 @@ public sealed partial class StoryPlayer : Component
 {
     enum Hold { None, Time, Page, Game, Bridge }
 
-    /// <summary>A page turns by itself after this time and so much more for each letter.</summary>
-    const float PageTime = 1.5f, LetterTime = 0.06f;
+    /// <summary>Seconds that a slow reader needs to find a page, and for each letter of it.</summary>
+    const float PageTime = 2.5f, LetterTime = 0.12f;
 
-    /// <summary>Seconds in which a touch was still meant for what the story has covered.</summary>
+    /// <summary>Seconds in which a touch was still meant for what a page has covered.</summary>
     const float Surprise = 0.7f;
 
     readonly Dictionary<string, string> parameters = [];
@@ -22,7 +22,7 @@ public sealed partial class StoryPlayer : Component
     long askedIn;
     int at;
     Hold hold;
-    bool released;
+    bool released, isTurned;
     float left;
     double begun;
 
@@ -150,9 +150,21 @@ public sealed partial class StoryPlayer : Component
             Say("", "");
             StopVoice();
         }
+        isTurned = hold == Hold.Page && released;
         hold = Hold.None;
         return false;
     }
+
+    /// <summary>A page that comes by itself surprises, one that the player has turned to doesn't.</summary>
+    void StandAt(string text)
+    {
+        if (!isTurned)
+            begun = Clock.RealTime;
+        Stand(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
+    }
+
+    /// <summary>How many Latin ones say as much: a page takes its time in every language.</summary>
+    static float Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
     void Stand(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
 
@@ -163,10 +175,10 @@ public sealed partial class StoryPlayer : Component
             case "":
                 var text = Localize(line.Text);
                 Say(Localize(line.Cell(2)), text);
-                Stand(Hold.Page, PageTime + LetterTime * text.Length);
+                StandAt(text);
                 break;
             case "wait": Stand(Hold.Time, line.CellFloat(2)); break;
-            case "page": Stand(Hold.Page, line.CellFloat(2, float.PositiveInfinity)); break;
+            case "page": StandAt(command?.Text ?? ""); break;
             case "hold": Stand(Hold.Game); break;
             case "sound": PlaySound(line.Cell(2)); break;
             case "voice": PlayVoice(line.Cell(2)); break;

@@ -97,16 +97,21 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(player.IsPlaying, Is.False);
     }
 
-    /// <summary>It was on its way to something that the story has just covered.</summary>
+    /// <summary>It was on its way to something that the page has just covered. Pages that the player turns may follow each other as fast as he likes.</summary>
     [Test]
     public void The_first_touch_of_a_surprised_player_turns_no_page()
     {
-        Play("Mira: Hello!\nMira: Good night!");
-        foreach (var text in new[] { "Hello!", "Good night!" })
+        Play("Mira: Hello!\nMira: How are you?\n@hold\nMira: Good night!\n@hold");
+        Assert.That((Touch(30), Touch(2), Touch(2)), Is.EqualTo(("Hello!", "How are you?", "")));
+        player.GoOn();
+        World.Frame();
+        Assert.That((Touch(30), Touch(2)), Is.EqualTo(("Good night!", "")));
+
+        string Touch(int frames)
         {
             Input.Tap(window);
-            World.RunFrames(30);
-            Assert.That(window.Text, Is.EqualTo(text));
+            World.RunFrames(frames);
+            return window.Text;
         }
     }
 
@@ -122,8 +127,23 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(Said, Is.EqualTo("Two"));
         World.RunFrames(30);
         Assert.That(window.IsLive);
-        World.RunFrames(60);
+        World.RunFrames(90);
         Assert.That(Said, Is.EqualTo("Three end"));
+    }
+
+    /// <summary>The same sentence in the languages whose letters differ most.</summary>
+    [TestCase("Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.")]
+    [TestCase("八つの大ランタンが、それを押しとどめていた。一つ、また一つと消え、わけは誰にもわからない。")]
+    [TestCase("여덟 개의 큰 등불이 밤을 막고 있었어요. 하나씩 꺼졌는데, 왜인지는 아무도 말하지 못해요.")]
+    [TestCase("从前有八盏明灯挡住它。它们一盏接一盏地熄灭，没人说得出原因。")]
+    public void A_page_stays_until_a_slow_reader_has_read_it(string text)
+    {
+        player.TurnsPages = true;
+        Play($": {text}");
+        World.RunFrames(12 * 30);
+        Assert.That(window.IsLive);
+        World.RunFrames(3 * 30);
+        Assert.That(window.IsLive, Is.False);
     }
 
     [Test]

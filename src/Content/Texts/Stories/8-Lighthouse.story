@@ -22,9 +22,9 @@ Emmer: No. You keep the evenings that you remember. I keep the others. That's wh
 
 == EP8-8000
 @ShowVerticalWin Page: The Keeper looks at your lantern for a long time. Then he puts down his crook, and sits.
-@page 8
+@page
 @ShowVerticalWin Page: It is his first chair in three hundred years. Elsin sits down next to him. She had been waiting for somebody to start.
-@page 8
+@page
 @HideVerticalWin
 @hold
 Velda: From dusk to bedtime. Eight lanterns, eight keepers, and every one of them gets an evening off. Who is for it?
