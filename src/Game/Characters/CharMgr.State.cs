@@ -24,7 +24,7 @@ public partial class CharMgr
     public int iCurStat { get; set; } = StatStage;
 
     /// <summary>Heroes who came since the party was last looked at.</summary>
-    public readonly List<int> iNewList = [];
+    public static List<int> iNewList => DataMgr.mine.iNewList;
 
     /// <summary>The waiting room's list is out of date.</summary>
     public bool bReInitWait;

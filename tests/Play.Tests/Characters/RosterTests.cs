@@ -165,6 +165,22 @@ class RosterTests : Playing
         Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList!));
     }
 
+    /// <summary>Also when he has fought in another scene meanwhile.</summary>
+    [Test]
+    public void Newcomers_are_marked_until_the_player_has_looked_at_his_party()
+    {
+        Own(3);
+        CharMgr.curMgr!.PostCharGet(bdupchar: false, 5, 1, bKanoNewChar: false);
+        Open();
+        Screen.GoToChar();
+        foreach (var marks in new[] { 1, 0 })
+        {
+            Click("all_waitroom");
+            Assert.That(Seen<Badge>(), Has.Length.EqualTo(marks));
+            PressBack();
+        }
+    }
+
     [Test]
     public void A_place_for_diamonds()
     {
