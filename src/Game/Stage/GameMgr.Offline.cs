@@ -29,28 +29,12 @@ public partial class GameMgr
 
     void GoOnAt(long stage)
     {
-        var start = Player.Stage;
         Player.Stage = stage;
         bAbil5 = false;
         // Another mode keeps the field; the campaign goes on at the new stage when it gives it back.
-        if (Mode == BattleMode.Stage)
-            Halt(bresetstate: false);
-        PlayPassedStory(start);
-        if (Mode == BattleMode.Stage)
-            Run(AnotherStage());
-    }
-
-    /// <summary>The first story between the two stages. The next stage waits for its end.</summary>
-    void PlayPassedStory(long start)
-    {
-        if (DataMgr.stageDatas[Player.CurWorldmap - 1].StageBest >= Player.Stage
-            || DataMgr.CalcScenarioStage(Player.CurWorldmap, start, Player.Stage) is not (>= 0 and var index))
+        if (Mode != BattleMode.Stage)
             return;
-        DataMgr.iScenarioIndex = index;
-        if (!AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![Player.CurWorldmap - 1][index].ScenarioName, bforce: false, bclosepopup: false))
-            return;
-        bScenarioPlay = bScenarioCalcSkip = true;
-        DataMgr.CalcScenarioIndexNext();
-        SetScenarioInfo();
+        Halt(bresetstate: false);
+        Run(AnotherStage());
     }
 }

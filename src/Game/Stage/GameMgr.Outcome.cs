@@ -137,7 +137,7 @@ public partial class GameMgr
         var isFurthest = Player.CurWorldmap == Player.MaxWorldmap;
         var isNow = GameUIMgr.SIsAvailAutoRein();
         if (isNow && isFurthest)
-            CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage + 1);
+            CheckScenario(Player.Stage + 1);
         bEpLastStageClear |= isFurthest;
         if (!isNow)
             ReinMgr.bWorldmap = true;

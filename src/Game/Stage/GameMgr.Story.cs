@@ -8,34 +8,27 @@ public partial class GameMgr
     /// <summary>A story plays; the next stage waits for its end.</summary>
     bool bScenarioPlay;
 
-    /// <summary>It belongs to stages that were passed in the player's absence. No other one follows before its end.</summary>
-    bool bScenarioCalcSkip;
-
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
-    public void CheckScenario(int iworldmap, int imaxworldmap, long istage)
+    public void CheckScenario(long istage)
     {
-        if (bScenarioCalcSkip)
-            return;
-        var scene = iworldmap < imaxworldmap ? null : SceneAt(iworldmap, DataMgr.iScenarioIndex);
-        if (scene == null || scene.PostStage != 0 && (IsHome || GameUIMgr.curMgr is { IsTaken: true }))
+        if (DataMgr.NextScene is not { } scene || scene.PostStage != 0 && (IsHome || GameUIMgr.curMgr is { IsTaken: true }))
             bScenarioPlay = false;
         else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {
             bScenarioPlay = AdvConnectMgr.curMgr != null; // as long as nobody tells stories, they are passed over
             DataMgr.CalcScenarioIndexNext();
-            ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[iworldmap - 1], false);
+            SaveCurStageData();
             SetScenarioInfo();
         }
     }
 
-    static JsonScenarioData? SceneAt(int world, int index)
-        => index >= 0 && world <= DataMgr.scenarioDataWList?.Count ? DataMgr.scenarioDataWList[world - 1].ElementAtOrDefault(index) : null;
-
     public void ScenarioPlayEnd()
     {
-        bScenarioPlay = bScenarioCalcSkip = false;
+        bScenarioPlay = false;
         DataMgr.KeepScene();
         ConnectDBMgr.UpdateStageData(DataMgr.stageDatas, false);
+        if (bEpLastStageClear) // no stage follows, before which the next could be told
+            CheckScenario(Player.Stage + 1);
     }
 
     /// <summary>A story was skipped: what it had moved on is kept.</summary>
@@ -44,11 +37,9 @@ public partial class GameMgr
     /// <summary>Tells the player where the story goes on. A scene whose stage he has passed plays before the next one, and needs no announcement.</summary>
     public void SetScenarioInfo()
     {
-        if (Player.CurWorldmap < Player.MaxWorldmap || Player.CurWorldmap < 1)
-            Hud.HideStory();
-        else if (DataMgr.iScenarioIndex < -1 || Player.CurWorldmap > DataMgr.scenarioDataWList?.Count)
+        if (DataMgr.iScenarioIndex == DataMgr.StoryOver)
             Hud.ShowStoryOver();
-        else if (SceneAt(Player.CurWorldmap, DataMgr.iScenarioIndex) is { } scene && scene.PostStage >= Player.Stage)
+        else if (DataMgr.NextScene is { } scene && scene.PostStage >= Player.Stage)
             Hud.ShowStory(scene.PostStage);
         else
             Hud.HideStory();

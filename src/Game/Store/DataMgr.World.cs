@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>World maps and their stories, rebirth points, the home screen.</summary>
 public partial class DataMgr
 {
-    const int NoScene = -1, StoryOver = -2;
+    public const int NoScene = -1, StoryOver = -2;
 
     static IdIndex backgrounds = IdIndex.Empty;
 
@@ -47,9 +47,10 @@ public partial class DataMgr
     static int FindScene()
     {
         var waiting = Preferences.GetText(Global.PREFS_Scene);
-        return ScenesHere.FindIndex(scene => scene.ScenarioName == waiting) is >= 0 and var index
-            ? index
-            : NextScene(scenes => scenes.FindIndex(scene => scene.PostStage >= stageDatas[playData.CurWorldmap - 1].StageBest));
+        if (ScenesHere.FindIndex(scene => scene.ScenarioName == waiting) is >= 0 and var index)
+            return index;
+        var here = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
+        return here is { AllClear: true } ? NoMore : ScenesHere.FindIndex(scene => scene.PostStage >= here?.StageBest);
     }
 
     /// <summary>For the next start. A scene that was cut off is told again.</summary>
@@ -57,34 +58,21 @@ public partial class DataMgr
     {
         if (!IsStoryHere)
             return;
-        Preferences.SetText(Global.PREFS_Scene, ScenesHere.ElementAtOrDefault(iScenarioIndex)?.ScenarioName ?? "");
+        Preferences.SetText(Global.PREFS_Scene, NextScene?.ScenarioName ?? "");
         Preferences.Save();
-    }
-
-    static List<JsonScenarioData> ScenesHere => IsStoryHere ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? [] : [];
-
-    /// <summary>Moves on from the scene just played.</summary>
-    public static void CalcScenarioIndexNext()
-    {
-        var next = iScenarioIndex + 1;
-        iScenarioIndex = NextScene(scenes => next < scenes.Count ? next : playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene);
     }
 
     /// <summary>Stories play only on the furthest world map.</summary>
     static bool IsStoryHere => playData.CurWorldmap >= playData.MaxWorldmap;
 
-    /// <summary>None where all is won.</summary>
-    static int NextScene(Func<List<JsonScenarioData>, int> choose) => IsStoryHere ? SceneOn(playData.CurWorldmap, choose) : NoScene;
+    static List<JsonScenarioData> ScenesHere => IsStoryHere ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? [] : [];
 
-    /// <summary>The first scene between two stages of a world map.</summary>
-    public static int CalcScenarioStage(int worldmap, long startstage, long endstage)
-        => SceneOn(worldmap, scenes => scenes.FindIndex(scene => scene.PostStage >= startstage && scene.PostStage <= endstage));
+    public static JsonScenarioData? NextScene => ScenesHere.ElementAtOrDefault(iScenarioIndex);
 
-    static int SceneOn(int worldmap, Func<List<JsonScenarioData>, int> choose)
-        => scenarioDataWList == null || worldmap < 1 ? NoScene
-        : worldmap > Math.Min(scenarioDataWList.Count, stageDatas.Count) ? StoryOver
-        : stageDatas[worldmap - 1].AllClear ? worldmap == stageDatas.Count ? StoryOver : NoScene
-        : choose(scenarioDataWList[worldmap - 1]);
+    /// <summary>Moves on from the scene just played.</summary>
+    public static void CalcScenarioIndexNext() => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : NoMore;
+
+    static int NoMore => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
 
     /// <summary>How far battles come without the player.</summary>
     public static long CalcLimitOffStage(int iworldmap) => playData.StageBest;

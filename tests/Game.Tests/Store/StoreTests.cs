@@ -34,10 +34,6 @@ public class StoreTests : FreshSave
     {
         StartWithStories(best, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(index));
-        Assert.That(DataMgr.CalcScenarioStage(1, 101, 150), Is.EqualTo(allClear ? -2 : 1));
-        Assert.That(DataMgr.CalcScenarioStage(2, 0, 999), Is.EqualTo(-2));
-        DataMgr.CalcScenarioIndexNext();
-        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(allClear ? -2 : index + 1));
     }
 
     [Test]
@@ -52,7 +48,9 @@ public class StoreTests : FreshSave
         DataMgr.CalcScenarioIndexNext();
         DataMgr.KeepScene();
         StartWithStories(best: 200, allClear);
-        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(allClear ? -2 : 2));
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
+        DataMgr.CalcScenarioIndexNext();
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(-2), "no other land follows");
     }
 
     static void StartWithStories(long best, bool allClear = false)

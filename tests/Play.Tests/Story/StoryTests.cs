@@ -82,20 +82,24 @@ class StoryTests : Telling
         Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isTold, isTold)));
     }
 
-    /// <summary>No other stage follows, before which it could be told.</summary>
+    /// <summary>No other stage follows, before which they could be told.</summary>
     [Test]
-    public void The_last_story_of_a_land_comes_with_the_way_out_of_it([Values] bool isHome)
+    public void The_last_stories_of_a_land_come_with_the_way_out_of_it([Values] bool isHome)
     {
         Screen.GoToQuest();
         Until(() => !GameMgr.curMgr!.bStageChange);
         if (isHome)
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
-        DataMgr.iScenarioIndex = DataMgr.scenarioDataWList![0].Count - 1;
+        var scenes = DataMgr.scenarioDataWList![0];
+        DataMgr.iScenarioIndex = scenes.Count - 2;
         Player.Stage = Player.StageBest = DataMgr.worldDataList![0].MaxStage;
         GameMgr.curMgr!.FriendlyWin();
         Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(!isHome));
         Screen.GoToQuest();
-        Assert.That((AdvConnectMgr.SIsPlaying, Opened), Is.EqualTo((true, "goPopupRein")));
+        foreach (var scene in scenes[^2..])
+            Until(() => Texts.Contains(Stories.Read(Stories.Find(scene.ScenarioName)![0].Text)));
+        Until(() => !AdvConnectMgr.SIsPlaying);
+        Assert.That(Opened, Is.EqualTo("goPopupRein"));
     }
 
     [Test]

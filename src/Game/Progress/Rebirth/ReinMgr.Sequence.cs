@@ -56,7 +56,7 @@ public partial class ReinMgr
         GTimeMgr.Instance.ResumeTime();
         yield return null;
         DataMgr.CalcScenarioIndex();
-        GameMgr.curMgr?.CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage);
+        GameMgr.curMgr?.CheckScenario(Player.Stage);
         GameMgr.SSetScenarioInfo(); // another land has other stories, or none
         SoundsOn();
         PvpMgr.SSetHomeBtn();

@@ -36,7 +36,7 @@ public partial class ReinMgr
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)
         {
-            GameMgr.curMgr?.CheckScenario(Player.CurWorldmap, Player.MaxWorldmap, Player.Stage + 1); // the land's last story has waited too
+            GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the land's last story has waited too
             NextWorldmapPlay();
         }
         else
