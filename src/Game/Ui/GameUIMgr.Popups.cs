@@ -8,7 +8,7 @@ public partial class GameUIMgr
     /// <summary>What the open popups were opened from: closing one opens that again. Who closes all forgets it first (<c>from = default</c>).</summary>
     struct Origins
     {
-        public bool CharNew, Book, Mail, CharSel, BootySel, CharInfoPp, CharSoul, CharBuy, OpInfo;
+        public bool CharNew, Book, Mail, CharSel, BootySel, CharInfoPp, CharBuy, OpInfo, Settings;
     }
 
     Origins from;
@@ -19,7 +19,6 @@ public partial class GameUIMgr
     public ref bool bReturnCharSel => ref from.CharSel;
     public ref bool bReturnBootySel => ref from.BootySel;
     public ref bool bReturnCharInfoPp => ref from.CharInfoPp;
-    public ref bool bReturnCharSoul => ref from.CharSoul;
     public ref bool bReturnCharBuy => ref from.CharBuy;
 
     /// <summary>The open popup was reached from the profile.</summary>

@@ -15,6 +15,7 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupBootyBuySucc", "", TestName = "The player has left the offers")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingEpisode")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode ClosePopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingList")]
+    [TestCase("OpenPopupAttend ClosePopupAttend", "", TestName = "Who comes from elsewhere than the settings isn't led there")]
     [TestCase("OpenPopupOpInfo OpenPopupKanoSet OpenPopupKanoCur ClosePopupKanoCur", "goPopupKanoSet")]
     [TestCase("OpenPopupOpInfo OpenPopupKanoCur ClosePopupKanoCur", "goPopupOpInfo")]
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar ClosePopupIndexCharOnly OpenPopupIndexBg ClosePopupIndexBg", "", TestName = "Once a character is chosen, the profile stays away")]

@@ -9,10 +9,16 @@ public partial class GameUIMgr
     public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
     public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 
-    public void OpenPopupAttend() => Swap(goPopupSettings, goPopupAttend);
+    /// <summary>Usually in the place of the settings; goods that come from here lead here too.</summary>
+    public void OpenPopupAttend()
+    {
+        from.Settings = goPopupSettings.Active;
+        Swap(goPopupSettings, goPopupAttend);
+    }
+
     public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () =>
     {
-        goPopupSettings.Active = true;
+        goPopupSettings.Active = from.Settings;
         CheckAutoRein();
     });
 
