@@ -54,16 +54,17 @@ public unsafe class WindowTests : Fresh
     [Test]
     public void A_closed_window_pauses_the_game_and_ends_it()
     {
-        var frames = 0;
+        var (frames, before) = (0, 0.0);
         window.Drawn = () =>
         {
             if (++frames == 2)
             {
+                before = Clock.TrueTime;
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             }
             else if (frames == 4)
-                Assert.That(Clock.Away, Is.GreaterThan(0.05));
+                Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1));
             else if (frames == 5)
                 Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };

@@ -56,7 +56,7 @@ sealed partial class Newcomer : IDisposable
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
         SaveFile.Folder = folder;
         SaveFile.Prepare();
-        Global.bForceQuit = AdsMgr.B_ADS_PLAY = false;
+        Global.bForceQuit = false;
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // this device plays
         var screen = World.Root.Add(new Node());

@@ -28,8 +28,8 @@ public static class Clock
     /// <summary>The true real time since the start, pauses and long frames included: what real-time waits run on.</summary>
     public static double TrueTime { get; private set; }
 
-    /// <summary>True seconds since the last frame, for whoever hears that the game goes on. Unlike the device's clock, nobody can turn them forward.</summary>
-    public static double Away { get; set; }
+    /// <summary>How much of it no frame has counted: the program was put aside, or showed something else, or the machine slept.</summary>
+    public static double Missed => TrueTime - RealTime;
 
     public static long Frame { get; private set; }
 
@@ -57,7 +57,7 @@ public static class Clock
     public static void Reset()
     {
         Scale = 1;
-        (Time, RealTime, TrueTime, Away, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0, 0);
+        (Time, RealTime, TrueTime, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0);
         Device = ReadDevice;
     }
 

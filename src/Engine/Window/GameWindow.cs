@@ -10,7 +10,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 {
     const double FrameTime = 1.0 / World.FrameRate;
 
-    /// <summary>When no frame ran for this long, the machine slept: the game has to count the time as an absence.</summary>
+    /// <summary>When no frame ran for this long, the machine slept: the game has to hear that it was away.</summary>
     const double Absence = 30;
 
     readonly SDL_Window* window;
@@ -73,7 +73,6 @@ public sealed unsafe partial class GameWindow : IDisposable
             }
             if (now - last > Absence)
                 World.Pause();
-            Clock.Away = now - last;
             World.Resume(); // also below an interlude, which has the game paused for itself
             if (Interlude.Current is { } interlude)
             {

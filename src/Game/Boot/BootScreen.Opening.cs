@@ -12,7 +12,7 @@ public abstract partial class BootScreen
         CheckHome(DataMgr.playData);
         Status = "loading_scene";
         yield return null;
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, GameUIMgr.B_SubScene) = (true, false, false);
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG) = (true, false);
         var load = Scenes.Load("GameScene", hold: true);
         while (load.Progress <= 0.88f)
             yield return null;

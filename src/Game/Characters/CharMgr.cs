@@ -22,7 +22,6 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);
     public static void SActionRefreshChar() => curMgr?.ActionRefreshChar();
-    public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SReInitChar() => curMgr?.ReInitChar();
     public static void SSetAllLvUp() => curMgr?.SetAllLvUp();
     public static void SSetGachaBtn() => curMgr?.SetGachaBtn();

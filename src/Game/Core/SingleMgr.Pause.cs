@@ -12,8 +12,7 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit();
         if (B_PLAY)
             SSendNoti();
-        if (!AdsMgr.B_ADS_PLAY)
-            NotifyMgr.SLocalPushMsgSet(true);
+        NotifyMgr.SLocalPushMsgSet(true);
     }
 
     protected override void OnResumed()
@@ -21,7 +20,6 @@ public sealed partial class SingleMgr
         iUnitCnt = TokenTime;
         if (B_PLAY)
         {
-            TimeUtils.AddAway(Clock.Away);
             DataMgr.Instance.RefreshUserToken();
             ConnectDBMgr.SProcessAtResume();
             SResetNoti();

@@ -57,7 +57,9 @@ public sealed partial class SingleMgr
         var second = new WaitForRealSeconds(1);
         while (true)
         {
+            var last = Clock.TrueTime;
             yield return second;
+            TimeUtils.AddAway(Clock.TrueTime - last - 1);
             if (B_LOGIN)
                 Tick();
         }

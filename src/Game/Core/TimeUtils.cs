@@ -49,9 +49,7 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
-    /// <summary>
-    /// Nobody counted seconds while the program was away. The server tells the true time in a moment; if it can't, the absence is paid by this one.
-    /// </summary>
+    /// <summary>Nobody counted seconds while the program was away.</summary>
     public static void AddAway(double seconds)
     {
         if (seconds >= 1)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>What the server pushes while the game runs.</summary>
@@ -67,11 +65,10 @@ public class ConnectDBReadMgr : ConnectDBMgr
             base.CheckMessageData(key, value);
     }
 
-    /// <summary>Nobody runs errands here: the game pays them when the player is back.</summary>
-    protected override void OnStarted() => IsAbsenceOpen = true;
+    protected override void OnStarted() { }
+    protected override void OnFrame() { } // nobody runs errands here: the game pays them when the player is back
     protected override void LoopShowEvent() { }
-    protected override IEnumerator CheckLatestConnect() { yield break; }
-    protected override IEnumerator CheckLatestConnectAtStart(bool bstart) { yield break; }
+    protected override void CheckLatestConnectAtStart() { }
     protected override void ShowToast(string text, float seconds) => Toast?.Invoke(text, seconds);
     protected override void UploadAtEnd() { }
 }

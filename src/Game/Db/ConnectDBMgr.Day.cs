@@ -36,7 +36,8 @@ public partial class ConnectDBMgr
             BeginDay(reply, reply.playData);
         foreach (var area in Areas)
             area(reply);
-        DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+        GameUIMgr.SSetGoodsBar();
+        GameMgr.SSetScenarioInfo();
     }
 
     /// <summary>
@@ -72,7 +73,7 @@ public partial class ConnectDBMgr
 
     static IEnumerator SaveAfter()
     {
-        foreach (var part in new Func<SqlStatement[]>[] { () => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Stages, Boxes })
+        foreach (var part in new Func<SqlStatement[]>[] { () => [Counted], Stages, Boxes })
         {
             if (!DataMgr.bLoad)
                 yield break; // signed out meanwhile

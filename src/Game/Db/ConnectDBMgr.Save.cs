@@ -18,12 +18,6 @@ public partial class ConnectDBMgr
     bool bSaveRoutine;
 
     /// <summary>
-    /// The player was away and has got nothing for it yet. Until then the moment of leaving stands, or who closes the game while it
-    /// starts would lose a night.
-    /// </summary>
-    internal static bool IsAbsenceOpen;
-
-    /// <summary>
     /// By this moment the newer of two states is told. It never stands still, or what was played within a second of the last upload would
     /// be lost, nor goes back, as clocks do that were wrong.
     /// </summary>
@@ -41,14 +35,13 @@ public partial class ConnectDBMgr
 
     /// <summary>
     /// Gold and embers go into the file with all that they pay: a program that is cut off has both or neither. With them goes the last of the
-    /// server's gifts that they hold, or the next start would add it again.
+    /// server's gifts that they hold, or the next start would add it again; and up to when errands and battles are paid.
     /// </summary>
     static SqlStatement Counted
     {
         get
         {
-            if (!IsAbsenceOpen)
-                DataMgr.playData.LatestConnectN = TimeUtils.DT_Now;
+            DataMgr.playData.LatestConnectN = TimeUtils.DT_Now.AddSeconds(-Unpaid);
             return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
         }
     }
@@ -126,7 +119,7 @@ public partial class ConnectDBMgr
         UpdateDataAndTime();
     }
 
-    protected override void OnHidden() => SaveNow(() => [SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData())], Boxes, Today);
+    protected override void OnHidden() => SaveNow(() => [Counted], Boxes, Today);
 
     /// <summary>Leaves a new player's file behind.</summary>
     /// <param name="itype">Why.</param>

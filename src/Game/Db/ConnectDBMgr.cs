@@ -14,8 +14,8 @@ public partial class ConnectDBMgr : Node
 
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SProcessAtQuit() => curMgr?.ProcessAtQuit();
-    public static void SProcessAtResume() => curMgr?.CheckAgain(false);
-    public static void SProcessAttendSelf() => curMgr?.CheckAgain(true);
+    public static void SProcessAtResume() => curMgr?.CheckAgain();
+    public static void SProcessAttendSelf() => SProcessAtResume();
     public static void SSignOut(int itype) => curMgr?.SignOut(itype);
 
     protected override int CreateOrder => -1;
@@ -34,7 +34,7 @@ public partial class ConnectDBMgr : Node
         if (isDue)
             iNextCnt = I_TIME_UNIT;
         if (isDue || TimeUtils.NextDaySec < 1)
-            Run(CheckLatestConnect());
+            CheckLatestConnect();
         SaveNews();
         if (++iSubCnt >= SaveTime)
         {

@@ -15,7 +15,6 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SShowBootyInfoLv1(int ibootyindex) => curMgr?.ShowBootyInfoLv1Pp(ibootyindex);
     public static void SSuccRefreshBootyAds() => curMgr?.SuccRefreshBootyAds();
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
-    public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
     RelicPage? page;

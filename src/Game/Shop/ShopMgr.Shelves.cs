@@ -120,6 +120,4 @@ public partial class ShopMgr
         SetBattleAds();
         CheckTimePackTime();
     }
-
-    void ReInitTime() => LoopShopEvent();
 }

@@ -13,7 +13,6 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitItems(dShopData[] rows, JsonShopData bought) => curMgr?.ReInitItems(rows, bought);
     public static void SReInitEventIcon() => curMgr?.ReInitEventIcon();
-    public static void SReInitTime() => curMgr?.ReInitTime();
     public static void SResetAdsDiaItem() => curMgr?.ResetAdsDiaItem();
     public static void SReInitGoldItem() => curMgr?.ReInitGoldItem();
     public static void SBtnSelectTabItem(int itab) => curMgr?.BtnSelectTabItem(itab);

@@ -30,12 +30,6 @@ public partial class AdsMgr : Node, IScreenMgr
 
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>
-    /// An advertisement was on the screen since the last look at the clock: the player wasn't away. Without one it must stay off, or the next
-    /// absence would bring nothing.
-    /// </summary>
-    public static bool B_ADS_PLAY;
-
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SInit() => curMgr?.Init();
 
@@ -69,7 +63,6 @@ public partial class AdsMgr : Node, IScreenMgr
         }
         else
         {
-            B_ADS_PLAY = true;
             ConnectDBMgr.UpdateDataAndTime();
             goCoverAds = CoverMgr.Take();
             SettingsMgr.SMasterSoundOff();

@@ -5,7 +5,7 @@ public partial class GameMgr
 {
     public void OfflineBattle(long totalsec)
     {
-        if (totalsec < Global.OfflineCalcMin || AdsMgr.B_ADS_PLAY || GameUIMgr.B_SubScene)
+        if (totalsec < Global.OfflineCalcMin)
             return;
         var gold = QuestMgr.SbiOfflineQuest;
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);

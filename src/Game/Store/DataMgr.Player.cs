@@ -176,7 +176,7 @@ public partial class DataMgr
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
-        ConnectDBMgr.IsAbsenceOpen = true;
+        ConnectDBMgr.TakeAbsence();
         KeepInWorld();
         CheckStageDataCount();
         CalcScenarioIndex();

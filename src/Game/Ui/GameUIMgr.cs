@@ -12,12 +12,6 @@ public partial class GameUIMgr : Layers
 
     public static GameUIMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The special dungeon has a scene of its own; whoever comes back from it wasn't away.</summary>
-    public static bool B_SubScene { get => DataMgr.mine.B_SubScene; set => DataMgr.mine.B_SubScene = value; }
-
-    /// <summary>Seconds until whoever came back counts as arrived.</summary>
-    const float ArrivalTime = 3;
-
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
     public static int i_Loading = 100; // until the screen has started
 
@@ -76,7 +70,6 @@ public partial class GameUIMgr : Layers
         ShowGoods();
         i_Loading -= 100;
         SingleMgr.Instance.Play();
-        Later(() => B_SubScene = false, ArrivalTime);
         bMoveScene = false;
     }
 

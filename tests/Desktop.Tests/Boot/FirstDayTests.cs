@@ -41,8 +41,6 @@ public class FirstDayTests
     public void Leave()
     {
         CloseProgram();
-        World.Reset();
-        DataMgr.ForgetPlayer();
         Global.PRE_URL = Global.PRE_URL_ASSET = null!;
         SetRegion("en_US");
         Directory.Delete(folder, recursive: true);
@@ -79,6 +77,8 @@ public class FirstDayTests
         World.Pause();
         World.End();
         SaveFile.Close();
+        World.Reset();
+        DataMgr.ForgetPlayer();
     }
 
     static unsafe void SetRegion(string locale) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", locale, true);
@@ -117,9 +117,10 @@ public class FirstDayTests
 
         OpenProgram(Morning.AddDays(1));
         Click("login_start");
-        Until(() => Scenes.Current == GameScene.Name);
+        Until(() => DataMgr.bLoad);
         Assert.That(State, Is.EqualTo(left));
         var stage = Player.Stage;
+        Until(() => Scenes.Current == GameScene.Name);
         Settle();
         Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "a new day, and the party went on alone");
         Assert.That(errors, Is.Empty);

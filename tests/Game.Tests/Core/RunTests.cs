@@ -91,9 +91,7 @@ public class RunTests : Online
         World.Frame();
         Run.Play();
         var left = TimeUtils.DT_Now;
-        World.Pause();
-        Clock.Away = 8 * 3600;
-        World.Resume();
+        World.RunFrames(1, seconds: 8 * 3600);
         Assert.That((TimeUtils.DT_Now - left).TotalHours, Is.EqualTo(8).Within(0.01));
     }
 

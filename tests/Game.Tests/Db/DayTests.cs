@@ -19,6 +19,7 @@ public class DayTests : Online
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);
         TimeUtils.SetNetworkTime(Noon);
         DataMgr.playData.LatestConnectN = Noon.AddHours(-2);
+        ConnectDBMgr.TakeAbsence();
     }
 
     [TearDown]
@@ -90,66 +91,13 @@ public class DayTests : Online
     public void Waiting_for_the_network_is_no_absence()
     {
         Network.IsReachable = false;
-        var manager = Begin();
-        Pass(900);
-        ReplyDay(day => day.ServerDateTime = Noon.AddMinutes(15));
-        Network.IsReachable = true;
-        Wait(() =>
-        {
-            World.RunFrames(1, seconds: WebRequest.IsAnyOpen ? 0 : 0.02);
-            return !manager.IsAttendChecking();
-        });
-        Assert.That(Logged, Has.Some.Contains("2030-05-01 03:15:00 : 02:00:00").Or.Some.Contains("2030-05-01 03:15:00 : 01:59:59"));
-    }
-
-    [Test]
-    public void Who_leaves_again_before_his_absence_is_paid_loses_neither_though_no_answer_comes()
-    {
-        Network.IsReachable = false;
-        var manager = Begin();
-        TimeUtils.AddAway(3600);
-        ConnectDBMgr.SProcessAtResume();
-        for (var attempt = 0; attempt < 3; attempt++)
-            Refuse(9);
-        Network.IsReachable = true;
-        Wait(() =>
-        {
-            World.RunFrames(1, seconds: 0.02);
-            return !manager.IsAttendChecking();
-        });
-        Assert.That(Logged, Has.Some.Match(" : 0(3:00|2:59):"));
-    }
-
-    [TestCase(false, "10:00:00")]
-    [TestCase(true, "08:00:00")]
-    public void Who_leaves_again_at_once_is_paid_for_both_times(bool isPaid, string last)
-    {
-        ReplyDay();
-        ReplyDay(day => day.ServerDateTime = Noon.AddHours(8));
-        var manager = Begin();
-        if (isPaid)
-            Wait(() => DataMgr.playData.LatestConnectN == Noon);
-        ConnectDBMgr.SProcessAtQuit();
-        TimeUtils.AddAway(8 * 3600);
-        ConnectDBMgr.SProcessAtResume();
-        Wait(() => !manager.IsAttendChecking());
-        Assert.That(Logged, Has.Some.EndsWith($" : {last}"));
-    }
-
-    [Test]
-    public void Who_closes_the_game_before_the_server_answers_gets_his_absence_next_time()
-    {
-        Network.IsReachable = false;
         Begin();
-        Seconds(60);
-        Pass(1);
-        ConnectDBMgr.SProcessAtQuit();
-        var saved = ConnectDBMgr.GetPlayData();
-        Assert.That((saved.LatestConnect >= Noon, saved.LatestConnectN), Is.EqualTo((true, Noon.AddHours(-2))));
+        Pass(900);
+        Assert.That(Logged.Count(line => line.StartsWith("C_CalcOfflineTime", StringComparison.Ordinal)), Is.EqualTo(1));
     }
 
     [Test]
-    public void Every_second_failure_in_a_row_is_told_and_the_absence_is_paid_all_the_same()
+    public void Every_second_failure_in_a_row_is_told()
     {
         var manager = Begin();
         for (var run = 0; run < 2; run++)
@@ -163,23 +111,23 @@ public class DayTests : Online
                 World.RunFrames(1, seconds: 0.02); // between its tries it waits
                 return !manager.IsAttendChecking();
             });
-            Assert.That((Said.Count, DataMgr.playData.LatestConnectN), Is.EqualTo((run, Noon)));
+            Assert.That(Said, Has.Count.EqualTo(run));
         }
         Assert.That((Asked.Count, Said.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
     }
 
     [Test]
-    public void Who_has_to_ask_for_his_day_himself_gets_his_absence_with_it()
+    public void Who_has_to_ask_for_his_day_himself_gets_it_then()
     {
-        ReplyDay(day => day.isRollback = true);
+        DataMgr.dailyData.ReinCnt = 4;
+        ReplyDay(day => day.isRollback = day.isNewAttend = true);
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking());
-        ConnectDBMgr.UpdateDataAndTime();
-        Assert.That((Said.Single(), DataMgr.playData.LatestConnectN), Is.EqualTo(("msg_attendself", Noon.AddHours(-2))));
-        ReplyDay();
+        Assert.That((Said.Single(), DataMgr.dailyData.ReinCnt), Is.EqualTo(("msg_attendself", 4)));
+        ReplyDay(day => day.isNewAttend = true);
         ConnectDBMgr.SProcessAttendSelf();
         Wait(() => !manager.IsAttendChecking());
-        Assert.That(Logged, Has.Some.Contains(" : 02:00:00"));
+        Assert.That(DataMgr.dailyData.ReinCnt, Is.Zero);
     }
 
     [Test]

@@ -22,8 +22,7 @@ public class ErrandTests
     {
         var timer = Timer(auto, left);
         Assert.That(timer.Away(away), Is.EqualTo((times, remain)));
-        timer.SetRemainTime(remain);
-        Assert.That((timer.fRemainTime, timer.bReward, timer.Pass(0)), Is.EqualTo((remain, remain == 0, false)));
+        Assert.That((timer.Pass(away), timer.fRemainTime, timer.bReward, timer.Pass(0)), Is.EqualTo((times, remain, remain == 0, 0)));
     }
 
     [Test]

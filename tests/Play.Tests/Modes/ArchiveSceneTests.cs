@@ -88,21 +88,22 @@ class ArchiveSceneTests : Playing
         Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
     }
 
-    /// <summary>They run on, and are paid when he is back.</summary>
-    [Test]
-    public void Errands_earn_during_a_fight_in_which_the_program_was_put_aside()
+    /// <summary>He gets it when he is back. The party was here, unless the program slept.</summary>
+    [TestCase(6100, 0.1, 20)]
+    [TestCase(1, 7200, 140, TestName = "Put aside there, he also finds his party further on")]
+    public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
     {
         Dive(beaten: 5);
         var errand = DataMgr.questDataList![0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
-        World.RunFrames(1, seconds: 300);
-        TimeUtils.AddAway(300);
+        (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
+        var had = Player.GameGold;
+        World.RunFrames(frames, seconds);
         World.Pause();
         World.Resume();
         Click("all_quitdo");
         Back(() => Click("all_yes"));
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
-        Assert.That(QuestMgr.SbiOfflineQuest >= errand.BaseReward * (300 / errand.RewardTime), Is.True);
+        Assert.That((Player.GameGold - had >= errand.BaseReward * (int)(frames * seconds / errand.RewardTime), Player.Stage), Is.EqualTo((true, (long)stage)));
     }
 
     [Test]

@@ -156,8 +156,6 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
         var before = Player.GameGold;
         World.RunFrames(1, seconds: 300);
-        Assert.That(Player.GameGold, Is.EqualTo(before), "the server has to tell the time first, or who is killed now is paid again");
-        ConnectDBMgr.DecreaseTime(300, bstart: false);
         Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "as it was told");
         World.RunFrames(1);
         Assert.That(CanPress("quest_run", 1), Is.True);
@@ -172,8 +170,6 @@ class ErrandTests : Playing
         QuestMgr.curMgr!.BuyQuestAutoGold();
         var (pay, times) = (QuestMgr.SGetOfflineQGold(Errand(0).RewardTime), 2 * 24 * 3600 / Errand(0).RewardTime);
         World.RunFrames(1, seconds: 3 * 24 * 3600);
-        ConnectDBMgr.SProcessAtResume();
-        Until(() => QuestMgr.SbiOfflineQuest != 0);
         Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(pay * times));
     }
 

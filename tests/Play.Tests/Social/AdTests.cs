@@ -75,19 +75,6 @@ class AdTests : Playing
         Assert.That(Now, Is.EqualTo($"1 films, 2 boxes, 0 counted: {Taken}"));
     }
 
-    /// <summary>Only a film itself is no absence.</summary>
-    [Test]
-    public void Who_got_no_film_and_goes_away_finds_the_party_further_on()
-    {
-        Network.IsReachable = false;
-        Click("all_ads");
-        Network.IsReachable = true;
-        Screen.CloseAllPopup();
-        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
-        ConnectDBMgr.SProcessAtResume();
-        Until(() => Opened == "goPopupMsgTime");
-    }
-
     [Test]
     public void A_second_click_does_nothing()
     {

@@ -74,6 +74,7 @@ class BattleScreenTests : Playing
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // a slow machine needs some seconds until it reads
+        ConnectDBMgr.TakeAbsence();
         Open();
         Until(() => Opened == "goPopupMsgTime");
         string Line(string key) => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;

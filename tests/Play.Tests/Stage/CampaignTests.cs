@@ -112,6 +112,7 @@ class CampaignTests : OnTheField
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (100, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
+        ConnectDBMgr.TakeAbsence();
         World.Root.Add(GameScene.Make());
         Until(() => Player.Stage >= 215, minutes: 60);
         Assert.That((Player.Stage, Errors), Is.EqualTo((220L, Array.Empty<string>())));

@@ -19,8 +19,6 @@ public partial class CharMgr
         ForgetReveal();
     }
 
-    void ReInitTime() => CalcRefreshTime4Pickup();
-
     void CalcRefreshTime4Pickup()
     {
         var left = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;

@@ -18,7 +18,6 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSetHaveGoods() => curMgr?.SetHaveGoods();
     public static void SSetHomeBtn() => curMgr?.SetHomeBtn();
     public static void SUnloadResources() => curMgr?.UnloadResources();
-    public static void SReInitTime() => curMgr?.ReInitTime();
 
     // From the party screen
 

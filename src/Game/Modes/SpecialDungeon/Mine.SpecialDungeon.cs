@@ -2,7 +2,7 @@ namespace Game;
 
 sealed partial class Mine
 {
-    public bool OPEN_SPDG, B_SubScene;
+    public bool OPEN_SPDG;
     public jPlaySpDgData? spDgPlayData;
     public jSpCharData[]? spCharList;
     public JsonPlaySpRewData? spDgRewData;

@@ -45,16 +45,13 @@ public sealed class QuestItemgr
             ResetQuest();
     }
 
-    /// <summary>Time goes by; true when the errand has to be paid.</summary>
-    public bool Pass(float seconds)
+    /// <summary>Time goes by: that of a frame, or of an absence.</summary>
+    /// <returns>How often the errand has to be paid.</returns>
+    public long Pass(float seconds)
     {
-        if (bReward || !bEnable)
-            return false;
-        fRemainTime -= seconds;
-        if (fRemainTime > 0)
-            return false;
-        EndCycle();
-        return true;
+        var (times, left) = Away(seconds);
+        SetRemainTime(left);
+        return times;
     }
 
     void EndCycle()
@@ -65,7 +62,7 @@ public sealed class QuestItemgr
             (fRemainTime, bReward) = (0, true);
     }
 
-    /// <summary>How often the errand pays in an absence, and what is left of its cycle then. One that waits for the player has been paid.</summary>
+    /// <summary>How often the errand pays in so many seconds, and what is left of its cycle then. One that waits for the player has been paid.</summary>
     public (long Times, float Remain) Away(float seconds)
     {
         if (bReward || !bEnable)
@@ -79,7 +76,7 @@ public sealed class QuestItemgr
         return (whole + 1, fTime - (over - fTime * whole));
     }
 
-    /// <summary>Where an absence has left it. Its pay is counted with the absence.</summary>
+    /// <summary>Where an absence or another scene has left it. Its pay is counted there.</summary>
     public void SetRemainTime(float fremain)
     {
         fRemainTime = Math.Clamp(fremain, 0, fTime);

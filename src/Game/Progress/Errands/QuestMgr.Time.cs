@@ -5,30 +5,14 @@ namespace Game;
 /// <summary>The errands earn by the clock, with the player or without.</summary>
 public partial class QuestMgr
 {
-    /// <summary>A frame of so many seconds was none: the program had been put aside.</summary>
-    internal const double Absence = 60;
-
-    /// <summary>The true time of the last frame.</summary>
-    double last = Clock.TrueTime;
-
     /// <summary>Seconds until a bought helper finishes the next errand at once.</summary>
     int iAutoQComp = -1;
     bool bAutoQComp;
 
     protected override void OnFrame()
     {
-        var passed = Clock.TrueTime - last;
-        last = Clock.TrueTime;
-        if (ReinMgr.SIsRein)
-            return; // what is earned now would belong to no evening
-        if (passed >= Absence)
-            return; // paid with the rest of the absence
         foreach (var item in questItemList)
-        {
-            if (item.Timer.Pass((float)passed))
-                GetTimeReward(item);
             item.Pass(Clock.Step);
-        }
     }
 
     static void GetTimeReward(QuestItem item) => GameMgr.AddGold(item.Reward);
@@ -36,17 +20,15 @@ public partial class QuestMgr
     /// <summary>The player sends somebody on an errand that waits. It was paid when it ended.</summary>
     public void QuestIconPressed(int index) => questItemList[index].Timer.ResetQuest();
 
-    /// <summary>Pays an absence.</summary>
-    void DecreaseTime(long totalsec)
+    /// <summary>Pays what has ended within so many seconds: in a frame, or in an absence.</summary>
+    void DecreaseTime(double totalsec)
     {
         biOfflineQuest = 0;
         foreach (var item in questItemList)
-        {
-            var (times, remain) = item.Timer.Away(Math.Min(totalsec, Global.OfflineCalcMax));
-            biOfflineQuest += item.Reward * times;
-            item.Timer.SetRemainTime(remain);
-        }
-        GameMgr.AddGold(biOfflineQuest);
+            if (item.Timer.Pass((float)Math.Min(totalsec, Global.OfflineCalcMax)) is > 0 and var times)
+                biOfflineQuest += item.Reward * times;
+        if (biOfflineQuest > 0)
+            GameMgr.AddGold(biOfflineQuest);
     }
 
     BigInteger GetOfflineQGold(int seconds)

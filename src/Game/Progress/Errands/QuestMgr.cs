@@ -15,7 +15,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
     public static void SFailQuestAutoAds() => curMgr?.FailQuestAutoAds();
-    public static void SDecreaseTime(long totalsec) => curMgr?.DecreaseTime(totalsec);
+    public static void SDecreaseTime(double totalsec) => curMgr?.DecreaseTime(totalsec);
     public static void SCheckMoveToFirst() => curMgr?.CheckMoveToFirst();
 
     /// <summary>The gold has changed: what can be bought with it?</summary>

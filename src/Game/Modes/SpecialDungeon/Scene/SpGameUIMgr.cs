@@ -82,7 +82,7 @@ public sealed class SpGameUIMgr : Layers
     protected override void OnStarted()
     {
         CoverMgr.CoverReset(); // the game screen held it on its way out
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove, GameUIMgr.B_SubScene) = (false, true, Global.MOVE_SPDG, true);
+        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove) = (false, true, Global.MOVE_SPDG);
         ShowGoods();
     }
 

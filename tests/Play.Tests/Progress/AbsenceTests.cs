@@ -1,0 +1,50 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Progress;
+
+/// <summary>Errands earn by the clock. Whatever the player does, they have paid for all the time that has passed, and for no more of it.</summary>
+class AbsenceTests : Playing
+{
+    const int Night = 8 * 3600;
+
+    protected override bool Dies => true;
+
+    static readonly Dictionary<string, Action<AbsenceTests>> Ways = new()
+    {
+        ["put aside"] = _ =>
+        {
+            World.Pause();
+            World.Resume();
+            World.RunFrames(1, seconds: Night);
+        },
+        ["closed"] = test =>
+        {
+            World.Pause();
+            test.Kill(TimeSpan.FromSeconds(Night));
+        },
+        ["killed"] = test => test.Kill(TimeSpan.FromSeconds(Night)),
+        ["closed again at the title"] = test =>
+        {
+            test.newcomer.Kill(TimeSpan.FromSeconds(Night));
+            ConnectDBMgr.UpdateDataAndTime();
+            test.Kill();
+        },
+    };
+
+    static IEnumerable<string> Goes => Ways.Keys;
+
+    [Test, Pairwise]
+    public void Each_second_is_paid_once([ValueSource(nameof(Goes))] string first, [Values(0, 1, 40)] int frames, [ValueSource(nameof(Goes))] string then)
+    {
+        Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // battles earn next to nothing
+        ConnectDBMgr.UpdateDataAndTime();
+        var (cycle, pay, began, had) = (DataMgr.questDataList![0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
+        Ways[first](this);
+        World.RunFrames(frames);
+        Ways[then](this);
+        World.RunFrames(1);
+        var due = (int)((Clock.UtcNow - began).TotalSeconds / cycle);
+        Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");
+    }
+}
