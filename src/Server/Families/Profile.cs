@@ -42,7 +42,7 @@ static class Profile
         if (name == player.Play.PlayerName && names.prevPlayerName == player.NameBefore)
             return player.Goods();
         Need(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), Senseless);
-        Need(!visit.Store.IsTaken(name, visit.User) && GameTexts.IsClean(name), Unknown);
+        Need(!Names.IsDisguised(name) && !visit.Store.IsTaken(name, visit.User) && GameTexts.IsClean(name), Unknown);
         player.PayDiamonds(Master.Constants.NamePrice(player.Play.NameChange));
         (player.NameBefore, player.Play.PlayerName) = (player.Play.PlayerName, name);
         player.Play.NameChange++;

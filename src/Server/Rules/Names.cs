@@ -15,11 +15,15 @@ static class Names
         ("ᎠᎡᎢᎥᎪᎫᎬᎳᎷᎻᏀᏃᏙᏚᏞᏟᏢᏦᏴ", "DRTiAJEWMHGZVSLCPKB"), // Cherokee
         ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"), // Lisu
         ("口力二工夕卜八一へり", "ロカニエタトハーヘリ"), // Japanese among itself
-        ("0ǀㅇㅣ°¡օ౦ഠѴѵϲϹᐯ", "oIoIoioooVvcCV"),
+        ("0〇ǀㅇㅣ°¡ѴѵϲϹ", "ooIoIoiVvcC"),
     ];
 
     static readonly Dictionary<Rune, string> Likeness
         = Alphabets.SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others, (twin, other) => (twin, $"{other}"))).ToDictionary();
+
+    /// <summary>Of the languages that the game speaks, and what belongs to none.</summary>
+    static readonly Script[] Usual
+        = [Script.Latin, Script.Cyrillic, Script.Greek, Script.Han, Script.Hiragana, Script.Katakana, Script.Bopomofo, Script.Hangul, Script.Common, Script.Inherited];
 
     static readonly HashSet<string> OfNeighbours = [.. Neighbour.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
 
@@ -44,6 +48,13 @@ static class Names
     /// <summary>Latin letters and digits, their accents, and their many forms: wide, bold, small, in circles. Spelt in ASCII, other alphabets sound alike, not look alike.</summary>
     static bool IsLatin(Rune part) => part.Value is < 0x370 or >= 0x1D00 and < 0x1F00 or >= 0x2000 and < 0x2C00 or >= 0x2C60 and < 0x2C80
         or >= 0xA720 and < 0xA800 or >= 0xFF00 and < 0xFF5F or >= 0x1D400 and < 0x1D800 or >= 0x1F100 and < 0x1F200;
+
+    /// <summary>Nearly every other alphabet has something that passes for a Latin letter, but only among them.</summary>
+    public static bool IsDisguised(string name)
+    {
+        var scripts = name.EnumerateRunes().Select(sign => UnicodeFunctions.Default.GetScript((uint)sign.Value)).ToArray();
+        return scripts.Contains(Script.Latin) && scripts.Except(Usual).Any();
+    }
 
     public static bool IsNeighbour(string name) => OfNeighbours.Contains(LookOf(name)) || OfNeighbours.Contains(ShapeOf(name));
 }
