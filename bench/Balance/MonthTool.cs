@@ -2,7 +2,7 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>Plays the first days of four players, thirty if nobody says how many, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
+/// <summary>Plays the first days of five players, thirty if nobody says how many, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
 static class MonthTool
 {
     const string One = "of";

@@ -20,4 +20,15 @@ public class MonthTests
         Assert.That(days.Select(day => day.News), Is.All.Not.Empty);
         Assert.That(month.Errors, Is.Empty);
     }
+
+    /// <summary>Whoever makes heroes stronger may have to give <see cref="Server.Most"/> more room.</summary>
+    [Test]
+    public void The_quickest_player_is_far_from_what_nobody_can_have_done()
+    {
+        using Month month = new(seed: 1, hasBoosts: true);
+        for (var look = 0; look < 8; look++)
+            month.Sit(day: 1, hour: look / 6.0, minutes: 10);
+        Assert.That(month.EndDay().Stage, Is.LessThan(0.8 * month.MostStages));
+        Assert.That(month.Errors, Is.Empty);
+    }
 }

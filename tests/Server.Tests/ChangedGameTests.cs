@@ -13,10 +13,11 @@ class ChangedGameTests : PlayerFixture
 
     /// <summary>
     /// Who plays as fast as anybody can earns 1,600 in an hour in these ways. When nothing was held against what can be done, half a minute
-    /// brought 7,000.
+    /// brought 7,000; when stages could come too fast, a day brought 8,000.
     /// </summary>
     [TestCase(Seconds, 1, 400)]
-    [TestCase(600, 6, 2300)]
+    [TestCase(600, 6, 2400)]
+    [TestCase(28_800, 3, 7000)]
     public async Task Finds_few_diamonds(int seconds, int times, int most)
     {
         var levels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);

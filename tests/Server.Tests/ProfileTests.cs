@@ -87,7 +87,7 @@ class ProfileTests : ServerFixture
         await client.SignIn();
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         play.StageBest = 8000;
-        foreach (var (minutes, least, most) in new[] { (0, 1, 1), (1, 15, 30), (60, 300, 400), (60 * 24, 400, 1200) })
+        foreach (var (minutes, least, most) in new[] { (0, 1, 4), (1, 15, 30), (60, 300, 450), (60 * 24, 400, 1200) })
         {
             Now = Now.AddMinutes(minutes);
             await client.SignIn("token", new() { refresh = client.Refresh });

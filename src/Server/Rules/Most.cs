@@ -233,10 +233,10 @@ sealed class Most(Visit visit)
     }
 
     /// <summary>
-    /// New stages come ever slower. With all boosts there were 200 in an hour, 365 in 106 minutes and 600 in six hours; with a hundred thousand
-    /// diamonds 300 in an hour.
+    /// New stages come ever slower: each evening fights for the old ones again. Who played day and night with all boosts, and 30,000 diamonds more,
+    /// had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours, which is two thirds of this at most.
     /// </summary>
-    double StagesByNow => Math.Min(Wins, (0.8 + 0.4 * Math.Min(1, Number(player.Play.UseDia) / 50_000)) * Math.Pow(Age, 0.75));
+    double StagesByNow => Math.Min(Wins, 3 * Math.Pow(Age, 0.6));
 
     /// <summary>The best stage: none whose plainest monster the party couldn't fell.</summary>
     public long Stage

@@ -2,7 +2,7 @@ namespace Players;
 
 /// <summary>When somebody plays.</summary>
 /// <param name="Sittings">The hour of the day, and how many minutes.</param>
-/// <param name="HasBoosts">All of them run all the time. Nobody comes further, and the server has to believe it.</param>
+/// <param name="HasBoosts">All of them run all the time. The server has to believe also who then plays day and night.</param>
 sealed record Habit(string Name, (double Hour, int Minutes)[] Sittings, int AwayFrom = 0, int AwayTo = 0, bool HasBoosts = false)
 {
     public static readonly Habit[] All =
@@ -11,6 +11,7 @@ sealed record Habit(string Name, (double Hour, int Minutes)[] Sittings, int Away
         new("ten minutes twice a day", [(8, 10), (20, 10)]),
         new("an hour a day, away on days 8 to 14", [(19, 60)], 8, 14),
         new("two hours a day with all boosts", [(18, 120)], HasBoosts: true),
+        new("two days and nights with all boosts", [(0, 1430)], 3, int.MaxValue, HasBoosts: true),
     ];
 
     public bool IsThere(int day) => day < AwayFrom || day > AwayTo;

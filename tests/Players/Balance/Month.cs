@@ -62,6 +62,17 @@ sealed partial class Month : IDisposable
     Player? own;
     int seen;
 
+    /// <summary>A shared server would believe him so many stages by now.</summary>
+    public long MostStages
+    {
+        get
+        {
+            var (store, most) = (newcomer.Server.Store, 0L);
+            store.Together(() => most = new Visit(store, store.UserOf(DataMgr.Instance.strAccessToken), default, [], store.Now).Most.Stage);
+            return most;
+        }
+    }
+
     // Sittings.
 
     const string Nowhere = "Nowhere";
