@@ -71,7 +71,7 @@ public partial class ShopMgr
     {
         filmed = row;
         var (goods, amount) = row.ShopType >= SHOP_TYPE_CHECK ? (row.RewType[0], $"{row.ItemCount[0]}")
-            : (row.ItemType, row.ItemType == TYPE_GOLD ? offeredGold.ToStringFormat(0) : $"{row.ItemCount[0]}");
+            : (row.ItemType, row.ItemType == TYPE_GOLD ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}");
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, goods, amount, row.ShopType, IndexOf(row));
     }
 

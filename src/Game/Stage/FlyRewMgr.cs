@@ -141,7 +141,7 @@ public partial class FlyRewMgr : Node
         var words = WordsOf(row);
         SetAdButton(null);
         onAds = true;
-        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, $"{AmountOf(row, isLarge: true)}", 0, 0);
+        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}", 0, 0);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>

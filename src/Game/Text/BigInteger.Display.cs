@@ -26,7 +26,7 @@ public readonly partial struct BigInteger
     /// <summary>Every digit, in groups of three.</summary>
     public string ToStringFormatComma() => value.ToString("N0", Numbers.Form);
 
-    /// <summary>As <see cref="ToStringFormat"/> in English, whatever the player speaks: so the server is told of rebirth points.</summary>
+    /// <summary>As <see cref="ToStringFormat"/> in English, whatever the player speaks: so the server is told of rebirth points and of what films brought.</summary>
     public string ToSentFormat() => WithUnit(Number.Abs(value), NumberFormatInfo.InvariantInfo);
 
     string WithUnit(Number size, NumberFormatInfo form)

@@ -172,7 +172,7 @@ public partial class ReinMgr
         bLoading = true;
         AllowFilm(false);
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForFilm).ToStringFormat(0), 0, 0);
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForFilm).ToSentFormat(), 0, 0);
     }
 
     void ReinAdsComplete() => Begin(ReinPlan.ForFilm);
