@@ -137,8 +137,8 @@ public abstract class PopupShots : IShots
         var window = screen.goPopupSpdGold.Window;
         Fill(window.SpdAds, "shopname3", LocalizationText.GetText("battleads_spdcon", 30), "", false);
         Fill(window.SpdDia, "shopname4", LocalizationText.GetText("battleads_spddia", 60), "100", true);
-        Fill(window.GoldAds, "shopname1", LocalizationText.GetText("battleads_goldconcolor", "845.3B"), "", true);
-        Fill(window.GoldDia, "shopname2", LocalizationText.GetText("battleads_golddia", "4.2C"), "100", true);
+        Fill(window.GoldAds, "shopname1", LocalizationText.GetText("battleads_goldconcolor", Numbers.Text($"{845.3}B")), "", true);
+        Fill(window.GoldDia, "shopname2", LocalizationText.GetText("battleads_golddia", Numbers.Text($"{4.2}C")), "100", true);
         Fill(window.DiaAds, "shopname20", LocalizationText.GetText("battleads_diaconcolor", 20), "", true);
     }
 

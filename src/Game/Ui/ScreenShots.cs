@@ -21,7 +21,7 @@ public abstract class ScreenShots : IShots
         }),
         Shot("away", screen =>
         {
-            screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, "845.3B", "32.1B", "1.54T");
+            screen.OpenPopupMsgTime(49_560, 1284, 1500, 1.65f, Numbers.Text($"{845.3}B"), Numbers.Text($"{32.1}B"), Numbers.Text($"{1.5}C"));
             screen.Find("goPopupMsgTime")!.Active = true;
         }),
         Shot("gift", screen =>

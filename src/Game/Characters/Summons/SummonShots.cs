@@ -73,7 +73,7 @@ public abstract class SummonShots : IShots
     {
         screen.OpenPopupCountinutiy();
         var window = screen.goPopupCharCountinutiyGacha.Window;
-        (window.Retry.Icon.Picture, window.Retry.Price.Text) = ("icon_dia", "2,000");
+        (window.Retry.Icon.Picture, window.Retry.Price.Text) = ("icon_dia", Numbers.Text($"{2000:#,0}"));
         window.Show([.. Eleven]);
         window.Later(() => act(window), before);
     });

@@ -14,7 +14,8 @@ public abstract class RebirthShots : IShots
             GameMgr.curMgr!.bEpLastStageClear = true;
             Offer(16, 500);
         }),
-        PopupShots.Open("rebirth-result", screen => screen.OpenPopupReturnResult(["1,284", "1,102", "17", "14:02:11", "22", "8.4K"],
+        PopupShots.Open("rebirth-result", screen => screen.OpenPopupReturnResult(
+            [Numbers.Text($"{1284:#,0}"), Numbers.Text($"{1102:#,0}"), "17", "14:02:11", "22", Numbers.Text($"{8.4}C")],
             [LocalizationText.GetText("returnr_lantern", 13), LocalizationText.GetText("returnr_home", LocalizationText.GetText("bgname012"))]), 1),
         PopupShots.Open("icon-new", screen =>
         {

@@ -54,7 +54,7 @@ public abstract class MomentShots : IShots
 
     static void Meet(GameUIMgr screen, string rival, string own)
     {
-        VersusCard card = new(new("Rowena", "2,910", new(rival), FacesOf(5)), new("Aurelia", "2,845", new(own), FacesOf(0)));
+        VersusCard card = new(new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), FacesOf(5)), new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), FacesOf(0)));
         screen.goPopupPvpVersus.Active = true;
         screen.goPopupPvpVersus.Window.Play(card);
 
