@@ -50,7 +50,11 @@ static class FilmTool
             open(screen);
         }
         else
-            Gallery.Find(name).First().Make();
+        {
+            var shot = Gallery.Find(name).First();
+            (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
+            World.Root.Add(shot.Make());
+        }
     }
 
     public static int Make(string[] said)
