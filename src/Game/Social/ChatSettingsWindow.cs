@@ -30,7 +30,7 @@ public sealed class ChatSettingsWindow : Window
 
     public void Show(string channel, string count, IReadOnlyList<rBlockUserData> blocked)
     {
-        (lblChannel.Text, lblCount.Text) = ($"{LocalizationText.GetText("chat_channel")}: {channel}", count);
+        (lblChannel.Text, lblCount.Text) = (LocalizationText.GetText("all_named", LocalizationText.GetText("chat_channel"), channel), count);
         (lblNoBlock.Active, btnRemoveAll.IsEnabled, view.IsEnabled) = (blocked.Count == 0, blocked.Count > 0, blocked.Count > Seen);
         users.SetRows(blocked);
         view.ToStart();

@@ -59,7 +59,7 @@ public partial class GameUIMgr
     void Visit(Component? area, string key, Action open)
     {
         if (area == null)
-            OpenToast($"{LocalizationText.GetText(key)}: {LocalizationText.GetText("msg_prepare")}", 2);
+            OpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(key), LocalizationText.GetText("msg_prepare")), 2);
         else
             open();
     }

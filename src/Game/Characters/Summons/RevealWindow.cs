@@ -69,7 +69,7 @@ public sealed class RevealWindow : Cover, ITouch
         [
             new(0, () => film.Sound("starup"), true),
             new(0.3f, Speak),
-            new(StarUpReveal.Land, () => rise.Land($"{name}: {LocalizationText.GetText("char_starup", who.CurStar)}")),
+            new(StarUpReveal.Land, () => rise.Land(LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", who.CurStar)))),
             .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => rise.Raise(i, value))),
         ], () =>
         {
