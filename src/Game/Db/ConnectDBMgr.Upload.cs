@@ -9,9 +9,12 @@ public partial class ConnectDBMgr
     bool bSendAllData;
 
     /// <summary>All of the player for the server. Whatever gets into the save file after it is newer.</summary>
-    internal static JsonMainDailyData TellState()
+    /// <param name="password">Under which another device fetches him.</param>
+    internal static JsonMainDailyData TellState(jIdDescBody? password = null)
     {
-        JsonMainDailyData state = new(DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+        var (player, stages, boxes, day, heroes, errands) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
+        var state = password == null ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
+            : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);
         StampConnect();
         return state;
     }

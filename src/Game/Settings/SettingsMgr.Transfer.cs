@@ -61,8 +61,7 @@ public partial class SettingsMgr
 
     IEnumerator SvPostTransGetData(string strpw) => new Request<jIdDescBody>(Global.URL_GetTransferKey)
     {
-        Body = new JsonSaveAllData(new() { strDesc = strpw },
-            DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList ?? [], DataMgr.questDataList ?? []),
+        Body = ConnectDBMgr.TellState(new() { strDesc = strpw }),
         Tries = 3,
         Busy = StopTime,
         Words = Words,

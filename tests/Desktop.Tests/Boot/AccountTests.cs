@@ -117,7 +117,6 @@ public class AccountTests : Journey
         UntilGame();
         var name = DataMgr.playData.PlayerName;
         Progress();
-        PlayTo(stage: 42);
         GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
         if (how.StartsWith("the answers get lost"))
