@@ -15,7 +15,7 @@ static class Guide
     {
         if (CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn())
             return null;
-        var text = LocalizationText.GetText(key);
+        var text = LocalizationText.GetTextEx(key);
         return (parts ?? [World.Root]).SelectMany(part => part.Tree()).OfType<Button>()
             .LastOrDefault(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text));
     }

@@ -26,18 +26,24 @@ public static class LocalizationText
     /// <summary>The text of the key, or the key itself when it has none.</summary>
     public static string GetText(string? key)
     {
-        if (string.IsNullOrEmpty(key))
-            return "";
-        if (_content.Count == 0)
-            Reload();
-        return _content.GetValueOrDefault(key, key);
+        var text = GetTextEx(key);
+        if (text == key && key.Contains('_') && !key.Contains(' '))
+            Log.Error($"There is no text {key}");
+        return text;
     }
 
     /// <summary>The same with values in the text's places.</summary>
     public static string GetText(string? key, params ReadOnlySpan<object?> values) => StringMgr.Fill(GetText(key), values);
 
     /// <summary>For what may be a key or a text of its own, such as the title of a mail.</summary>
-    public static string GetTextEx(string? key) => GetText(key);
+    public static string GetTextEx(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return "";
+        if (_content.Count == 0)
+            Reload();
+        return _content.GetValueOrDefault(key, key);
+    }
 
     /// <summary>Reads the texts in that language, or in English when the table lacks it.</summary>
     public static void SetLanguage(string language)

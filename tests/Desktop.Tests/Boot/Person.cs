@@ -62,7 +62,7 @@ static class Person
     public static Button[] Offers(string name) =>
     [
         .. from button in World.Root.Tree().OfType<Button>()
-           where button is { IsLive: true, IsEnabled: true } && (button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetText(name)) && IsReached(button)
+           where button is { IsLive: true, IsEnabled: true } && (button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name)) && IsReached(button)
            orderby -button.ToWorld(default).Y
            select button,
     ];
