@@ -260,6 +260,12 @@ class ArenaTests : Playing
         Click("all_rew");
         Click("arena_dailyrew");
         OnServer(player => player.Arena.DailyRewGet = 0); // it went by mail when the day ended
+        using (LossyLine line = new("/info") { Loses = 3 })
+            Click(Take);
+        Click("arena_weeklyrew");
+        Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "he can read on");
+        Click("arena_dailyrew");
+        Said.Clear();
         Click(Take);
         Assert.That((Said, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((Array.Empty<string>(), "goPopupPvpRew", 0)));
         Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);

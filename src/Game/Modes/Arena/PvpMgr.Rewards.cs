@@ -101,17 +101,18 @@ public partial class PvpMgr
             Run(SvPostRewGet(iRewardTab, tier));
     }
 
-    /// <summary>A day has ended since, or the place is another one. The player sees what he can take now.</summary>
-    void RenewRewards()
+    /// <summary>A day has ended since, or the place is another one. The player sees what he can take now; until it comes he can read on.</summary>
+    IEnumerator RenewRewards()
     {
-        (pvpRewards, dtRankInit) = (null, default);
-        Run(SvGetPvpInfo());
+        dtRankInit = default;
+        yield return SvGetPvpInfo();
+        yield return SvGetPvpReward();
     }
 
     IEnumerator SvPostRewGet(int list, rRewData tier) => new ModeRequest<ErrorCodeMsg>(Global.URL_PvpRewardGet)
     {
         Body = new jIdLvBody(tier.RewardID),
-        Reacts = { [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = RenewRewards },
+        Reacts = { [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = () => Run(RenewRewards()) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
