@@ -43,7 +43,7 @@ static class WholeGame
             {
                 var user = store.UserOf(token);
                 var player = store.PlayerOf(user)!;
-                Veteran.Make(player);
+                Veteran.Make(player, Veteran.LastStage);
                 store.Keep(user, player);
             });
         foreach (var save in Directory.GetFiles(folder, "save.db*"))

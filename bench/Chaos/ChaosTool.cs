@@ -1,30 +1,59 @@
+using Desktop;
+using Game;
 using Server;
 
 namespace Bench;
 
 /// <summary>
-/// Kills the program and cuts its line at random moments, and tells what was lost, paid twice, or left hanging: "chaos KILLS SEED". Each day
-/// has a seed of its own, and can be played again with it.
+/// Kills the program, cuts its line and puts it aside at random moments, and tells what was lost, paid twice, or left hanging: "chaos KILLS SEED".
+/// Each day has a seed of its own, and can be played again with it. Days run side by side, each in a program of its own.
 /// </summary>
 static class ChaosTool
 {
     const int KillsOfDay = 25;
 
+    const string One = "of";
+
+    /// <summary>What nobody asks who presses buttons in the game.</summary>
+    static readonly string[] Elsewhere =
+    [
+        Global.URL_GameInfo, Global.URL_AddAccount, Global.URL_ResetGDPR, // at the title, with a browser, and where consent was asked for
+        Global.URL_DeleteAccount, // for which he would have to write that he means it
+        Global.URL_NoticeRefresh, // when whoever runs the server says so
+        Global.URL_GearCompose, Global.URL_TitleScreenSet, // older games
+    ];
+
     public static int Run(string[] args)
     {
-        var (kills, seed, isOk) = (int.Parse(args.ElementAtOrDefault(0) ?? "300"), int.Parse(args.ElementAtOrDefault(1) ?? "1"), true);
+        if (args is [One, var only, var many])
+            return Play(int.Parse(only), int.Parse(many));
+        var (kills, first, isOk) = (int.Parse(args.ElementAtOrDefault(0) ?? "300"), int.Parse(args.ElementAtOrDefault(1) ?? "1"), true);
         HashSet<string> asked = [];
-        for (; kills > 0; kills -= KillsOfDay, seed++)
+        Parallel.For(0, (kills + KillsOfDay - 1) / KillsOfDay, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, day =>
         {
-            using ChaosDay day = new(seed);
-            day.Play(Math.Min(kills, KillsOfDay));
-            Console.WriteLine($"seed {seed}: {day.Tale}");
-            foreach (var fault in day.Faults)
-                Console.WriteLine("  " + fault);
-            asked.UnionWith(day.Asked);
-            isOk &= day.Faults.Count == 0;
-        }
-        Console.WriteLine($"{asked.Count} kinds of requests; never asked: {string.Join(' ', Families.All.Select(operation => operation.Path["/api/v14".Length..]).Except(asked).Order())}");
+            using var twin = Twin.Again("chaos", One, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
+            var told = twin.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
+            twin.WaitForExit();
+            lock (asked)
+            {
+                Console.WriteLine(string.Join('\n', told[..^1]));
+                asked.UnionWith(told[^1].Split(' '));
+                isOk &= twin.ExitCode == 0;
+            }
+        });
+        var never = Families.All.Select(operation => operation.Path).Except(Elsewhere).Select(path => path["/api/v14".Length..]).Except(asked).Order();
+        Console.WriteLine($"{asked.Count} kinds of requests; never asked: {string.Join(' ', never)}");
         return isOk ? 0 : 1;
+    }
+
+    static int Play(int seed, int kills)
+    {
+        using ChaosDay day = new(seed);
+        day.Play(kills);
+        Console.WriteLine($"seed {seed}: {day.Tale}");
+        foreach (var fault in day.Faults)
+            Console.WriteLine("  " + fault);
+        Console.WriteLine(string.Join(' ', day.Asked));
+        return day.Faults.Count == 0 ? 0 : 1;
     }
 }

@@ -37,6 +37,7 @@ sealed partial class Newcomer : IDisposable
         Chance.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder, hasList: _ => false); // no downloads: what he needs is built in
+        server.Store.Lot = new(new Random(seed).Next);
         Preferences.Open(dies ? Settings : null);
         Start(server.Address, SignIn());
         Reload();

@@ -3,28 +3,45 @@ using Server;
 
 namespace Players;
 
-/// <summary>A player of the last land, with all heroes and much to spend.</summary>
+/// <summary>A player of many evenings, with all heroes, and no more of anything than he can have earned.</summary>
 static class Veteran
 {
-    const int HeroLevel = 1000, Things = 50;
+    const int Things = 50;
 
-    public static void Make(Player player)
+    static readonly JsonWorldmapData[] Lands = [.. Master.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
+
+    /// <summary>The first one of the last land.</summary>
+    public static readonly long LastStage = Lands[^2].MaxStage + 1;
+
+    /// <param name="player">Becomes one.</param>
+    /// <param name="best">The best stage that he has seen. He stands a good way before it.</param>
+    public static void Make(Player player, long best)
     {
         player.SignIn = player.SignIn.AddYears(-1);
-        var play = player.Play;
-        var lands = player.Stages.Length;
-        foreach (var (number, land) in player.Stages.Index())
-            (land.AllClear, land.StageBest) = (number < lands - 1, number < lands - 1 ? Master.Tables.worldmapDatas![number].MaxStage : 1);
-        play.StageBest = play.Stage = Master.Tables.worldmapDatas![lands - 2].MaxStage + 1;
-        (play.CurWorldmap, play.MaxWorldmap, play.ReinCount, play.OperatorLevel) = (lands, lands, 50, 50);
-        (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint) = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 60), BigInteger.WithZeros(1, 20));
+        var (play, stage) = (player.Play, best * 8 / 10);
+        foreach (var (land, most) in player.Stages.Zip(Lands))
+            (land.AllClear, land.StageBest) = (most.MaxStage < best, Math.Min(most.MaxStage, best));
+        (play.StageBest, play.Stage) = (best, stage);
+        (play.CurWorldmap, play.MaxWorldmap) = (LandOf(stage), LandOf(best));
+        (play.ReinCount, play.OperatorLevel) = (50, sPlayData.OperatorLevelAt(best));
+        (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
+            = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
-        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (Things, Things, Things);
+        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // those that fill up by themselves do so only below a few
+        (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, Things);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)
             gear.IHave = Things;
         player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(_ => Things)];
         foreach (var (number, hero) in player.Characters.Index())
-            (hero.Level, hero.BestLevel, hero.CurStar, hero.GetCnt, hero.SoulCount) = (HeroLevel, HeroLevel, Math.Max(hero.CurStar, 3), 1, Things);
+        {
+            hero.Level = hero.BestLevel = 300 + (int)(best / 25);
+            hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
+            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, Things, 1000, true, true);
+        }
+        foreach (var (errand, row) in player.Quests.Zip(Master.Tables.questDatas!))
+            (errand.Level, errand.AutoReward) = ((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), true);
     }
+
+    static int LandOf(long stage) => 1 + Array.FindIndex(Lands, land => land.MaxStage >= stage);
 }

@@ -17,6 +17,11 @@ public sealed class WebRequest : Work
     /// <summary>Several times the largest download. Without it a server could send until the memory is full.</summary>
     const int LargestAnswer = 256 << 20;
 
+    /// <summary>Each waits for the one before, so that a server hears them in the same order in every run.</summary>
+    internal static bool OneByOne { get; set; }
+
+    static Task last = Task.CompletedTask;
+
     static int underway;
 
     readonly long sentIn = Clock.Frame;
@@ -27,7 +32,7 @@ public sealed class WebRequest : Work
     {
         var sent = headers.ToArray();
         Interlocked.Increment(ref underway);
-        Task.Run(() => Transfer(method, address, body, sent));
+        last = (OneByOne ? last : Task.CompletedTask).ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>The headers go out in this order and as they are.</summary>

@@ -58,7 +58,8 @@ public abstract class ChatShots : IShots
         Preferences.Delete(Global.PREFS_ChatBlock);
     }
 
-    sealed class Sample(IChatListener listener) : IChat
+    /// <summary>Others talk, each time the same, and nobody answers.</summary>
+    internal sealed class Sample(IChatListener listener) : IChat
     {
         readonly Queue<Action> events = [];
         string channel = "";

@@ -40,7 +40,7 @@ static class Mailbox
     ];
 
     /// <summary>Kinds that wait for a choice or a draw: each has a path of its own.</summary>
-    static readonly int[] Special =
+    public static readonly int[] Special =
     [
         Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4,
         Global.TYPE_CBOOTY, Global.TYPE_CBOOTY_SET, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET, Global.TYPE_CSUMMON_NEW,

@@ -8,6 +8,7 @@ sealed partial class ChaosDay
 {
     void Press(int count)
     {
+        aim = Aims.Any(random);
         for (; count > 0 && IsOpen(); count--)
         {
             Touch();
@@ -15,44 +16,45 @@ sealed partial class ChaosDay
         }
     }
 
-    /// <summary>Now and then the player goes elsewhere.</summary>
+    /// <summary>Now and then a step towards what he has in mind, else whatever there is.</summary>
     void Touch()
     {
         presses++;
-        if (random.Next(8) == 0 && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
+        if (Input.Focus is TextField field)
         {
-            var place = places[random.Next(places.Length)];
-            Note(place.Name);
-            World.Guard(() => place.Invoke(screen, null));
+            field.SelectAll();
+            Input.Type($"Mir{random.Next(10)}"); // long enough for a name, and a password
         }
-        else if (random.Next(3) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } stage && !CoverMgr.IsCoverOn())
+        if (random.Next(12) == 0)
+            Input.Wheel(random.Next(-5, 6));
+        else if (random.Next(3) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
         {
-            Note(way.Method.Name);
-            World.Guard(() => way(stage, random));
+            Note(aim.Name);
+            World.Guard(() => aim.Step(screen, random));
         }
-        else if (AnyButton() is { } button)
+        else if (AnyPlace() is { } place)
         {
-            Note(NameOf(button));
-            Input.Tap(button);
+            Note(NameOf(place));
+            Input.Tap(place);
         }
     }
 
     /// <summary>One that a touch would reach. The player is curious: he takes what he has pressed least.</summary>
-    Button? AnyButton()
+    Node? AnyPlace()
     {
-        Button[] all = [.. World.Root.Tree().OfType<Button>().Where(button => button.IsLive && button.IsEnabled)];
+        Node[] all = [.. World.Root.Tree().Where(node => node is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }) && node.IsLive)];
         random.Shuffle(all);
-        var button = all.OrderBy(button => pressed.GetValueOrDefault(NameOf(button, parts: 20))).FirstOrDefault(IsReached);
-        if (button != null)
-            pressed[NameOf(button, parts: 20)] = pressed.GetValueOrDefault(NameOf(button, parts: 20)) + 1;
-        return button;
+        var place = all.OrderBy(node => pressed.GetValueOrDefault(NameOf(node, parts: 20))).FirstOrDefault(IsReached);
+        if (place != null)
+            pressed[NameOf(place, parts: 20)] = pressed.GetValueOrDefault(NameOf(place, parts: 20)) + 1;
+        return place;
     }
 
-    static bool IsReached(Button button)
-        => Parents(Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)))).Contains(button);
+    static bool IsReached(Node node)
+        => Parents(Input.ObjectAt(node.ToWorld(new((0.5f - node.Pivot.X) * node.Width, (0.5f - node.Pivot.Y) * node.Height, 0)))).Contains(node);
 
-    static string NameOf(Button button, int parts = 3)
-        => string.Join('/', Parents(button).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + button.Text;
+    static string NameOf(Node touched, int parts = 3)
+        => string.Join('/', Parents(touched).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + (touched as Button)?.Text;
 
     static IEnumerable<Node> Parents(Node? node)
     {
@@ -63,7 +65,7 @@ sealed partial class ChaosDay
     void Note(string deed)
     {
         deeds.Enqueue(deed);
-        if (deeds.Count > 8)
+        if (deeds.Count > 16)
             deeds.Dequeue();
     }
 }

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Game;
 using Server;
@@ -6,8 +5,8 @@ using Server;
 namespace Players;
 
 /// <summary>
-/// A player who presses whatever there is to press, in all areas, while the line is cut and the program killed at any frame. After each cut no
-/// cover and no busy flag may stay; after each kill the game has what the server has, and what it counts by itself stands as it once stood.
+/// A player who presses whatever there is to press, in all areas, while the line is cut, and the program killed or put aside at any frame. After each
+/// cut no cover and no busy flag may stay; after each kill the game has what the server has, and what it counts by itself stands as it once stood.
 /// </summary>
 sealed partial class ChaosDay : IDisposable
 {
@@ -20,17 +19,7 @@ sealed partial class ChaosDay : IDisposable
     /// <summary>Frames in which he only looks on now and then: a fight comes to its end.</summary>
     const int Rest = 20 * World.FrameRate;
 
-    /// <summary>Where links and signs of the game lead.</summary>
-    static readonly MethodInfo[] Places = [.. typeof(GameUIMgr).GetMethods()
-        .Where(method => method.GetParameters().Length == 0 && !method.Name.Contains("Scene"))
-        .Where(method => method.Name.StartsWith("GoTo", StringComparison.Ordinal) || method.Name == nameof(GameUIMgr.CloseAllPopup))
-        .OrderBy(method => method.Name, StringComparer.Ordinal)];
-
-    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far.</summary>
-    readonly MethodInfo[] places;
-
-    /// <summary>Where he wants to fight until the next kill.</summary>
-    Action<GameUIMgr, Random> way = WaysIn.All[0];
+    Aim aim;
 
     readonly Newcomer newcomer;
     readonly Random random;
@@ -42,44 +31,49 @@ sealed partial class ChaosDay : IDisposable
     readonly Dictionary<string, int> pressed = [];
     readonly string user;
     readonly BigInteger had;
-    BigInteger mostGold = 0;
-    int killed, cuts, ends, presses, errors;
+
+    /// <summary>All gold that he ever had, in the last frames. Only a rebirth makes it less.</summary>
+    readonly Queue<BigInteger> lately = [];
+
+    int killed, cuts, nights, ends, presses, errors;
 
     public List<string> Faults { get; } = [];
 
     /// <summary>What the server was asked, by paths.</summary>
     public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
-    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {ends} ends by itself; "
+    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {nights} nights, {ends} ends by itself; "
         + $"{line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
-        + $"entered: {string.Join(", ", WaysIn.Ends.Select(end => $"{Entered(end.Path)} {end.Name}"))}";
+        + $"entered: {string.Join(", ", Aims.Ends.Select(end => $"{Entered(end.Path)} {end.Name}"))}";
 
     int Entered(string path) => newcomer.Asked.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {
         random = new(seed);
-        places = random.GetItems(Places, 6);
         newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
-        Random luck = new(seed);
         var store = newcomer.Server.Store;
-        store.Lot = new(luck.Next);
         var found = "";
         store.Together(() =>
         {
             found = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(found)!;
-            Veteran.Make(player);
+            Veteran.Make(player, random.NextInt64(300, Veteran.LastStage));
+            foreach (var kind in Mailbox.Special)
+                Mailbox.Add(player, Clock.UtcNow, kind, subType: 4, count: 1, "mailtitle_event");
             store.Keep(found, player);
         });
         user = found;
         had = Books.Play.GameDia;
         line = new(() => Books);
+        LocalAds.Screen = end => film = end;
+        WebRequest.OneByOne = true;
         newcomer.Reload();
         Open();
     }
 
     public void Dispose()
     {
+        (LocalAds.Screen, WebRequest.OneByOne) = (null, false);
         line.Dispose();
         newcomer.Dispose();
     }
@@ -97,6 +91,7 @@ sealed partial class ChaosDay : IDisposable
 
     void Open()
     {
+        Services.Chat = (listener, _) => new ChatShots.Sample(listener); // what comes by a line of its own comes in any frame
         Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
         SpGameUIMgr.Register();
         foreach (var wayOut in new[] { GameScenes.Title, "LogoutScene" })
@@ -113,7 +108,6 @@ sealed partial class ChaosDay : IDisposable
     {
         for (; killed < kills; killed++)
         {
-            way = WaysIn.All[random.Next(WaysIn.All.Length)];
             Press(random.Next(20, 80));
             Cut();
             Press(random.Next(20, 80));
@@ -129,10 +123,19 @@ sealed partial class ChaosDay : IDisposable
     {
         for (; frames > 0; frames--)
         {
-            World.RunFrames(1);
+            if (film != null && random.Next(10) == 0)
+                Watch();
             Newcomer.WaitForAnswers();
-            if (DataMgr.bLoad)
-                (moments[Holdings.Paid], mostGold) = (Clock.Frame, Holdings.GoldEver > mostGold ? Holdings.GoldEver : mostGold);
+            World.RunFrames(1);
+            if (!DataMgr.bLoad)
+                continue;
+            CountPay();
+            moments[Holdings.Paid] = Clock.Frame;
+            if (lately.Count > 0 && Holdings.GoldEver < lately.Last())
+                lately.Clear();
+            lately.Enqueue(Holdings.GoldEver);
+            if (lately.Count > Loss)
+                lately.Dequeue();
         }
     }
 
@@ -155,6 +158,11 @@ sealed partial class ChaosDay : IDisposable
         line.LosesQuestions = kind == 1;
         Network.IsReachable = kind != 2;
         Press(random.Next(2, 20));
+        if (random.Next(6) == 0)
+        {
+            Sleep();
+            Press(random.Next(2, 20));
+        }
         line.LosesAnswers = line.LosesQuestions = false;
         Network.IsReachable = true;
         for (var left = Patience; left > 0 && Waiting.Signs != "" && IsOpen(); left--)
@@ -166,11 +174,20 @@ sealed partial class ChaosDay : IDisposable
     /// <summary>Often before an answer is heard.</summary>
     void Kill()
     {
-        if (!line.HasLostAnswer && Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein)
-            foreach (var difference in Holdings.Differences(Books))
-                Tell($"in play {difference}");
+        if (Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein)
+        {
+            CheckPay();
+            if (!line.HasLostAnswer)
+                foreach (var difference in Holdings.Differences(Books))
+                    Tell($"in play {difference}");
+        }
         Touch();
         Pass(random.Next(1, 8));
+        if (random.Next(6) == 0)
+        {
+            Sleep();
+            Pass(random.Next(1, 100)); // some are killed while they come back
+        }
         Note("kill");
         Restart("a kill");
     }
@@ -180,7 +197,11 @@ sealed partial class ChaosDay : IDisposable
         TellErrors();
         (line.LosesAnswers, line.LosesQuestions, Network.IsReachable) = (false, false, true);
         var (given, end, runs) = (DataMgr.playData.OwnGoods, Clock.Frame, DataMgr.playData.ReinCount);
-        newcomer.Kill(TimeSpan.FromMinutes(random.Next(4) == 0 ? random.Next(1500) : 0));
+        var away = random.Next(4) == 0 ? AnyAbsence() : default;
+        if (DataMgr.bLoad)
+            Owe(away);
+        film = null;
+        newcomer.Kill(away);
         foreach (var difference in Holdings.Differences(Books))
             Tell($"after {what} {difference}");
         if (DataMgr.playData.ReinCount > runs)
@@ -189,11 +210,13 @@ sealed partial class ChaosDay : IDisposable
             Tell($"after {what} stands what never stood: {moments.Keys.Select(moment => Holdings.Compare(Holdings.Paid, moment)).MinBy(text => text.Length)}");
         else if (end - stood > Loss)
             Tell($"after {what} {(end - stood) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.Paid, moments.MaxBy(moment => moment.Value).Key)}");
-        if (Holdings.GoldEver > mostGold && Books.OwnGoodsCount == given)
-            Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {mostGold}");
+        if (Holdings.GoldEver > lately.Last() && Books.OwnGoodsCount == given)
+            Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {lately.Last()}");
+        if (Holdings.GoldEver < lately.Peek() && DataMgr.playData.ReinCount == runs)
+            Tell($"after {what} gold is gone: {Holdings.GoldEver} after {lately.Peek()}");
         line.HasLostAnswer = false;
         moments.Clear();
-        mostGold = 0;
+        lately.Clear();
         Open();
         for (var left = Patience; left > 0 && Waiting.Signs != ""; left--)
             Pass(World.FrameRate);

@@ -7,31 +7,34 @@ namespace Players;
 /// <summary>What a player has, as the game and the server tell it.</summary>
 static class Holdings
 {
-    /// <summary>Each thing by its name.</summary>
-    static Dictionary<string, string> Here => new()
-    {
-        ["goods"] = Json.WriteBrief(Copy.To<jGoodsData>(DataMgr.playData)),
-        ["boxes"] = Line(DataMgr.equipData.Boxes),
-        ["gear"] = Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"),
-        ["heroes"] = Of(DataMgr.charDataList!.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}"),
-        ["dress"] = Of(DataMgr.charDataList!, hero => $"{hero.ID}:{Line(hero.arEquipLevel)}"),
-        ["relics"] = Of(DataMgr.iHaveBootyList, id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"),
-        ["slots"] = $"{DataMgr.playData.BattleSlot} {DataMgr.playData.BootySlot} {DataMgr.playData.ReinCount}",
-    };
-
-    static Dictionary<string, string> There(Player player) => new()
-    {
-        ["goods"] = Json.WriteBrief(player.Goods()),
-        ["boxes"] = Line(player.Boxes.Boxes),
-        ["gear"] = Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"),
-        ["heroes"] = Of(player.Characters.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}"),
-        ["dress"] = Of(player.Characters, hero => $"{hero.ID}:{Line([hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5])}"),
-        ["relics"] = Of(player.Relics, relic => $"{relic.ID}:{relic.Level}"),
-        ["slots"] = $"{player.Play.BattleSlot} {player.Play.BootySlot} {player.Play.ReinCount}",
-    };
+    static IEnumerable<(string Name, string Here, string There)> Things(Player player) =>
+    [
+        ("goods", Json.WriteBrief(Copy.To<jGoodsData>(DataMgr.playData)), Json.WriteBrief(player.Goods())),
+        ("boxes", Line(DataMgr.equipData.Boxes), Line(player.Boxes.Boxes)),
+        ("gear", Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}")),
+        ("heroes", Of(DataMgr.charDataList!.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Line(hero.arAbilLevel)}"),
+            Of(player.Characters.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Line([hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5])}")),
+        ("dress", Of(DataMgr.charDataList!, hero => $"{hero.ID}:{Line(hero.arEquipLevel)}"),
+            Of(player.Characters, hero => $"{hero.ID}:{Line([hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5])}")),
+        ("relics", Of(DataMgr.iHaveBootyList, id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"), Of(player.Relics, relic => $"{relic.ID}:{relic.Level}")),
+        ("relics for sale", Of(DataMgr.bootyBuyDataList!, offer => $"{offer.ID}:{offer.BootyIndex}"), Of(player.RelicOffers, offer => $"{offer.ID}:{offer.BootyIndex}")),
+        ("slots", $"{DataMgr.playData.BattleSlot} {DataMgr.playData.BootySlot} {DataMgr.playData.ReinCount}", $"{player.Play.BattleSlot} {player.Play.BootySlot} {player.Play.ReinCount}"),
+        ("partners", Line(DataMgr.kanoData.arSlot), Line(player.Partners.arSlot)),
+        ("name", DataMgr.playData.PlayerName, player.Play.PlayerName),
+        ("purchases", Of([.. DataMgr.shopDataWList!.SelectMany(shelf => shelf), .. DataMgr.shopDayList, .. DataMgr.shopWeekList, .. DataMgr.shopLimitList, .. DataMgr.shopTimeDealList], ware => $"{ware.ID}:{ware.BuyCount}"),
+            Of(player.Shop, ware => $"{ware.ID}:{ware.BuyCount}")),
+        ("tasks", Of(DataMgr.achieveDataList!, task => $"{task.ID}:{task.Level}"), Of(player.Achievements, task => $"{task.ID}:{task.Level}")),
+        ("missions", Of(DataMgr.missionDataList!.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"), Of(player.Missions.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+        ("goals", Of(DataMgr.goalDataList!.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"), Of(player.Goals.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+        ("tasks of the day", Of(DataMgr.dailyQuestDataList!.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"), Of(player.DailyQuests.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
+        ("lantern's skills", Of(DataMgr.playerskillDataList!, skill => $"{skill.ID}:{skill.SHave}"), Of(player.Skills, skill => $"{skill.ID}:{skill.SHave}")),
+        ("chests", $"{DataMgr.spDgPlayData?.PandoraBox}", $"{player.Archive.PandoraBox}"),
+        ("event", $"{DataMgr.playEvDgData?.MatCount} {DataMgr.playEvDgData?.DgJoin}", $"{player.EventDungeon.MatCount} {player.EventDungeon.DgJoin}"),
+        ("month", Json.WriteBrief(DataMgr.playPayEventData!), Json.WriteBrief(player.Month)),
+    ];
 
     public static IEnumerable<string> Differences(Player player)
-        => from thing in Here.Zip(There(player), (here, there) => (Name: here.Key, Here: here.Value, There: there.Value))
+        => from thing in Things(player)
            where thing.Here != thing.There
            select $"{thing.Name} here differ from the server's: {Compare(thing.Here, thing.There)}";
 

@@ -1,0 +1,90 @@
+using Engine;
+using Game;
+
+namespace Players;
+
+/// <summary>The game is put aside for minutes to weeks, whatever is open: a fight, a film, a price that is read. What that brings comes once.</summary>
+sealed partial class ChaosDay
+{
+    const int MostMinutes = 40 * 24 * 60;
+
+    readonly Arrears gold = new("gold", () => Holdings.GoldEver), stages = new("stages", () => DataMgr.playData.Stage);
+
+    /// <summary>What the errands pay hangs on these.</summary>
+    long terms;
+
+    static long Terms => DataMgr.playData.ReinCount * 1_000_000_000L + DataMgr.questDataList!.Sum(errand => errand.Level);
+
+    /// <summary>Ends the film that runs.</summary>
+    Action<AdEnd>? film;
+
+    /// <summary>As many for minutes as for weeks.</summary>
+    TimeSpan AnyAbsence() => TimeSpan.FromMinutes(Math.Pow(MostMinutes, random.NextDouble()));
+
+    void Sleep()
+    {
+        if (!IsOpen())
+            return;
+        nights++;
+        var away = AnyAbsence();
+        Note($"away for {away.TotalHours:0.0} hours");
+        Owe(away);
+        Newcomer.PutAside(away, isTold: random.Next(2) == 0);
+    }
+
+    /// <summary>The player looks at it for a while, or goes away meanwhile.</summary>
+    void Watch()
+    {
+        if (random.Next(8) == 0)
+            Sleep();
+        Clock.Pass(random.Next(5, 40));
+        var (end, how) = (film!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
+        Note($"film {how}");
+        film = null;
+        end(how);
+    }
+
+    /// <summary>Stages that may be won or lost around an absence.</summary>
+    const int Fought = 10;
+
+    void Owe(TimeSpan away)
+    {
+        BigInteger least = 0, most = 0;
+        foreach (var errand in DataMgr.questDataList!.Where(errand => errand.Level > 0))
+        {
+            var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
+            var rounds = errand.AutoReward ? (long)(Math.Min(away.TotalSeconds, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
+            (least, most) = (least + pay * rounds, most + pay * (rounds + 1));
+        }
+        gold.Owe(least, most);
+
+        var (player, speed) = (DataMgr.playData, (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed);
+        var end = Math.Min(player.StageBest, DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage);
+        var won = Math.Min((long)(speed * away.TotalMinutes), end - player.Stage);
+        if (won > 0)
+            stages.Owe(won - Fought, won + Fought);
+        terms = Terms;
+    }
+
+    /// <summary>Each frame.</summary>
+    void CountPay()
+    {
+        if (Terms != terms)
+        {
+            gold.Forget();
+            stages.Forget();
+        }
+        gold.Count(usual: DataMgr.GetShopGold(100), isGift: DataMgr.playData.OwnGoods > given);
+        stages.Count(usual: Fought);
+        given = Math.Max(given, DataMgr.playData.OwnGoods);
+    }
+
+    /// <summary>The number of the last gold that somebody else has given.</summary>
+    int given;
+
+    void CheckPay()
+    {
+        foreach (var fault in new[] { gold.Settle(), stages.Settle() }.OfType<string>())
+            Tell(fault);
+    }
+}
