@@ -86,6 +86,15 @@ class ChangedGameTests : PlayerFixture
         Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100));
     }
 
+    /// <summary>Who plays an hour a day has 1,500 after a month. When each gift could bring some, a day brought 17,000.</summary>
+    [Test]
+    public async Task Catches_few_boxes()
+    {
+        for (var time = 0; time < 180; time++, Now = Now.AddSeconds(20))
+            await Claim<JsonEBoxGoodsData>(Global.URL_Curio, 3, 1);
+        Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.equipData!.ABox, Is.InRange(40, 100));
+    }
+
     /// <summary>Nobody has struck a blow yet.</summary>
     [Test]
     public async Task Wins_no_fight_in_a_moment()

@@ -162,6 +162,7 @@ static class Home
         Need(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // those the game gives itself
         // The next one flies no sooner than this in any game.
         Need(visit.Player.GiftTaken.AddSeconds(Master.Constants.FlyAppearFirstMin) <= visit.Now, TooLittle);
+        visit.Believe(visit.Player.Counts[Global.COND_CurioGet] < visit.Most.Curios, "gift");
         visit.Player.GiftTaken = visit.Now;
         if (curio.RewType == Global.TYPE_DIA)
             Need(++visit.Player.Day.CurioDiaCnt <= Master.Constants.LimitCurioDia, TooLittle);

@@ -70,6 +70,9 @@ sealed class Most(Visit visit)
         }
     }
 
+    /// <summary>Gifts that flew by and are paid here: a few times a day diamonds, and boxes, which at most one in five brings.</summary>
+    public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
+
     // What the player owns.
 
     /// <summary>What heroes, relics, sets of them and purchases add, 0.05 for 5 %, and to which effect.</summary>
