@@ -35,9 +35,6 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>The boss is too large for the hexagon: it holds the sides, but not the head.</summary>
     static readonly SKPath Opening = Window.Op(Form.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
 
-    /// <summary>Wings and antlers end there, without an edge.</summary>
-    static readonly SKPath Above = Opening.Op(Window, SKPathOp.Difference).Fixed();
-
     static SKPoint Corner(int i)
     {
         var (x, y) = i switch { 0 => (0f, -1f), 1 => (0.9f, -0.5f), 2 => (0.9f, 0.5f), 3 => (0, 1), 4 => (-0.9f, 0.5f), _ => (-0.9f, -0.5f) };
@@ -85,15 +82,15 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Prop("boss glass lit", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
         canvas.Restore();
         canvas.SaveLayer(Opening.Bounds, null);
+        canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         // What is counted shakes it once more.
         var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, 1, Tone.C(0x0F0A34).Fade(0.88f));
-        canvas.Save();
         canvas.ClipRect(new(0, line, 720, 1280));
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t);
         canvas.Restore();
-        canvas.ClipPath(Above, SKClipOperation.Intersect, true);
+        canvas.ClipPath(Window, SKClipOperation.Difference, true);
         canvas.DrawPaint(Fading);
         canvas.Restore();
         canvas.Restore();
@@ -104,6 +101,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         Gleam.Streak(canvas, X - 270, line, 180, 270, 12, Tone.Cream, 1);
     }
 
+    /// <summary>Over the hexagon wings and antlers end without an edge.</summary>
     static readonly SKPaint Fading = new()
     {
         BlendMode = SKBlendMode.DstIn,
