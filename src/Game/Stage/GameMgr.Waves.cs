@@ -26,7 +26,7 @@ public partial class GameMgr
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
         bStageBoss = bStageMiddle && IsBossStage(istage);
-        bStageLastBoss = istage == world.MaxStage || iworldmap switch
+        bStageLastBoss = istage == world.MaxStage || iworldmap switch // lands that a server may add to ours
         {
             9 => istage == 9500,
             13 => istage >= 14400 && bStageBoss,

@@ -6,7 +6,7 @@ namespace Players;
 /// <summary>Whole battles, one after the other, and what must be true all the way.</summary>
 sealed partial class Fight
 {
-    /// <summary>Seconds of the game. Stages and dungeons end by themselves, the other modes have a bell.</summary>
+    /// <summary>Seconds of the game. Stages and dungeons end by themselves. In the Archive the player ends what doesn't, elsewhere a bell.</summary>
     const float Patience = 1800, Bell = 180;
 
     /// <summary>Fights to the end. The seed also chooses the mode.</summary>
