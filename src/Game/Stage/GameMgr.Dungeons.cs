@@ -29,16 +29,8 @@ public partial class GameMgr
     public void FinishDungeon() => LeaveMode();
     public void FinishEvDungeon() => LeaveMode();
 
-    /// <summary>The won run has been enjoyed. The player may have left it meanwhile.</summary>
-    void ClearDungeon()
-    {
-        if (Mode != BattleMode.Dungeon)
-            return;
-        if (bEvDungeon)
-            DungeonMgr.SFinishEvDungeon();
-        else
-            DungeonMgr.SFinishDungeon();
-    }
+    /// <summary>The won run has been enjoyed. From here on the stages go on, also when nobody closes its result.</summary>
+    void ClearDungeon() => LeaveRun();
 
     IEnumerator FirstDungeonStage()
     {

@@ -207,6 +207,7 @@ public partial class GameMgr
             var story = SpDungeonStage.PostScenario; // the manager moves on to the next stage
             battleMgr.StopBattle(true);
             SpDgMgr.SClearSpDgStage();
+            Later(ClearDungeon, ClearTime);
             if (story != "")
                 bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
         }

@@ -285,7 +285,6 @@ partial class EndTests : Playing
         var held = Holds(row);
 
         how.Act(this, row);
-        (Screen.goPopupSpDgResult.Active ? Screen.ClosePopupSpDgResult : Screen.goPopupSpDgFail.Active ? Screen.ClosePopupSpDgFail : (Action)(() => { }))();
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end

@@ -54,6 +54,7 @@ public partial class SpDgMgr
     void FailSpDgStage(bool boss)
     {
         EndFight(bclear: false, boss);
+        FinishSpDungeon();
         Screen.OpenPopupSpDgFail();
         Screen.goPopupSpDgFail.Window.ShowLoss();
         Run(SpDgRun.SvPostLose(units.sFriendlyList));
@@ -69,6 +70,8 @@ public partial class SpDgMgr
     /// <summary>Whoever ends the run calls this. A fight that is on stays as far as it was fought.</summary>
     public void FinishSpDungeon()
     {
+        if (GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } stages)
+            return; // only its result was still open
         if (!SpDgUnits.IsOpen)
         {
             CloseSpDg(bPlay); // who looks at a result knows that the fight is over
@@ -80,7 +83,7 @@ public partial class SpDgMgr
             units.UpdateFriendlyInfoAll(BattleMgr.curMgr!);
             Run(SpDgRun.SvPostSave(units.sFriendlyList));
         }
-        GameMgr.curMgr!.FinishSpDungeon();
+        stages.FinishSpDungeon();
         if (Screen.IsOpenSpDgPlay())
             Screen.ClosePanelSpDgPlay();
     }
