@@ -63,7 +63,15 @@ public partial class AdvConnectMgr
         [119] = new(Marks.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
 
         [114] = new(Marks.Summons, () => Screen.OpenSummonsFromHome()),
-        [Summon] = new(Marks.UseTicket, () => CharMgr.curMgr?.SummonForce()) { Before = () => Screen.GoToGachaTicket(), IsPossible = () => Player.NSummons > 0 },
+        [Summon] = new(Marks.UseTicket, () => CharMgr.curMgr?.SummonForce())
+        {
+            Before = () =>
+            {
+                Screen.OpenSummonsFromHome();
+                CharMgr.STabGachaTicket();
+            },
+            IsPossible = () => Player.NSummons > 0,
+        },
         [116] = new(Marks.Welcome, () => Screen.ClosePopupCharNew()) { Closes = () => Screen.goPopupCharNew },
 
         [121] = new(Marks.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg())) { Before = () => DungeonMgr.curMgr?.SetDgSv(), IsPossible = () => Player.DgCount == 0 },
@@ -126,7 +134,7 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        stage.goBtnSkip.Active = !ReinMgr.SIsRein;
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // whoever arrives can be skipped too
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);

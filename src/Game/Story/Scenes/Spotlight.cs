@@ -7,8 +7,8 @@ namespace Game;
 /// <summary>Shows where to press: all else is dark and out of reach. It follows what it points at, wherever that goes.</summary>
 public sealed class Spotlight : Node, ITouch
 {
-    /// <summary>How far the light reaches beyond what it shows.</summary>
-    const float Rim = 8;
+    /// <summary>How far the light reaches beyond what it shows, and the hand beyond its finger tip. It never hangs out of the screen.</summary>
+    const float Rim = 8, Hand = 110;
 
     readonly Ring ring = new();
     readonly TutoPoint tutoPoint = new();
@@ -58,10 +58,9 @@ public sealed class Spotlight : Node, ITouch
             return;
         lit = place;
         Redraw();
-        // The hand never hangs out of the screen.
-        var isLow = lit.Bottom > Box.Bottom - 110;
+        var isLow = lit.Bottom > Box.Bottom - Hand;
         if (LeavesBright && isLow)
-            tutoPoint.SetPoint(new(lit.Right - 12, -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+            tutoPoint.SetPoint(new(Math.Min(lit.Right - 12, Box.Right - Hand), -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
         else
             tutoPoint.SetPoint(new(lit.MidX, isLow ? -lit.Top - 12 : -lit.Bottom + 12, 0), isLow ? TutoPoint.PointAngle.BottomRight : TutoPoint.PointAngle.Normal);
     }
