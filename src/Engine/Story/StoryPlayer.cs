@@ -46,6 +46,9 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Turns pages by itself when there was time to read them.</summary>
     public bool TurnsPages { get; set; }
 
+    /// <summary>The player reads something else first.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>The name of the language that the texts are in.</summary>
     public string Language { get; set; } = "English";
 
@@ -100,7 +103,8 @@ public sealed partial class StoryPlayer : Component
             return;
         if (next != null && Clock.Frame > askedIn)
             Begin(next);
-        left -= Clock.RealStep;
+        if (!IsCovered)
+            left -= Clock.RealStep;
         for (var playing = story; playing != null && playing == story && !Stands();)
             if (at < playing.Length)
                 Do(playing[at++]);

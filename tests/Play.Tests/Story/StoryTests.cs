@@ -82,6 +82,19 @@ class StoryTests : Telling
         Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isTold, isTold)));
     }
 
+    [Test]
+    public void No_page_turns_while_a_question_lies_over_it()
+    {
+        Stories.Add("asked", "== asked\nVelda: Who left?\nVelda: Who came?");
+        AdvConnectMgr.SPlayScenario("asked", bforce: false, bclosepopup: false);
+        World.RunFrames(World.FrameRate);
+        PressBack();
+        World.RunFrames(60 * World.FrameRate);
+        Assert.That(Texts, Has.Member("Who left?"));
+        PressBack();
+        Until(() => !AdvConnectMgr.SIsPlaying);
+    }
+
     /// <summary>No other stage follows, before which they could be told.</summary>
     [Test]
     public void The_last_stories_of_a_land_come_with_the_way_out_of_it([Values] bool isHome)

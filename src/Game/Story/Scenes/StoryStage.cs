@@ -64,6 +64,7 @@ public sealed class StoryStage : Node
 
     protected override void OnFrame()
     {
+        Player.IsCovered = goPpSkip.Active || GameUIMgr.curMgr is { IsDialogOpen: true };
         if (window.Text == said)
             return;
         said = window.Text;
