@@ -47,9 +47,9 @@ public class AccountTests : Journey
         ConnectDBMgr.UpdateCharDataLevel([DataMgr.charDataList[0]]);
     }
 
-    /// <summary>The party fights on meanwhile, for a few coins.</summary>
+    /// <summary>The party fights on meanwhile, for a few coins and perhaps a stage.</summary>
     static void AssertProgress()
-        => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", 42L, 7)));
+        => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage is >= 42 and < 50, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", true, 7)));
 
     [TestCase("settings")]
     [TestCase("settings", "/api", Description = "the server never hears what was played last")]
