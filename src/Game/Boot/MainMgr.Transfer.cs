@@ -48,8 +48,8 @@ public sealed partial class MainMgr
         yield return bound.Send();
         if (bound.Reply == null)
             yield break;
-        if (bound.Reply.message == ConnectDBMgr.Owner)
-            ConnectDBMgr.Owner = store.strUserToken; // his own code: the save file may hold what no server has heard of
+        SaveFile.GiveTo(bound.Reply.message); // if the account was played here before, its file may hold what no server has heard of
+        ConnectDBMgr.Owner = store.strUserToken;
         Services.SignIn.Stay();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
         then();

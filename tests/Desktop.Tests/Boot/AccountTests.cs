@@ -304,12 +304,10 @@ public class AccountTests : Journey
             GoTo("setting_account");
         else
         {
-            CloseProgram();
-            OpenProgram();
-            Click("setting_logout");
-            Click("all_continue");
-            Until(() => IsSaid("msg_logoutfinish"));
-            Restart();
+            Leave();
+            Click("login_guest"); // somebody else plays in between
+            UntilGame();
+            Leave();
         }
         Click("login_dataload");
         Write(key);
@@ -319,6 +317,16 @@ public class AccountTests : Journey
         Until(() => Scenes.Current != (where == "settings" ? "GameScene" : GameScenes.Title));
         UntilGame();
         AssertProgress();
+
+        void Leave()
+        {
+            CloseProgram();
+            OpenProgram();
+            Click("setting_logout");
+            Click("all_continue");
+            Until(() => IsSaid("msg_logoutfinish"));
+            Restart();
+        }
     }
 
     /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
