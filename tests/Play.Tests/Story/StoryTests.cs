@@ -140,7 +140,7 @@ class StoryTests : Telling
         Global.iLanguage = language;
         AdvConnectMgr.SLocalization();
         var story = DataMgr.scenarioDataWList![^1][^1].ScenarioName;
-        AdvConnectMgr.SPlayScenario(story, false, false);
+        AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // no page turns by itself
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
         if (isSkipped)
         {
@@ -149,7 +149,7 @@ class StoryTests : Telling
             Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
         }
         else
-            Until(() => Texts.Contains(Stories.Read(Stories.Find(story)![^1].Text)));
+            Follow();
         Until(() => !AdvConnectMgr.SIsPlaying);
         Assert.That(World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Is.False);
         Global.iLanguage = 0;

@@ -5,19 +5,19 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The whole screen for what nobody says. Japanese runs from top to bottom, its first line on the right.</summary>
-public sealed class NarrationView : Node, ITouch
+public sealed class NarrationView : Cover, ITouch
 {
     static readonly TextStyle Style = new(34, false, 6);
     static readonly Wait VeilStep = new WaitForRealSeconds(0.025f);
 
     readonly Label across = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
     readonly Row columns = new() { Gap = Style.Size, Across = Place.Start };
-    readonly Cover veil = new() { Color = Tone.Abyss };
+    readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Abyss) }; // a cover would take the touches
 
     public NarrationView()
     {
-        (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
-        Children = [new Cover { Color = Tone.Abyss }, new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, across, columns, veil];
+        (Color, Active) = (Tone.Abyss, false);
+        Children = [new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, across, columns, veil];
     }
 
     public Action? OnClick { get; init; }
@@ -120,8 +120,6 @@ public sealed class NarrationView : Node, ITouch
                     columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
         }
     } = "";
-
-    public override bool Contains(System.Numerics.Vector3 point) => true;
 
     public void Click() => OnClick?.Invoke();
 }
