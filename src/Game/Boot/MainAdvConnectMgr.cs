@@ -28,6 +28,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
 
     protected override void OnFrame()
     {
+        player.IsCovered = Input.ObjectAt(default) != window;
         if (!player.IsPlaying)
             (lines, said) = (0, "");
         else if (window.Text != said)

@@ -132,18 +132,20 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     /// <summary>The same sentence in the languages whose letters differ most.</summary>
-    [TestCase("Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.")]
-    [TestCase("八つの大ランタンが、それを押しとどめていた。一つ、また一つと消え、わけは誰にもわからない。")]
-    [TestCase("여덟 개의 큰 등불이 밤을 막고 있었어요. 하나씩 꺼졌는데, 왜인지는 아무도 말하지 못해요.")]
-    [TestCase("从前有八盏明灯挡住它。它们一盏接一盏地熄灭，没人说得出原因。")]
-    public void A_page_stays_until_a_slow_reader_has_read_it(string text)
+    [Test]
+    public void A_page_stays_until_a_slow_reader_has_read_it([Values("", "@Show")] string command, [Values(
+        "Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.",
+        "八つの大ランタンが、それを押しとどめていた。一つ、また一つと消え、わけは誰にもわからない。",
+        "여덟 개의 큰 등불이 밤을 막고 있었어요. 하나씩 꺼졌는데, 왜인지는 아무도 말하지 못해요.",
+        "从前有八盏明灯挡住它。它们一盏接一盏地熄灭，没人说得出原因。")] string text)
     {
         player.TurnsPages = true;
-        Play($": {text}");
+        Stories.Add("read", $"== read\n{command}: {text}{(command == "" ? "" : "\n@page")}");
+        player.Jump("read");
         World.RunFrames(12 * 30);
-        Assert.That(window.IsLive);
+        Assert.That(player.IsPlaying);
         World.RunFrames(3 * 30);
-        Assert.That(window.IsLive, Is.False);
+        Assert.That(player.IsPlaying, Is.False);
     }
 
     [Test]

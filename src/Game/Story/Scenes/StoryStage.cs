@@ -64,7 +64,7 @@ public sealed class StoryStage : Node
 
     protected override void OnFrame()
     {
-        Player.IsCovered = goPpSkip.Active || GameUIMgr.curMgr is { IsDialogOpen: true };
+        Player.IsCovered = Input.ObjectAt(default) is not (StoryWindow or NarrationView);
         if (window.Text == said)
             return;
         said = window.Text;
