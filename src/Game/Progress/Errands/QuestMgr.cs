@@ -22,7 +22,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static void SReInitQuestAuto() => curMgr?.ReInitQuestAuto();
     public static void SReInitItems() => curMgr?.ReInitItems();
 
-    /// <summary>What the errands paid for the last absence.</summary>
+    /// <summary>What the errands paid last: right after an absence, all that they earned in it.</summary>
     public static BigInteger SbiOfflineQuest => curMgr?.biOfflineQuest ?? 0;
 
     /// <summary>What they would pay for an absence of so many seconds.</summary>
