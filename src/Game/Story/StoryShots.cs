@@ -7,11 +7,11 @@ public abstract class StoryShots : IShots
 {
     const string Sample = """
         == speaks
-        Hanne: Supper's ready. Before anybody asks, the dragon took the big pot.
+        $char_110002: $EP1-75_1
         == small
-        Velda: I keep the minutes. These are Tavi, Jory and Posy. They followed your lantern here, and they brought snacks.
+        $char_114283: $MG_PR_000_2
         == narrated
-        @ShowVerticalWin Page: The Keeper looks at your lantern for a long time. Then he puts down his crook, and sits.
+        @ShowVerticalWin Page: $EP8-8000_2
         @page
         """;
 

@@ -116,7 +116,7 @@ public sealed class NarrationView : Cover, ITouch
             across.Text = value;
             columns.RemoveChildren();
             if (IsUpright)
-                foreach (var line in value.Split('\n').Reverse())
+                foreach (var line in value.Replace('、', '︑').Replace('。', '︒').Split('\n').Reverse()) // these stand in the upper corner there
                     columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
         }
     } = "";
