@@ -46,7 +46,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Turns pages by itself when there was time to read them.</summary>
     public bool TurnsPages { get; set; }
 
-    /// <summary>The player reads something else first.</summary>
+    /// <summary>Something else lies over the page: it waits until that is read.</summary>
     public bool IsCovered { get; set; }
 
     /// <summary>The name of the language that the texts are in.</summary>
@@ -103,7 +103,7 @@ public sealed partial class StoryPlayer : Component
             return;
         if (next != null && Clock.Frame > askedIn)
             Begin(next);
-        if (!IsCovered)
+        if (hold != Hold.Page || !IsCovered)
             left -= Clock.RealStep;
         for (var playing = story; playing != null && playing == story && !Stands();)
             if (at < playing.Length)
@@ -122,7 +122,7 @@ public sealed partial class StoryPlayer : Component
     void Begin(string label)
     {
         if (Stories.Find(label) is { } found)
-            (story, next, begun) = (found, null, Clock.RealTime);
+            (story, next, isTurned) = (found, null, false);
         else if (!isLoading)
         {
             Log.Error($"There is no story \"{label}\"");
@@ -168,7 +168,7 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>How many Latin ones say as much: a page takes its time in every language.</summary>
-    static float Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
+    static int Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
     void Stand(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
 
