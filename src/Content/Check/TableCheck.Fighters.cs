@@ -120,7 +120,7 @@ partial class TableCheck
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }
-        foreach (var monster in tables.enemyDatas!)
+        foreach (var monster in tables.enemyDatas!) // the event's dungeon has no bell either, but it begins only for who has read what does nothing there
             Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no bell: it never ends when nobody can hurt who is left");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {
