@@ -40,7 +40,7 @@ abstract class Playing : NewPlayer
         World.RunFrames(1);
         Screen = GameUIMgr.curMgr!;
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
-        Until(() => !WebRequest.IsAnyOpen);
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         newcomer.Asked.Clear();
     }
 

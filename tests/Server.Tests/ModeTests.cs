@@ -36,23 +36,24 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
     }
 
-    /// <summary>The answer got lost: whoever asks again gets no second entry, and hears how many there are now. The next day's is another one.</summary>
+    /// <summary>The answer got lost: whoever asks again gets no second entry. The next day's is another one.</summary>
     [Test]
     public async Task An_entry_for_a_film_is_given_once_and_again_the_next_day()
     {
         var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        var first = await Watch();
+        var first = await Watch("today");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open));
-        Assert.That(await Watch(), Is.EqualTo((first.Entries - 1, first.Films)));
+        Assert.That(await Watch("today"), Is.EqualTo(first));
+        Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(first.Entries - 1));
         Now = Now.AddDays(1);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        Assert.That(await Watch(), Is.EqualTo(first));
+        Assert.That(await Watch("tomorrow"), Is.EqualTo(first));
 
-        async Task<(int Entries, int Films)> Watch()
+        async Task<(int Entries, int Films)> Watch(string day)
         {
-            client.Exchange = "film";
+            client.Exchange = day;
             var told = (await client.Get<jIdDgAdsBody>(Global.URL_DgRefreshAds))!;
             client.Exchange = "";
             return (told.DgJoin, told.DgRefreshAds);
@@ -190,9 +191,10 @@ class ModeTests : PlayerFixture
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
             Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, Senseless)), "so fast nobody fights");
             Now = Now.AddSeconds(4);
+            client.Exchange = $"room {state.DgStage}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
-            // The game sends it up to three times.
-            var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!;
+            var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // the first answer got lost
+            client.Exchange = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
             Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(state.DgStage == 6 ? (-1, 1) : (state.DgStage + 1, 0)));
         }

@@ -21,9 +21,10 @@ class ProfileTests : ServerFixture
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });
             Assert.That(client.Code, Is.EqualTo(code), wish);
         }
+        client.Exchange = "7";
         jPlayerNameBody change = new() { prevPlayerName = "한국어는아홉글자", playerName = "Velda" };
         for (var time = 0; time < 2; time++)
-            Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and a copy of the second costs nothing");
+            Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and the second is paid once");
     }
 
     [Test]

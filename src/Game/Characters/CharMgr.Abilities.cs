@@ -77,7 +77,6 @@ public partial class CharMgr
             },
             Deed = $"{who.ID} ability {ability} {who.arAbilLevel[ability]}",
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says =
             {
@@ -98,7 +97,6 @@ public partial class CharMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![index].ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says =
         {
@@ -158,7 +156,6 @@ public partial class CharMgr
         {
             Body = new jIdLvBody(who.ID, ability),
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says =
             {

@@ -138,7 +138,6 @@ public partial class CharMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![index].ID, slot, gear),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.NoHero,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

@@ -108,7 +108,6 @@ public partial class CharMgr
     IEnumerator SvGetBuySlot(int newcomer) => new Request<JsonCharGoodsData>(Global.URL_CharSlot)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

@@ -54,7 +54,6 @@ public partial class CharMgr
     {
         Body = new jIdLvBody(who.ID, copies),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says =
         {

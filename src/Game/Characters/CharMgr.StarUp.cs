@@ -32,7 +32,6 @@ public partial class CharMgr
         {
             Body = new jIdLvBody(who.ID),
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = RequestWord.NoHero,
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewCopies },

@@ -86,6 +86,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
+        IsInTurn = false, // it only reads
         Busy = busy,
         Quits = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,

@@ -19,9 +19,18 @@ public static class Purse
     /// <summary>While an answer is awaited nobody knows how many are left: the server hears it first, and decides.</summary>
     static bool Has(BigInteger price)
     {
-        if (DataMgr.playData.GameDia >= price || DataMgr.mine.Doubt != null)
+        if (DataMgr.playData.GameDia >= price || !DataMgr.mine.Turns.AreHeard)
             return true;
         OfferDiamonds();
+        return false;
+    }
+
+    /// <summary>No run, rebirth or film begins while an answer is awaited: what it brings may open a window.</summary>
+    public static bool IsSettled()
+    {
+        if (DataMgr.mine.Turns.AreHeard)
+            return true;
+        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_network"));
         return false;
     }
 

@@ -1,113 +1,73 @@
 using System.Collections;
+using System.Security.Cryptography;
 using Engine;
 
 namespace Game;
 
-sealed partial class Mine
+/// <summary>Its place among the player's other requests, see <see cref="Turns"/>.</summary>
+public partial class Request<T> : IUnheard
 {
-    /// <summary>The last request in turn, as long as nobody knows whether the server has booked it.</summary>
-    public IDoubt? Doubt;
+    readonly bool? isInTurn;
 
-    /// <summary>A request in turn is under way.</summary>
-    public bool IsTurnTaken;
-}
+    /// <summary>For whatever pays, claims or changes something. All that keeps the player waiting is, unless it says otherwise.</summary>
+    public bool IsInTurn { get => isInTurn ?? Covers; init => isInTurn = value; }
 
-/// <summary>A request whose answer got lost.</summary>
-interface IDoubt
-{
-    string Question { get; }
+    /// <summary>It has happened here. The server hears of it whenever it can, if need be from the next run of the program.</summary>
+    public bool MustBeTold { get; init; }
 
-    /// <summary>By now the server has done it.</summary>
-    bool IsDone { get; }
-
-    /// <summary>Asks the same once more, unseen.</summary>
-    IEnumerator Again();
-}
-
-/// <summary>
-/// Requests that pay, claim or change something. One whose answer got lost is asked again before the next, and every few seconds by
-/// itself. So the server books them in the order in which the player pressed, and the game hears of each.
-/// </summary>
-public partial class Request<T> : IDoubt
-{
-    public bool IsInTurn { get; init; }
+    /// <summary>Who hears nothing for too long doesn't want it any more: asked again, the server undoes what it may have done.</summary>
+    public bool TakesBack { get; init; }
 
     /// <summary>Tells whether it is the same again, where the body also says how things stand.</summary>
     public string? Deed { get; init; }
 
-    /// <summary>Nobody knows whether the server has booked it.</summary>
-    bool IsInDoubt => isAsked && !isHeard;
+    /// <summary>By this the server knows one that is asked again, and answers as before. Without a number nobody asks for a lost answer.</summary>
+    public string Number { get => field ??= IsInTurn ? RandomNumberGenerator.GetHexString(16) : ""; init; }
 
-    string IDoubt.Question => Deed ?? Exchanges.QuestionOf(path, Bytes);
-    bool IDoubt.IsDone => end == End.Done;
+    bool IsUnheard => !isHeard && (MustBeTold || isAsked && Number != "");
 
-    IEnumerator InTurn()
+    bool IUnheard.IsHeard => !IsUnheard;
+
+    /// <summary>Runs outlive the program: the next start tells their end, and takes an entry back of which nobody heard.</summary>
+    bool IsKept => MustBeTold || TakesBack;
+
+    string Question => Deed ?? path + Convert.ToBase64String(Bytes ?? []);
+
+    IEnumerator InTurn(bool isLast)
     {
-        var (mine, cover) = (DataMgr.mine, CoverMgr.Take());
-        Busy?.Invoke(true);
-        var isTaken = false;
-        try
+        var turns = asker!.Turns;
+        yield return turns.Wait(Covers);
+        if (end != null)
+            yield break; // whoever came between two tries has heard it
+        using (turns.Take())
         {
-            while (mine.IsTurnTaken)
-                yield return Poll;
-            mine.IsTurnTaken = isTaken = true;
-            var before = mine.Doubt;
-            if (before != null)
-            {
-                DataPassManager.Instance.CheckNetwork();
-                yield return before.Again();
-            }
-            if (mine.Doubt != null)
-                end = Fail(Words.Transport);
-            else if (before is { IsDone: true } && before.Question == ((IDoubt)this).Question)
-                end = End.Done; // who presses again gets what he pressed for
-            if (end == null)
-                yield return Exchange();
+            turns.Remove(this);
+            var last = turns.Last;
+            yield return turns.Hear();
+            if (!turns.AreHeard || !Network.IsReachable)
+                end = isLast || !Network.IsReachable ? Unheard(Words.Transport) : null;
+            else if (last is Request<T> { end: End.Done, TakesBack: false } same && same.Question == Question)
+                (end, Reply) = (End.Done, same.Reply); // who presses again gets what he pressed for
             else
-                Ended?.Invoke(end.Value);
-            if (IsInDoubt)
-                mine.Doubt = this;
+                yield return Try(isLast);
+            if (IsUnheard)
+                turns.Add(this);
         }
+    }
+
+    IEnumerator IUnheard.Again()
+    {
+        end = null;
+        try { yield return Try(isLast: isLate); }
         finally
         {
-            if (isTaken)
-                mine.IsTurnTaken = false;
-            cover.Release();
-            if (end != End.Fatal)
-                Busy?.Invoke(false);
-        }
-        if (mine.Doubt == this)
-            SingleMgr.Instance.Run(Clear(mine));
-    }
-
-    IEnumerator IDoubt.Again()
-    {
-        var mine = DataMgr.mine;
-        isUnseen = true;
-        yield return Exchange();
-        if (!IsInDoubt)
-            mine.Doubt = null;
-    }
-
-    /// <summary>
-    /// Not while the player reads a price, which would be another one by the time he agrees; nor in a run, a story or a rebirth: what has come may open
-    /// a window.
-    /// </summary>
-    static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein;
-
-    /// <summary>Until it is heard, or the next one takes it over.</summary>
-    IEnumerator Clear(Mine mine)
-    {
-        while (mine.Doubt == this && mine == DataMgr.mine)
-        {
-            yield return Pause;
-            if (mine.Doubt != this || mine.IsTurnTaken || !Network.IsReachable || !MayHear)
-                continue;
-            mine.IsTurnTaken = true;
-            try { yield return ((IDoubt)this).Again(); }
-            finally { mine.IsTurnTaken = false; }
-            if (!IsInDoubt)
-                GameUIMgr.curMgr?.ClosePrices(); // he may have begun to read meanwhile
+            if (isLate && !IsUnheard)
+            {
+                Finish();
+                GameUIMgr.curMgr?.ClosePrices(); // they may have changed
+                if (!CoverMgr.IsCoverOn()) // he hasn't pressed for anything just now
+                    GreetingMgr.SKeepHandsOff();
+            }
         }
     }
 }

@@ -79,7 +79,7 @@ public partial class Request<T>
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        isHeard = false;
+        isHeard = reply != null; // asked again, the server would say the same
         return isLast ? Unheard(fault) : null;
     }
 
@@ -87,7 +87,10 @@ public partial class Request<T>
     {
         var code = (eErrorCode)error.code;
         if (code == ERROR_503_INVALID_TOKEN)
+        {
+            isHeard = false; // it was turned away at the door
             DataMgr.Instance.RefreshUserToken(); // a clock that was put right can end one early, and the next would be due in 20 minutes
+        }
         if (Reacts.TryGetValue(code, out var react))
         {
             Failed?.Invoke(code);
@@ -125,8 +128,8 @@ public partial class Request<T>
 
     End Fail(RequestWord word, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke((eErrorCode)(error?.code ?? 0));
-        if (word.Text != "" && !isUnseen)
+        Failed?.Invoke(isHeard ? (eErrorCode)(error?.code ?? 0) : 0);
+        if (word.Text != "" && (!isLate || MustBeTold))
         {
             Chimes.Ring("error");
             Dialogs.Show(word.In(error), null, word.Quit);

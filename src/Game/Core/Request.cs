@@ -67,25 +67,12 @@ public partial class Request<T>(string path) where T : class
     public Action<bool>? Busy { get; init; }
 
     /// <summary>
-    /// Asks until somebody answers, because without an answer nobody knows how things stand. After the tries the player hears of it and
-    /// gets the screen back; the busy flag stays set.
+    /// Runs last on every way out, also when using the reply throws. In turn, it runs once more when an answer that got lost is heard after all.
     /// </summary>
-    public bool Insists { get; init; }
-
-    /// <summary>Once the player has got the screen back, the answer comes too late for him: from then on the server is asked to undo what it may have done.</summary>
-    public bool TakesBack { get; init; }
-
-    /// <summary>Runs when the player gets the screen back before there is an answer.</summary>
-    public Action? Late { get; init; }
-
-    /// <summary>Runs last on every way out, also when using the reply throws.</summary>
     public Action<End>? Ended { get; init; }
 
     /// <summary>Nothing while it has to be tried again.</summary>
     End? end;
-
-    CoverMgr.Hold hold;
-    bool isLate;
 
     /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
     bool isHeard;
@@ -93,15 +80,15 @@ public partial class Request<T>(string path) where T : class
     /// <summary>It has gone out at least once.</summary>
     bool isAsked;
 
-    /// <summary>Runs without cover, busy flag and dialogs: the player has heard of it already, and goes on meanwhile.</summary>
-    bool isUnseen;
+    /// <summary>The player has read that the line was cut, and goes on: nothing more is said.</summary>
+    bool isLate;
 
     /// <summary>Whose request it is: another player must neither ask for it nor get its reply.</summary>
     Mine? asker;
 
     bool IsOfAnother => asker != DataMgr.mine;
 
-    byte[]? Bytes => Body as byte[] ?? ((BodyNow?.Invoke() ?? Body) is { } body ? AsteriskCode.EncodeJson(body) : Posts ? [] : null);
+    byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
 
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
@@ -111,27 +98,29 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public IEnumerator Send()
     {
-        yield return SingleMgr.Instance.Run(IsInTurn ? InTurn() : Exchange());
+        yield return SingleMgr.Instance.Run(Ask());
     }
 
-    IEnumerator Exchange()
+    IEnumerator Ask()
     {
         if (IsTooLate)
         {
             Ended?.Invoke(End.Fatal);
             yield break;
         }
-        (end, asker, isLate, isHeard) = (null, DataMgr.mine, false, false);
-        hold = Covers && !isUnseen ? CoverMgr.Take() : default;
+        asker = DataMgr.mine;
+        if (IsKept)
+            Untold.Keep(path, Body, Number, TakesBack);
+        var hold = Covers ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
+        Busy?.Invoke(true);
         try
         {
-            SetBusy(true);
-            yield return WaitForLine();
-            var bytes = Bytes;
+            if (Network.IsReachable || !MustBeTold)
+                yield return WaitForLine();
             for (var left = Tries - 1; end == null; left--)
             {
-                yield return Try(bytes, isLast: left <= 0);
+                yield return IsInTurn ? InTurn(isLast: left <= 0) : Try(isLast: left <= 0);
                 if (end == null)
                     yield return Pause;
             }
@@ -141,34 +130,32 @@ public partial class Request<T>(string path) where T : class
             CoverMgr.CountExchange(-1);
             hold.Release();
             if (end != End.Fatal)
-                SetBusy(false);
-            Ended?.Invoke(end ?? End.Failed);
+                Busy?.Invoke(false);
+            Finish();
+            isLate = true;
         }
     }
 
-    void SetBusy(bool on)
+    void Finish()
     {
-        if (!isUnseen)
-            Busy?.Invoke(on);
+        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother)
+            ConnectDBMgr.ForgetUntold();
+        Ended?.Invoke(end ?? End.Failed);
     }
 
     IEnumerator WaitForLine()
     {
-        if (AsksForNetwork && !isUnseen)
+        if (AsksForNetwork)
             DataPassManager.Instance.CheckNetwork();
         while (!Network.IsReachable)
-        {
-            if (Insists && !TakesBack) // which has nothing to take back yet
-                LetGo();
             yield return Poll;
-        }
         if (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet)
             DataMgr.Instance.RefreshUserToken(); // only the network was missing
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
     }
 
-    IEnumerator Try(byte[]? bytes, bool isLast)
+    IEnumerator Try(bool isLast)
     {
         if (IsTooLate || IsOfAnother && !IsForced)
         {
@@ -178,19 +165,21 @@ public partial class Request<T>(string path) where T : class
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
-            if (isLast && (end = Unheard(Words.Token)) != null)
-                yield break;
             DataMgr.Instance.RefreshUserToken();
-            yield return Pause;
+            if (isLast)
+                end = Unheard(Words.Token);
+            else
+                yield return Pause;
             yield break;
         }
 
-        var (question, number) = Exchanges.Begin(path, bytes);
-        isAsked = true;
-        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), (Global.HEADER_Exchange, number), .. Headers];
+        (isAsked, isHeard) = (true, false);
+        (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
+        if (Number != "")
+            headers = [.. headers, (Global.HEADER_Exchange, Number)];
         if (isLate && TakesBack)
             headers = [.. headers, (Global.HEADER_Back, "1")];
-        var address = Global.PRE_URL + path;
+        var (address, bytes) = (Global.PRE_URL + path, Bytes);
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
         if (IsOfAnother)
@@ -201,14 +190,14 @@ public partial class Request<T>(string path) where T : class
         if (transfer.Data == null)
         {
             Log.Warning("Error: RecvDataFromServer");
-            if (!isLast || (end = Unheard(Words.Transport)) == null)
+            if (isLast)
+                end = Unheard(Words.Transport);
+            else
                 yield return Pause;
             yield break;
         }
 
         var judged = Judge(transfer.Text.Trim(), isLast);
-        if (isHeard)
-            Exchanges.Answered(question);
         if (judged == End.Done && Reply == null)
         {
             Nothing?.Invoke();
@@ -223,24 +212,5 @@ public partial class Request<T>(string path) where T : class
     }
 
     /// <summary>No answer came, also to the last try.</summary>
-    /// <returns>Nothing when it is asked again.</returns>
-    End? Unheard(RequestWord word)
-    {
-        if (!Insists)
-            return Fail(word);
-        if (!isLate)
-            Dialogs.Show(word.In(null));
-        LetGo();
-        return null;
-    }
-
-    void LetGo()
-    {
-        if (isLate)
-            return;
-        isLate = true;
-        hold.Release();
-        hold = default;
-        Late?.Invoke();
-    }
+    End Unheard(RequestWord word) => isLate ? End.Failed : Fail(MustBeTold ? "msg_networknst" : word);
 }

@@ -29,7 +29,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     {
         B_LOGIN = B_PLAY = B_SendNoti = false;
         LogoutMgr.Begin();
-        Exchanges.Forget();
+        DataMgr.mine.Turns = new();
     }
 
     /// <summary>Each scene's root calls it; all but the first call only set the game's speed again.</summary>

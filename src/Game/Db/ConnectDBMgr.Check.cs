@@ -66,6 +66,8 @@ public partial class ConnectDBMgr
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
+            IsInTurn = true,
+            Number = "", // it tells the time
             Tries = 3,
             Words = words == "" ? RequestWords.None : new()
             {

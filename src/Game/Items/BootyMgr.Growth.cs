@@ -34,7 +34,6 @@ public partial class BootyMgr
     {
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID, ilevel),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
         IsComplete = HasGoods,
@@ -71,7 +70,6 @@ public partial class BootyMgr
     IEnumerator SvGetBuySlot() => new Request<JsonCharGoodsData>(Global.URL_BootySlot)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -106,7 +104,6 @@ public partial class BootyMgr
     {
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

@@ -86,7 +86,6 @@ public partial class BootyMgr
     {
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
@@ -171,7 +170,6 @@ public partial class BootyMgr
         => new Request<JsonBootyBuyRefreshData>(path)
         {
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
             Reacts = none == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = none },

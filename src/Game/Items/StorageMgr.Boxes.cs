@@ -9,9 +9,6 @@ public partial class StorageMgr
 {
     const int Slots = Global.GEAR_COUNT, Roles = 3;
 
-    /// <summary>What came out of the last boxes. When no answer came, the server may have booked it: the same boxes then hold the same.</summary>
-    (int[] Boxes, int[] Pieces) drawn = ([], []);
-
     public void BtnEBoxPressed()
     {
         Screen.goPopupEquipBox.Window.Show(DataMgr.equipData.Boxes);
@@ -27,21 +24,17 @@ public partial class StorageMgr
     IEnumerator EquipGet()
     {
         var boxes = DataMgr.equipData;
-        if (!drawn.Boxes.SequenceEqual(boxes.Boxes))
-            drawn = (boxes.Boxes, DrawAll(boxes.Boxes));
-        var ariget = drawn.Pieces;
+        var ariget = DrawAll(boxes.Boxes);
         return new Request<dEquipData>(Global.URL_EBoxOpen)
         {
             Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
-            IsInTurn = true,
-            Deed = Global.URL_EBoxOpen, // boxes may have come since an answer got lost
+            Deed = Global.URL_EBoxOpen, // whatever they hold
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
             Done = reply =>
             {
-                drawn = ([], []);
                 Store(reply);
                 Shown.ReInitGear();
                 if (Screen.goPopupEquipBox.Active) // an answer that got lost may come when he is elsewhere

@@ -50,7 +50,6 @@ public partial class StorageMgr
         {
             Body = new jIdLvBody(gear.ComposeID, gear.ID),
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = RequestWord.NoHero,
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -82,7 +81,6 @@ public partial class StorageMgr
     {
         Body = new jIdLvBody(-1, iGrade + 1),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Words = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },

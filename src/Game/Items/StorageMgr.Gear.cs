@@ -84,7 +84,6 @@ public partial class StorageMgr
     {
         Body = new jIdLvBody(DataMgr.charDataList![charindex].ID, gtype),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.NoHero,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -103,7 +102,6 @@ public partial class StorageMgr
     IEnumerator SvGetUnsetGearAll() => new Request<ReqError>(Global.URL_UnsetGearAll)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         Nothing = () =>

@@ -45,6 +45,7 @@ public partial class SettingsMgr
         Posts = true,
         Tries = 3,
         Covers = true,
+        IsInTurn = false, // asked again by itself, it would come when he has thought better of it
         Busy = StopTime,
         Words = Words,
         IsComplete = reply => reply.code == 0,

@@ -7,13 +7,12 @@ namespace Game;
 /// <summary>The purchase itself. The server books it once, however often its answer gets lost; what it has booked is taken over here.</summary>
 public partial class ShopMgr
 {
-    void Order(sShopData row) => Run(SvPostBuyItem(row));
+    void Order(sShopData row) => Run(SvPostBuyItem(row, offeredGold));
 
-    static jIdLvBody BodyOf(int id) => new(id, 1);
-
-    IEnumerator SvPostBuyItem(sShopData row) => new Request<JsonShopBuyData>(URL_ShopBuy)
+    /// <param name="gold">As much as the player has read.</param>
+    IEnumerator SvPostBuyItem(sShopData row, BigInteger gold) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
-        Body = BodyOf(row.ID),
+        Body = new jIdLvBody(row.ID, 1),
         Tries = 2,
         Covers = true,
         Busy = on => bLoading = on,
@@ -38,34 +37,15 @@ public partial class ShopMgr
         Done = reply =>
         {
             var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been filled anew
-            if (reply.logId > DataMgr.mine.PurchaseCounted)
-                Count(bought, reply);
+            Count(bought, reply);
             TakeOver(bought, reply);
-            ProcessShopBuyComp(bought, reply);
+            ProcessShopBuyComp(bought, reply, gold);
             Renew();
             page?.ShowBuyEfc(bought.ID);
             ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
             SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
         },
     }.Send();
-
-    /// <summary>What came of purchases whose answers never arrived. An end that lies further is younger than this reply.</summary>
-    static void TakeLost(JsonAttendData reply)
-    {
-        foreach (var sent in reply.leftTimeDatas.items ?? [])
-            if (sent.TYPE is LT_SHOP or LT_BOOST && DataMgr.GetLimitTime(sent.TYPE, sent.NUM) is var known && sent.LimitTime > known.LimitTime)
-                known.LimitTime = sent.LimitTime;
-        GameMgr.AddOwnGoods(reply.ownGoods);
-        if (!SbLoading)
-            ForgetLost(reply.sysShopDatas!);
-    }
-
-    /// <summary>Who presses a price again may mean the purchase that got lost. The next film is to be paid for too, and the next day has its own gift.</summary>
-    static void ForgetLost(dShopData[] rows)
-    {
-        foreach (var row in rows.Where(row => row.BuyType == TYPE_ADS || row.BuyPriceKO <= 0))
-            Exchanges.Answered(Exchanges.QuestionOf(URL_ShopBuy, BodyOf(row.ID)));
-    }
 
     static void AskForShop()
     {
@@ -75,7 +55,6 @@ public partial class ShopMgr
 
     static void Count(sShopData row, JsonShopBuyData reply)
     {
-        DataMgr.mine.PurchaseHeard = Math.Max(DataMgr.mine.PurchaseHeard, reply.logId);
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA })
         {
             DataMgr.AdsDiaCnt = reply.buyCount;
@@ -108,14 +87,13 @@ public partial class ShopMgr
     }
 
     /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
-    void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply)
+    void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply, BigInteger gold)
     {
         if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();
         var goods = row.ItemType switch
         {
-            // A day's check may have brought it already, after a lost answer: he hears of it all the same.
-            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods, offeredGold) is { Count: > 0 } added ? added : [new(TYPE_GOLD, 0, offeredGold)],
+            TYPE_GOLD => GameMgr.AddOwnGoods(reply.ownGoods, gold),
             TYPE_PACKAGE => ShopRow.PartsOf(row),
             TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(row.ShopType, IndexOf(row), 0)],
             _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),

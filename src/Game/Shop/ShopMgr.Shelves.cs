@@ -90,13 +90,6 @@ public partial class ShopMgr
     /// <summary>A new day counts anew, and the server may sell other things.</summary>
     void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
-        var mine = DataMgr.mine;
-        if (bought.purchases < mine.PurchaseHeard)
-        {
-            AskForShop(); // a purchase has overtaken this answer
-            return;
-        }
-        mine.PurchaseHeard = mine.PurchaseCounted = bought.purchases;
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
         if (DataMgr.ReloadAllShopData(rows, bought.items) > 0 && Screen?.IsOpenSpPack() == true)
             BtnSelectTabSpecial(iCurStall);

@@ -33,7 +33,7 @@ public partial class ShopMgr : Node, IScreenMgr
 
     internal static void OnNewDay(JsonAttendData reply)
     {
-        TakeLost(reply);
+        GameMgr.AddOwnGoods(reply.ownGoods); // bought or received before the program was cut off
         SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 

@@ -41,14 +41,14 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         yield return new Request<dTimeDealReturnData>(URL_TimeDeal)
         {
             Body = new jIdLvBody { dataId = id },
+            IsInTurn = true,
             Words = RequestWords.Brief,
             Fatal = [],
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,
             Done = reply =>
             {
-                if (reply.timeDealDatas!.Length >= DataMgr.timeDealPlayDataList.Length) // two answers may have changed places; none is ever taken away
-                    DataMgr.LoadBaseTimeDealPlayData(reply.timeDealDatas);
+                DataMgr.LoadBaseTimeDealPlayData(reply.timeDealDatas!);
                 ShopMgr.SOpenTimeDealPackPopup(id);
             },
             Ended = _ => usedIdSet.Remove(id),

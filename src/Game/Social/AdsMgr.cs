@@ -56,6 +56,8 @@ public partial class AdsMgr : Node, IScreenMgr
             OnAdsFinished(eAdsFinish.Fail, false);
             Say("msg_checknetwork");
         }
+        else if (!Purse.IsSettled())
+            OnAdsFinished(eAdsFinish.Fail, false);
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;

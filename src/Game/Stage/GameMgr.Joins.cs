@@ -4,8 +4,7 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>
-/// Asks the server whether a run may begin. The door keeps the player from the field meanwhile, so no cover is needed. Who waits too long
-/// for an answer gets the stage and his entry back.
+/// Asks the server whether a run may begin. Who waits too long for an answer gets the stage and his entry back.
 /// </summary>
 public partial class GameMgr
 {
@@ -19,12 +18,11 @@ public partial class GameMgr
 
     static IEnumerator SvGetChallengeJoin(Action<End> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, null, answer, reply => reply.code == 0);
 
-    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path, RunStep.Entry)
+    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path)
     {
         Body = body,
-        Covers = false,
         Tries = 2,
-        Words = new(), // whoever is still outside loses no run, and just tries again
+        TakesBack = true,
         Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>
@@ -32,7 +30,6 @@ public partial class GameMgr
             done?.Invoke(reply);
             ConnectDBMgr.curMgr?.SaveDataSimple();
         },
-        Late = () => answer(End.Failed),
         Ended = answer,
     }.Send();
 }

@@ -11,12 +11,12 @@ public partial class GameUIMgr
     public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
     /// <summary>The player reads what something costs that may cost more each time.</summary>
-    public bool IsPriceOpen => goPopupUseDia.Active || goPopupSoulUse.Active;
+    public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;
 
     /// <summary>They may have changed: who still wants to pay reads them anew.</summary>
     public void ClosePrices()
     {
-        if (goPopupUseDia.Active)
+        if (goPopupUseDia.Active || goPopupUseDiaShop.Active)
             ClosePopupUseDia();
         if (goPopupSoulUse.Active)
             ClosePopupSoulUse();

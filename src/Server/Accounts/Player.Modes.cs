@@ -38,8 +38,6 @@ sealed partial class Player
     public int ArchiveSeason;
     public jPlaySpDgData Archive = new();
     public jSpCharData[] ArchiveCharacters = [];
-    /// <summary>The room cleared last, by its place in the table; -1 for none.</summary>
-    public int ArchiveCleared = -1;
     /// <summary>Since when the present room is being fought for; never after a win, until the next one is entered.</summary>
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";

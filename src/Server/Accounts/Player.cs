@@ -11,8 +11,6 @@ sealed partial class Player : IWireText
     /// <summary>Stands for the player in the chat.</summary>
     public string Code = "";
     public string Language = "";
-    /// <summary>The name before the present one.</summary>
-    public string NameBefore = "";
     public DateTime SignIn;
     public string _SignIn = "";
     public DateTime LastUpload;

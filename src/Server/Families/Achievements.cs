@@ -8,14 +8,14 @@ static class Achievements
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_DailyQuest, ClaimDaily) with { IsNumbered = true },
-        Post(Global.URL_Achieve, ClaimLevel) with { IsNumbered = true },
-        Post(Global.URL_Goal, ClaimGoal) with { IsNumbered = true },
+        Post(Global.URL_DailyQuest, ClaimDaily),
+        Post(Global.URL_Achieve, ClaimLevel),
+        Post(Global.URL_Goal, ClaimGoal),
         Get(Global.URL_AchieveStarterReInit, visit => new JsonAchieveStarterReInitData { playStarterDatas = new() { items = visit.Player.StarterSteps } }),
-        Post(Global.URL_AchieveStarter, ClaimStep) with { IsNumbered = true },
+        Post(Global.URL_AchieveStarter, ClaimStep),
         Post(Global.URL_AchieveStarterAlter, NoteStep),
         Get(Global.URL_Mission, visit => Missions(visit.Player)),
-        Post(Global.URL_Mission, ClaimMission) with { IsNumbered = true },
+        Post(Global.URL_Mission, ClaimMission),
     ];
 
     static JsonEBoxGoodsData Paid(Visit visit) => new() { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };

@@ -40,15 +40,15 @@ static partial class Arena
             timer.LimitTime = visit.Now + Pause;
             Draw(visit);
             return Matches(visit);
-        }) with { IsNumbered = true },
+        }),
         Post(Global.URL_PvpMatchRefreshDia, visit =>
         {
             visit.Player.PayDiamonds(Master.Constants.ReInitPvpPrice);
             Draw(visit);
             return Matches(visit);
-        }) with { IsNumbered = true },
-        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { IsNumbered = true, Back = Rejoin },
-        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsNumbered = true, IsForAnyDevice = true },
+        }),
+        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Back = Rejoin },
+        Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsForAnyDevice = true },
         Get(Global.URL_PvpRank, visit => Told(visit)),
         Get(Global.URL_PvpReward, visit => new JsonPvpRewardData
         {
@@ -57,7 +57,7 @@ static partial class Arena
             DailyRewards = Tiers(visit.Player, OfDay),
             WeeklyRewards = Tiers(visit.Player, OfWeek),
         }),
-        Post(Global.URL_PvpRewardGet, Claim) with { IsNumbered = true },
+        Post(Global.URL_PvpRewardGet, Claim),
     ];
 
     public const int Weeks = 4;
@@ -156,7 +156,7 @@ static partial class Arena
     static object Rejoin(Visit visit, bool isIn)
     {
         var (player, play) = (visit.Player, visit.Player.Play);
-        if (!isIn)
+        if (!isIn || player.ArenaRival == 0)
             return player.Goods();
         if (player.ArenaPrice == 0)
         {
@@ -194,7 +194,6 @@ static partial class Arena
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         player.ArenaDoubt = DoubtAfter(player, result);
         player.ArenaRival = 0;
-        visit.Forget(Global.URL_PvpBattleStart);
         if (result == Won)
             player.Play.PvpWinCount++;
         else

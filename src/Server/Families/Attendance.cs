@@ -45,7 +45,6 @@ static class Attendance
             sysShopDatas = Master.Tables.shopDatas,
             playShopDatas = player.ShopData(),
             dailyQuestDatas = new() { items = player.DailyQuests },
-            leftTimeDatas = new() { items = player.Timers },
             ownGoods = player.OwnGoods,
             ServerDateTime = visit.Now,
             isNewAttend = isNew || isAgain,
@@ -94,8 +93,6 @@ static class Attendance
         player.Day = new() { ID = 1, DailyDateTime = visit.Now };
         foreach (var quest in player.DailyQuests)
             quest.IHave = Global.IHAVE_LOCK;
-        foreach (var path in new[] { Global.URL_DailyQuest, Global.URL_DreamSlotDailyDreamCoint, Global.URL_EventItemGetDaily, Global.URL_DgRefreshAds, Global.URL_PvpRewardGet })
-            visit.Forget(path); // today the same question is for another reward
         (play.BootyRefreshAds, play.DgRefreshAds) = (Master.Constants.I_BootyRefreshAdsMax, Master.Constants.I_DgRefreshAdsMax);
         play.PvpJoin = Math.Max(play.PvpJoin, Master.Constants.PvpJoinMax);
         player.HasDailyCoins = false;

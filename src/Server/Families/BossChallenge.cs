@@ -15,8 +15,8 @@ static class BossChallenge
             visit.Player.IsInBossChallenge = true;
             visit.Player.BossEntered = visit.Now;
             return Ok;
-        }) with { IsNumbered = true, Back = Rejoin },
-        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },
+        }) with { Back = Rejoin },
+        Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsForAnyDevice = true },
         Get(Global.URL_BsChRank, visit => Told(RankingOf(visit.Store, visit.User, visit.Player, visit.Now))),
         Get(Global.URL_CoinShopRefresh, visit => new JsonCoinShopRefreshData
         {
@@ -25,7 +25,7 @@ static class BossChallenge
             ServerDateTime = visit.Now,
             RenewCoinDateTime = Calendar.NextWeek(visit.Now),
         }),
-        Post(Global.URL_CoinShopBuy, Buy) with { IsNumbered = true },
+        Post(Global.URL_CoinShopBuy, Buy),
     ];
 
     const int Weeks = 1, Entries = 3, Shown = 100;
@@ -132,7 +132,6 @@ static class BossChallenge
             Need(player.IsInBossChallenge, Differs);
             Need(points >= 1 && player.Owns(hero), Senseless);
             player.IsInBossChallenge = false;
-            visit.Forget(Global.URL_BsChJoin);
             run.BossClearCount++;
         }
         var score = isSkipped ? run.BossRatingMax : visit.Believe(Math.Min(points, group.BossRatingLimit), visit.Most.ScoreOf(group), "score");

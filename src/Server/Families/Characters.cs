@@ -11,7 +11,7 @@ static class Characters
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_CharSlot, BuySlot) with { IsNumbered = true },
+        Get(Global.URL_CharSlot, BuySlot),
         Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
         {
             var character = visit.Player.Owned(step.schId);
@@ -26,8 +26,6 @@ static class Characters
             Need(step.subtype is >= 0 and < Special, Senseless);
             var character = visit.Player.Owned(step.schId);
             ref var level = ref character.Ability(step.subtype);
-            if (level == step.prevLevel + 1)
-                return Ok; // the game never heard that it was booked, and asks again
             Need(level == step.prevLevel, Differs);
             Need(level < character.AbilityCap(step.subtype), Senseless);
             var price = Master.Constants.AbilityPrice(step.subtype, level);
@@ -43,10 +41,10 @@ static class Characters
             visit.Player.PayDiamonds(Master.Constants.AbilityPrice(Special, character.AbilLevel5));
             character.AbilLevel5++;
             return visit.Player.Goods();
-        }) with { IsNumbered = true },
-        Post(Global.URL_CharAbilRelease, RaiseCap) with { IsNumbered = true },
-        Post(Global.URL_CharProm, StarUp) with { IsNumbered = true },
-        Post(Global.URL_CharSoulConvert, ConvertCopies) with { IsNumbered = true, Retold = visit => Held(visit.Player.Owned(visit.Read<jIdLvBody>().dataId)) },
+        }),
+        Post(Global.URL_CharAbilRelease, RaiseCap),
+        Post(Global.URL_CharProm, StarUp),
+        Post(Global.URL_CharSoulConvert, ConvertCopies),
     ];
 
     const int Special = sConstData.SpecialAbility;

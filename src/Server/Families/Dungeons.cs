@@ -8,16 +8,16 @@ static class Dungeons
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_DgJoin, Join) with { IsNumbered = true, Back = Rejoin },
+        Post(Global.URL_DgJoin, Join) with { Back = Rejoin },
         Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
-        Get(Global.URL_DgRefreshAds, AddEntry) with { IsNumbered = true, Retold = Entries },
-        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsNumbered = true, IsForAnyDevice = true },
+        Get(Global.URL_DgRefreshAds, AddEntry),
+        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsForAnyDevice = true },
         Post(Global.URL_DgFail, visit =>
         {
-            Close(visit);
+            visit.Player.DungeonType = None;
             return Ok;
         }) with { HasCodedErrors = true },
-        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsNumbered = true },
+        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode),
     ];
 
     /// <summary>No run.</summary>
@@ -74,7 +74,7 @@ static class Dungeons
 
     static object Rejoin(Visit visit, bool isIn)
     {
-        if (isIn)
+        if (isIn && visit.Player.DungeonType != None)
         {
             visit.Player.Play.DgJoin++;
             visit.Player.Play.DgCount--;
@@ -87,19 +87,13 @@ static class Dungeons
 
     static jDgClearData Record(Player player, int type) => player.Dungeons.First(row => row.Type == type);
 
-    static void Close(Visit visit)
-    {
-        visit.Player.DungeonType = None;
-        visit.Forget(Global.URL_DgJoin);
-    }
-
     static object Clear(Visit visit, jDgClearBody run)
     {
         var player = visit.Player;
         Need(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
         var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
         visit.Believe(visit.Most.CanClear(player.DungeonEntered, row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
-        Close(visit);
+        player.DungeonType = None;
         // A relic may have been sold since, when the answer got lost.
         var share = float.IsFinite(run.AddArtfPoint) ? visit.Believe(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, visit.Most.Shards), "shards") : 1;
         visit.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");

@@ -9,9 +9,9 @@ static class EventDungeon
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_EvDgJoin, Join) with { IsNumbered = true, Back = Rejoin },
-        Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsNumbered = true, IsForAnyDevice = true },
-        Post(Global.URL_EvDgRew, Buy) with { IsNumbered = true },
+        Post(Global.URL_EvDgJoin, Join) with { Back = Rejoin },
+        Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsForAnyDevice = true },
+        Post(Global.URL_EvDgRew, Buy),
     ];
 
     public const int Weeks = 2;
@@ -93,7 +93,6 @@ static class EventDungeon
         Need(stage.DgDiff <= run.BestDiff + 1, Senseless);
         visit.Believe(visit.Most.CanClear(visit.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
         visit.Player.IsInEventDungeon = false;
-        visit.Forget(Global.URL_EvDgJoin);
         run.MatCount += stage.RewConst;
         run.BestDiff = Math.Max(run.BestDiff, stage.DgDiff);
         run.DgWinCount++;

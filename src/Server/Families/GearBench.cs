@@ -6,17 +6,12 @@ namespace Server;
 /// <summary>Gear: worn, composed, and taken out of boxes.</summary>
 static class GearBench
 {
-    static readonly Operation[] Wearing =
-    [
-        Post(Global.URL_GearSet, PutOn) with { IsNumbered = true },
-        Post(Global.URL_GearUnset, TakeOff) with { IsNumbered = true },
-        Post(Global.URL_SetGearAllByChar, PutOnBest) with { IsNumbered = true },
-        Post(Global.URL_UnsetGearAllByChar, TakeOffAll) with { IsNumbered = true },
-    ];
-
     public static readonly Operation[] Operations =
     [
-        .. Wearing,
+        Post(Global.URL_GearSet, PutOn),
+        Post(Global.URL_GearUnset, TakeOff),
+        Post(Global.URL_SetGearAllByChar, PutOnBest),
+        Post(Global.URL_UnsetGearAllByChar, TakeOffAll),
         Get(Global.URL_UnsetGearAll, visit =>
         {
             foreach (var character in visit.Player.Characters)
@@ -24,36 +19,18 @@ static class GearBench
                     character.Worn(slot) = Nothing;
             foreach (var gear in visit.Player.Gear)
                 gear.EquipCount = 0;
-            ForgetWearing(visit);
             return visit.Nothing();
         }),
-        Post(Global.URL_GearCompose, (visit, made, material) => Compose(visit, made, material, times: 1)) with { IsNumbered = true, Retold = StocksNow },
+        Post(Global.URL_GearCompose, (visit, made, material) => Compose(visit, made, material, times: 1)),
         Post(Global.URL_GearComposeOne, (visit, made, material) =>
         {
             var times = Spare(Stock(visit, material)) / Master.Constants.I_ComposeCount;
             Need(times > 0, Senseless);
             return Compose(visit, made, material, times);
-        }) with { IsNumbered = true, Retold = StocksNow },
-        Post(Global.URL_GearComposeByGrade, ComposeGrade) with
-        {
-            IsNumbered = true,
-            Retold = visit => new JsonIdLvData { items = [.. visit.Player.Gear.Select(gear => new jIdLvBody(gear.ID, gear.IHave))] },
-        },
-        Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes) with { IsNumbered = true, Retold = visit => visit.Player.EquipData() },
+        }),
+        Post(Global.URL_GearComposeByGrade, ComposeGrade),
+        Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
     ];
-
-    /// <summary>An answer of before would be untrue now: the same question means another change.</summary>
-    static void ForgetWearing(Visit visit)
-    {
-        foreach (var change in Wearing)
-            visit.Forget(change.Path);
-    }
-
-    static object StocksNow(Visit visit)
-    {
-        var asked = visit.Read<jIdLvBody>();
-        return new jIdLvBody(Stock(visit, asked.dataId).IHave, Stock(visit, asked.dataLv).IHave);
-    }
 
     /// <summary>An empty slot; 0 is a piece of gear.</summary>
     const int Nothing = -1;
@@ -80,7 +57,6 @@ static class GearBench
     /// <summary>Changes what a character wears in a slot; gives what it wore before, if anything.</summary>
     static jGearData? Change(Visit visit, jCharData character, int slot, int gear)
     {
-        ForgetWearing(visit);
         ref var worn = ref character.Worn(slot);
         var before = worn == Nothing ? null : Stock(visit, worn);
         if (before != null)

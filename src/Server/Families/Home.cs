@@ -14,9 +14,9 @@ static class Home
             visit.Player.PayDiamonds(Master.Constants.PRICE_KanoSlot);
             Replace(visit, sKanoData.Locked, Open, Unknown);
             return Partners(visit);
-        }) with { IsNumbered = true },
-        Post(Global.URL_KanoKano, Marry) with { IsNumbered = true },
-        Post(Global.URL_KanoSayo, Part) with { IsNumbered = true },
+        }),
+        Post(Global.URL_KanoKano, Marry),
+        Post(Global.URL_KanoSayo, Part),
         Post(Global.URL_IndexCharSet, SetCharacter),
         Post(Global.URL_IndexBgSet, (visit, background) =>
         {
@@ -25,11 +25,11 @@ static class Home
             visit.Player.Counts[Global.COND_HomeChange]++;
             return Ok;
         }),
-        Post(Global.URL_IndexBgBuy, BuyBackground) with { IsNumbered = true },
-        Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward) with { IsNumbered = true },
-        Post(Global.URL_BuyPlayerSkill, BuySkill) with { IsNumbered = true },
-        Post(Global.URL_SetPlayerSkill, SetSkill) with { IsNumbered = true },
-        Post(Global.URL_ReleasePlayerSkill, ReleaseSkill) with { IsNumbered = true },
+        Post(Global.URL_IndexBgBuy, BuyBackground),
+        Post<jIdVoiceRwBody>(Global.URL_VoiceReward, TakeVoiceReward),
+        Post(Global.URL_BuyPlayerSkill, BuySkill),
+        Post(Global.URL_SetPlayerSkill, SetSkill),
+        Post(Global.URL_ReleasePlayerSkill, ReleaseSkill),
         Post(Global.URL_Curio, TakeCurio),
         Post<jLogAdsBody>(Global.URL_AdsShow, (visit, shown) =>
         {

@@ -13,11 +13,6 @@ static class Mailbox
             visit.Player.Mails = [.. visit.Player.Mails.Where(mail => mail.MailExpired > visit.Now)];
             return Shown(visit.Player);
         }),
-        .. Receipts.Select(receipt => receipt with { IsNumbered = true }),
-    ];
-
-    static Operation[] Receipts =>
-    [
         Get(Global.URL_MailRecvAll, OpenAll),
         Post(Global.URL_MailRecv, Open),
         Character(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),

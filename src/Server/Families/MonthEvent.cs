@@ -9,9 +9,9 @@ static class MonthEvent
 {
     public static readonly Operation[] Operations =
     [
-        Post<jIdEvBody>(Global.URL_EventItemGetDaily, TakeDaily) with { IsNumbered = true },
-        Post<jIdEvBody>(Global.URL_EventItemToPointConvert, Convert) with { IsNumbered = true, Retold = visit => Told(visit, 0) },
-        Post<jIdEvBody>(Global.URL_PayEventGetReward, Claim) with { IsNumbered = true, Retold = visit => Told(visit, 0) },
+        Post<jIdEvBody>(Global.URL_EventItemGetDaily, TakeDaily),
+        Post<jIdEvBody>(Global.URL_EventItemToPointConvert, Convert),
+        Post<jIdEvBody>(Global.URL_PayEventGetReward, Claim),
     ];
 
     static readonly dPayEventData[] Events = TimedModes.MonthEvents();

@@ -38,13 +38,10 @@ static class Profile
     static jGoodsData Rename(Visit visit, jPlayerNameBody names)
     {
         var (player, name) = (visit.Player, names.playerName);
-        // The reply to an earlier try was lost.
-        if (name == player.Play.PlayerName && names.prevPlayerName == player.NameBefore)
-            return player.Goods();
         Need(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), Senseless);
         Need(!Names.IsDisguised(name) && !visit.Store.IsTaken(name, visit.User) && GameTexts.IsClean(name), Unknown);
         player.PayDiamonds(Master.Constants.NamePrice(player.Play.NameChange));
-        (player.NameBefore, player.Play.PlayerName) = (player.Play.PlayerName, name);
+        player.Play.PlayerName = name;
         player.Play.NameChange++;
         return player.Goods();
     }

@@ -16,7 +16,7 @@ static class Rebirth
             visit.Player.PayDiamonds(Master.Constants.PRICE_QuestAutoDia);
             quest.AutoReward = true;
             return visit.Player.Goods();
-        }) with { IsNumbered = true },
+        }),
     ];
 
     const int ForDiamonds = 1;

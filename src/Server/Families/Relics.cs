@@ -6,9 +6,7 @@ namespace Server;
 /// <summary>Relics: four on offer, bought and raised with relic points. Their paths lie below those of the dungeons.</summary>
 static class Relics
 {
-    public static readonly Operation[] Operations = [.. Deals.Select(deal => deal with { IsNumbered = true })];
-
-    static Operation[] Deals =>
+    public static readonly Operation[] Operations =
     [
         Get(Global.URL_BootySlot, BuySlot),
         Post(Global.URL_BootyBuy, Buy),

@@ -8,7 +8,7 @@ static class Shops
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_ShopBuy, Buy) with { IsNumbered = true },
+        Post(Global.URL_ShopBuy, Buy),
         Post(Global.URL_ShopGet, _ => Ok), // the game has heard of a purchase; nothing waits for it
         Post(Global.URL_TimeDeal, OpenDeal),
     ];

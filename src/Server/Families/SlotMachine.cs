@@ -8,15 +8,15 @@ static class SlotMachine
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_DreamSlotGetReward, visit => Spin(visit, 1)) with { IsNumbered = true },
-        Get(Global.URL_DreamSlotGetRewardFive, visit => Spin(visit, 5)) with { IsNumbered = true },
+        Get(Global.URL_DreamSlotGetReward, visit => Spin(visit, 1)),
+        Get(Global.URL_DreamSlotGetRewardFive, visit => Spin(visit, 5)),
         Get(Global.URL_DreamSlotDailyDreamCoint, visit =>
         {
             Need(!visit.Player.HasDailyCoins, Differs);
             visit.Player.HasDailyCoins = true;
             visit.Give(Global.TYPE_DREAM_COIN, 0, DailyCoins, "");
             return new JsonDreamSlotDailyCoin { goods = visit.Player.Goods() };
-        }) with { IsNumbered = true },
+        }),
     ];
 
     const int DailyCoins = 3;

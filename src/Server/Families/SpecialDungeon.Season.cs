@@ -88,7 +88,6 @@ static partial class SpecialDungeon
     {
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
         player.Archive.arICharIndex ??= [.. Enumerable.Repeat(-1, PartyChar.Size)];
-        player.ArchiveCleared = -1;
         player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
         FreshenEnemies(player.Archive);
     }

@@ -16,8 +16,8 @@ static partial class SpecialDungeon
         Post<JsonSpDgSaveData>(Global.URL_SpDgClear, Clear),
         Post<JsonSpDgSaveData>(Global.URL_SpDgFail, Save),
         Post<JsonSpDgSaveData>(Global.URL_SpDgSave, Save),
-        Get(Global.URL_SpDgReset, Reset) with { IsNumbered = true },
-        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count)) with { IsNumbered = true }),
+        Get(Global.URL_SpDgReset, Reset),
+        .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count))),
     ];
 
     const int Rooms = 7, LastFloor = 3;
@@ -83,9 +83,6 @@ static partial class SpecialDungeon
     static object Clear(Visit visit, JsonSpDgSaveData save)
     {
         var (player, run) = (visit.Player, visit.Player.Archive);
-        // The reply to the first one was lost.
-        if (save.DgType == player.ArchiveSeason && RoomOf(save) == player.ArchiveCleared)
-            return run;
         NeedRoom(player, save);
         var stage = Stages[RoomOf(save)];
         Need(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
@@ -97,7 +94,6 @@ static partial class SpecialDungeon
         player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, Fresh(Grown(stage, player.ArchiveBeatenBefore)));
         run.PandoraBox += stage.RewConst;
         run.CurStage++;
-        player.ArchiveCleared = RoomOf(save);
         if (run.CurStage == Rooms)
         {
             run.BestDiff = Math.Min(Math.Max(run.BestDiff, run.CurDiff + 1), LastFloor);

@@ -75,7 +75,7 @@ static class Summons
             var reply = Characters.Reply(visit, character, isNew);
             (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(visit, banner);
             return reply;
-        }) with { IsNumbered = true },
+        }),
         Get(eleven, visit =>
         {
             var summoned = Summon(visit, banner, 11);
@@ -90,7 +90,7 @@ static class Summons
                 goods = visit.Player.Goods(),
                 serverTime = WireText.Of(visit.Now),
             };
-        }) with { IsNumbered = true },
+        }),
         Get(rates, visit => RatesOf(visit, banner)),
     ];
 

@@ -29,12 +29,12 @@ static class Trophies
             var state = StateOf(visit.Player, character, trophy);
             Need(state != Global.IHAVE_LOCK, Differs);
             return Claim(visit, character, state == Global.IHAVE_GET ? [trophy] : []); // perhaps all were claimed before
-        }) with { IsNumbered = true },
+        }),
         Post(Global.URL_CharAchGetAll, (visit, hero) =>
         {
             var character = Find(visit, hero);
             return Claim(visit, character, [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)]);
-        }) with { IsNumbered = true },
+        }),
     ];
 
     static jCharData Find(Visit visit, int id) => Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);

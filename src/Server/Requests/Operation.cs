@@ -18,15 +18,6 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     public bool HasCodedErrors { get; init; }
 
     /// <summary>
-    /// A purchase that costs the same bytes each time. The game numbers its exchanges, and when no answer came it asks again with the same
-    /// number: then the first answer is given again, and nothing is paid twice, unless <see cref="Visit.Forget"/> was called meanwhile.
-    /// </summary>
-    public bool IsNumbered { get; init; }
-
-    /// <summary>What is then told in place of the first answer, where that tells how things stood and not what was done.</summary>
-    public Func<Visit, object>? Retold { get; init; }
-
-    /// <summary>
     /// For what is paid before anything is had of it: undoes it when the game never heard that it was done, and answers with how things stand.
     /// Told whether there is something to undo.
     /// </summary>

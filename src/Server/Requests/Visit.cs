@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Engine;
 using Game;
 
@@ -103,74 +102,33 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
         return false;
     }
 
-    /// <summary>Numbered answers of one path: before somebody asks again for a reward whose answer was lost, he may take the next one.</summary>
-    const int Remembered = 4;
-
     /// <summary>The same for the same body.</summary>
     public string Sum => Convert.ToHexString(SHA256.HashData(body));
 
-    /// <summary>The JSON of the reply.</summary>
+    /// <summary>So many answers are kept. The game asks for a lost one before anything else; older ones ask for something else first.</summary>
+    const int Kept = 4;
+
+    /// <summary>The JSON of the reply. Whoever asks again with the same number gets the first one: nothing is done twice.</summary>
     public byte[] Answer(Operation operation)
     {
-        if (caller.IsBack && operation.Back != null)
-            return TakeBack(operation, operation.Back);
-        if (!operation.IsNumbered || caller.Exchange == "")
+        if (caller.Exchange == "" || !HasPlayer)
             return Json.WriteSparse(operation.Answer(this));
-        if (Array.Find(Player.Answers, answer => answer.Path == operation.Path && answer.Sum == caller.Exchange)?.Reply is { } before)
-            return operation.Back is { } state ? Json.WriteSparse(state(this, false)) : operation.Retold is { } now ? Json.WriteSparse(now(this)) : WithTotalsOfNow(before);
-        var reply = Json.WriteSparse(operation.Answer(this));
-        AnswerGiven[] latest = [.. Player.Answers.Where(answer => answer.Path == operation.Path).TakeLast(Remembered - 1)];
-        Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, .. latest, new() { Path = operation.Path, Sum = caller.Exchange, Reply = Encoding.UTF8.GetString(reply) }];
+        var before = Array.Find(Player.Answers, answer => answer.Sum == caller.Exchange);
+        if (operation.Back is { } back && (caller.IsBack || before is { Reply: "" })) // the question may have come later than this
+            return Keep(Json.WriteSparse(back(this, before is { Reply: not "" })), isTakenBack: true);
+        if (before == null)
+            return Keep(Json.WriteSparse(operation.Answer(this)));
+        IsPlain = before.IsPlain;
+        return Encoding.UTF8.GetBytes(before.Reply);
+    }
+
+    byte[] Keep(byte[] reply, bool isTakenBack = false)
+    {
+        if (HasPlayer) // he may have left for good
+            Player.Answers = [.. Player.Answers.Where(answer => answer.Sum != caller.Exchange).TakeLast(Kept - 1),
+                new() { Sum = caller.Exchange, Reply = isTakenBack ? "" : Encoding.UTF8.GetString(reply), IsPlain = IsPlain }];
         return reply;
     }
-
-    /// <summary>The question may still be on its way: if it comes later than this, it is answered already.</summary>
-    byte[] TakeBack(Operation operation, Func<Visit, bool, object> back)
-    {
-        var isDone = Array.FindLast(Player.Answers, answer => answer.Path == operation.Path) is { Reply: not "" } latest && latest.Sum == caller.Exchange;
-        var reply = Json.WriteSparse(back(this, isDone));
-        Forget(operation.Path);
-        Player.Answers = [.. Player.Answers, new() { Path = operation.Path, Sum = caller.Exchange }];
-        return reply;
-    }
-
-    /// <summary>The game copies totals as they come: those of the first time would hide what has changed since.</summary>
-    byte[] WithTotalsOfNow(string reply)
-    {
-        if (JsonNode.Parse(reply) is not JsonObject parts)
-            return Encoding.UTF8.GetBytes(reply);
-        if (parts[nameof(jGoodsData._GameDia)] != null)
-            return Json.WriteSparse(Player.Goods()); // they are all of it
-        (string Name, Func<object> Now)[] totals =
-        [
-            ("goods", Player.Goods), ("equipData", Player.EquipData), ("mailDatas", () => Mailbox.Shown(Player)), ("playSpDgData", () => Player.Archive), ("playSpRewDatas", () => Player.Chests),
-            ("kanoData", () => Player.Partners), ("arSlot", () => Player.Partners.arSlot), (nameof(JsonCharAchGoodsData.GameTrophy), () => Player.Play.GameTrophy),
-            ("bootyBuyDatas", () => new JsonBootyBuyData { items = Player.RelicOffers }),
-        ];
-        foreach (var (name, now) in totals)
-            if (parts[name] != null)
-                parts[name] = JsonNode.Parse(Json.WriteSparse(now()));
-        for (var road = 0; road < SummonCounters.Length; road++)
-            if ((int?)parts[SummonCounters[road]] >= 0)
-                parts[SummonCounters[road]] = Player.Summoned[road];
-        JsonNode?[] holders = parts["charDatas"] is JsonArray many ? [.. many] : [parts];
-        foreach (var part in holders)
-            if (part?["charData"] is JsonObject told && told[nameof(jCharData.Level)] != null && HeroOf(told) is { } hero)
-                part["charData"] = JsonNode.Parse(Json.WriteSparse(hero));
-        return Encoding.UTF8.GetBytes(parts.ToJsonString());
-    }
-
-    /// <summary>How a reply tells <see cref="Player.Summoned"/>; below zero for those that it isn't about.</summary>
-    static readonly string[] SummonCounters =
-    [
-        nameof(JsonCharGoodsData.iContCount50), nameof(JsonCharGoodsData.iContEventACount50), nameof(JsonCharGoodsData.iContEventBCount50), nameof(JsonCharGoodsData.iContEventCCount50),
-    ];
-
-    jCharData? HeroOf(JsonObject told) => Array.Find(Player.Characters, hero => hero.ID == ((int?)told[nameof(jCharData.ID)] ?? 0));
-
-    /// <summary>The next request to the path is a new one, even with the same number.</summary>
-    public void Forget(string path) => Player.Answers = [.. Player.Answers.Where(answer => answer.Path != path)];
 
     /// <summary>The user's game ends here; the next start begins a new one.</summary>
     public void Delete()
@@ -195,11 +153,11 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     }
 }
 
-/// <summary>A reply that may be asked for again.</summary>
+/// <summary>A reply that may be asked for again; an empty one was taken back.</summary>
 sealed class AnswerGiven
 {
-    public string Path = "", Reply = "";
-
     /// <summary>The number of the exchange.</summary>
     public string Sum = "";
+    public string Reply = "";
+    public bool IsPlain;
 }

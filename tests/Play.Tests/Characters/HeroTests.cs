@@ -191,17 +191,6 @@ class HeroTests : Playing
         Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)0));
     }
 
-    [Test]
-    public void Copies_that_came_while_souls_were_asked_for_stay()
-    {
-        Begin((_, row) => (row.CurStar, row.CharCount) = (Global.STAR_Max, 9));
-        using LossyLine line = new(Global.URL_CharSoulConvert) { Loses = 1 };
-        Press("prom_title + all_convert all_ok");
-        OnServer(player => hero.CharCount = player.Characters.First(row => row.ID == hero.ID).CharCount += 3);
-        Until(() => hero.SoulCount > 0);
-        Assert.That(hero.CharCount, Is.EqualTo(11));
-    }
-
     /// <summary>The program is killed a second after the last regular save.</summary>
     void StartAgain()
     {

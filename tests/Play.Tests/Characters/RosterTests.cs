@@ -239,10 +239,10 @@ class RosterTests : Playing
         using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
         Click("all_addslot");
         Click("all_usedia");
-        Until(() => DataMgr.mine.IsTurnTaken);
+        Until(() => DataMgr.mine.Turns.IsTaken);
         CharMgr.curMgr!.BtnBattleSlotPressed();
         Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((4, true)));
-        Until(() => !DataMgr.mine.IsTurnTaken);
+        Until(() => !DataMgr.mine.Turns.IsTaken);
         Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((5, false)));
     }
 

@@ -83,6 +83,8 @@ partial class HoldingsTests
 
     void GetBoxes()
     {
+        if (!DataMgr.mine.Turns.AreHeard)
+            return; // they come in turn, too
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];

@@ -54,7 +54,7 @@ partial class HoldingsTests : Playing
             Lose(false, false);
             if (done % BetweenLooks > 0)
                 continue;
-            Until(() => DataMgr.mine.Doubt == null);
+            Until(() => DataMgr.mine.Turns.AreHeard);
             Look($"{done} deeds");
         }
         var bonuses = Bonuses;

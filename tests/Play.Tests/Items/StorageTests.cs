@@ -90,20 +90,6 @@ class StorageTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    [Test]
-    public void Boxes_that_come_after_a_lost_answer_wait_for_the_next_press()
-    {
-        Give(player => player.Boxes.ABox = 3);
-        Screen.OpenEquipBoxes();
-        using (LossyLine line = new("/openebox") { Loses = 1 })
-            Press("all_open");
-        OnServer(player => player.Boxes.ABox++);
-        DataMgr.equipData.ABox++;
-        Said.Clear();
-        Press("all_open");
-        Assert.That((string.Join(' ', Said), DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("", 1, "goPopupEquipGet")));
-    }
-
     [TestCase(false)]
     [TestCase(true, TestName = "Also when he has fought in another scene meanwhile")]
     public void An_answer_that_comes_late_leaves_open_what_he_reads_by_then(bool hasFought)
@@ -118,7 +104,7 @@ class StorageTests : Playing
             Screen.GoToStorageGear();
         }
         Press("1");
-        Until(() => DataMgr.mine.Doubt == null);
+        Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That((Gear, Opened), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
     }
 

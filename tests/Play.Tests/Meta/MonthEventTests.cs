@@ -115,14 +115,14 @@ class MonthEventTests : Playing
         {
             Click("event_popup003");
             MonthEventMgr.curMgr!.AddEventItem(more);
-            Until(() => DataMgr.mine.Doubt == null); // the last one is heard of
+            Until(() => DataMgr.mine.Turns.AreHeard); // the last one is heard of
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
         Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));
     }
 
     [Test]
-    public void What_is_told_late_is_what_holds_now()
+    public void A_gift_whose_answer_got_lost_comes_before_the_next()
     {
         Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
@@ -130,9 +130,6 @@ class MonthEventTests : Playing
             Click(Gift);
         Click(Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get").ElementAt(1));
         PressBack();
-        DataMgr.playPayEventRewData!.items![0].RecvState = Global.IHAVE_GET; // as it looked before
-        MonthEventMgr.SSetEventPointItem();
-        Click(Gift);
         Assert.That(DataMgr.playPayEventRewData!.items!.Take(2).Select(step => step.RecvState), Is.All.EqualTo(Global.IHAVE_HAVE));
     }
 

@@ -119,7 +119,7 @@ class SlotTests : Playing
         Click(FreeCoins);
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();
-        Until(() => !WebRequest.IsAnyOpen);
+        Until(() => DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking());
         Click(FreeCoins);
         Assert.That(Player.DreamCoin, Is.EqualTo(6));
     }

@@ -102,7 +102,7 @@ class ArchiveTests : Playing
         Assert.That(Told, Is.EqualTo(Text("msg_networknst")));
         Input.Tap(Screen.goPanelSpDg.Tree().OfType<Button>().First(button => button.Tree().OfType<Label>().Any(label => label.Key == "archiveroom0")));
         World.RunFrames(3);
-        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_networknst")), Is.EqualTo((false, true)), "nobody knows yet which room comes next");
+        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_network")), Is.EqualTo((false, true)), "nobody knows yet which room comes next");
         PressBack();
         Until(() => Run.CurStage == 1);
         Assert.That((Stand, line.Loses < 1), Is.EqualTo(("0 1 0 1", true)));
@@ -205,7 +205,6 @@ class ArchiveTests : Playing
             Click(LocalizationText.GetText(button, count));
             Until(() => Opened == "goPopupPdr");
             Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_network"), owned)), "the answer is lost, and the chests seem to be there");
-            Click(LocalizationText.GetText(button, count));
             Until(() => Opened == "goPopupPdrOpen");
         }
         Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((owned - count, count)), "opened once");

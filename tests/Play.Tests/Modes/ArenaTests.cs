@@ -264,10 +264,9 @@ class ArenaTests : Playing
             Click(Take);
         Click("arena_weeklyrew");
         Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "he can read on");
+        Until(() => DataMgr.mine.Turns.AreHeard && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
-        Said.Clear();
-        Click(Take);
-        Assert.That((Said, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((Array.Empty<string>(), "goPopupPvpRew", 0)));
+        Assert.That((Said.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
         Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);
     }
 

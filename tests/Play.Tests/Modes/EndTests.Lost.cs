@@ -32,13 +32,6 @@ partial class EndTests
             Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
         }
         PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // long ago
-        foreach (var press in new[] { PvpMgr.SBtnPvpOpen, PvpMgr.curMgr.BtnPvpRefresh })
-        {
-            press();
-            Assert.That(Opened, Is.EqualTo("QzPp1Button"));
-            Click("all_ok");
-        }
-        Until(() => !DataMgr.mine.IsRunAsked);
         PvpMgr.SBtnPvpOpen();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         Assert.That(Holds(row), Is.EqualTo(row.Pays.Won));
@@ -55,7 +48,7 @@ partial class EndTests
         Screen.CloseAllPopup();
         BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
-        Until(() => !DataMgr.mine.IsRunAsked);
+        Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That(Asked, Does.Not.Match("join.*join"));
     }
 
@@ -83,7 +76,7 @@ partial class EndTests
         using (LossyLine line = new("/join") { LosesAnswers = true })
         {
             Input.Tap(button);
-            Until(() => DataMgr.mine.IsRunAsked);
+            Until(() => !DataMgr.mine.Turns.AreHeard);
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
             if (then != Then.KilledWhileWaiting)
@@ -91,7 +84,7 @@ partial class EndTests
         }
         if (then != Then.HeardLate)
             Kill();
-        Until(() => !DataMgr.mine.IsRunAsked && !Stages.bStageChange && !CoverMgr.IsCoverOn());
+        Until(() => DataMgr.mine.Turns.AreHeard && !Stages.bStageChange && !CoverMgr.IsCoverOn());
         OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
         Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
 

@@ -290,7 +290,7 @@ partial class EndTests : Playing
         World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end
         var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
-        Until(() => !DataMgr.mine.IsRunAsked);
+        Until(() => DataMgr.mine.Turns.AreHeard);
         if (!how.IsCut)
             Assert.That(asked, Is.EqualTo(how.Told(row)));
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");

@@ -43,8 +43,7 @@ class CutTests : Shopping
             Turn();
         if (cut == Cut.Kill)
             Restart();
-        else
-            Do(first);
+        Do(first);
         foreach (var deed in isReversed ? others.Reverse() : others)
         {
             if (deed == Deed.Attendance && cut < Cut.NewDay)
@@ -56,9 +55,8 @@ class CutTests : Shopping
 
         long[] left = [];
         OnServer(player => left = [.. player.Mails.Select(mail => (long)mail.ID)]);
-        var diamonds = cut == Cut.NewMonth && first == Deed.Purchase ? 900L : 400; // a new month has its own
         var came = Kinds.Select(kind => sent.Where(mail => !left.Contains(mail.Key) && mail.Value.Type == kind).Sum(mail => mail.Value.Count / (kind == Global.TYPE_GOLD ? chest : 1))).ToArray();
-        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([diamonds, 1, 0, 0, 0], (mails, bought) => mails + bought))));
+        Assert.That(string.Join(", ", Held.Zip(had, (now, before) => now - before)), Is.EqualTo(string.Join(", ", came.Zip([400L, 1, 0, 0, 0], (mails, bought) => mails + bought))));
     }
 
     void Do(Deed deed)
@@ -66,7 +64,8 @@ class CutTests : Shopping
         switch (deed)
         {
             case Deed.Purchase:
-                Buy(GoldChest, "all_buy");
+                if (Row(GoldChest).BuyCount == 0) // else it has come by itself
+                    Buy(GoldChest, "all_buy");
                 if (PriceOf(MonthlyDiamonds).IsEnabled)
                     Buy(MonthlyDiamonds);
                 break;

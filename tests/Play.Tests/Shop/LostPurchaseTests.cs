@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Play.Tests.Shop;
@@ -31,7 +32,6 @@ class LostPurchaseTests : Shopping
             case Then.OthersBought:
                 Buy(13, "all_buy");
                 Buy(10, "all_buy");
-                Buy(id, answer);
                 others = "diamonds -330, tickets 1, games 5";
                 break;
             case Then.DayChecked:
@@ -51,29 +51,29 @@ class LostPurchaseTests : Shopping
     static (string Name, int Count)[] With((string Name, int Count)[] had, string others)
         => [.. had.Select(one => (one.Name, one.Count + others.Split(", ").Where(other => other.StartsWith(one.Name + " ")).Sum(other => int.Parse(other.Split(' ')[^1]))))];
 
-    /// <summary>The day's check has brought the gold before he presses again: he still sees what he paid for.</summary>
+    /// <summary>Until then he isn't told each time that nobody answers. And what he touches just then lay in the shop.</summary>
     [Test]
-    public void Gold_that_came_late_is_shown()
+    public void Gold_that_comes_late_is_shown()
     {
         var had = Holdings;
-        using (LossyLine line = new("itembuy") { Loses = 2 })
-            Buy(2, "all_buy");
-        CheckDay();
+        using LossyLine line = new("itembuy") { Loses = 5 };
         Buy(2, "all_buy");
-        Assert.That((Changes(had), Opened), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet")));
+        Until(() => Opened != "");
+        Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
+        World.RunFrames(World.FrameRate);
+        Assert.That((Changes(had), Opened, Said.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
     /// <summary>The reward of a film isn't lost either, and the row rests as after any.</summary>
     [Test]
     public void A_film_pays_though_its_answer_was_lost()
     {
+        var had = Holdings;
         using (LossyLine line = new("itembuy") { Loses = 2 })
             Buy(20);
+        Until(() => DataMgr.mine.Turns.AreHeard);
         CheckDay();
-        Assert.That((DataMgr.AdsDiaCnt, PriceOf(20).IsEnabled), Is.EqualTo((1, false)));
-        var had = Holdings;
-        Buy(13, "all_buy");
-        Assert.That(Changes(had), Is.EqualTo("diamonds -130, games 5"));
+        Assert.That((Changes(had), DataMgr.AdsDiaCnt, PriceOf(20).IsEnabled), Is.EqualTo(("diamonds 20", 1, false)));
         OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, 20))!.LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_SHOP, 20).LimitTime = default;
         PassSeconds(10); // so long a row rests that got no answer

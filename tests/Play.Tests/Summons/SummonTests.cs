@@ -136,12 +136,6 @@ class SummonTests : Playing
             Click("all_usedia");
             Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_network"))));
         }
-        OnServer(player =>
-        {
-            player.Play.GameDia -= 100; // bought meanwhile
-            foreach (var hero in player.Characters.Where(hero => hero.CharCount > 0))
-                hero.CharCount += 3; // came by mail
-        });
         if (isRestarted)
             newcomer.Reload();
         else
@@ -149,7 +143,7 @@ class SummonTests : Playing
             Click(button);
             Click("all_usedia");
         }
-        Assert.That((Held, Came), Is.EqualTo(($"{3900 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
+        Assert.That((Held, Came), Is.EqualTo(($"{4000 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
         OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
 

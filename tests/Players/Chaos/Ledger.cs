@@ -29,8 +29,8 @@ sealed class Ledger(Func<Player> look) : LossyLine
         if (spent == 0 && all == 0)
             return reply;
         (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
-        if (!paid.Add(call.Headers[Global.HEADER_Exchange] ?? ""))
-            Faults.Add($"{call.RawUrl} was booked twice");
+        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_Exchange] ?? "")) // rebirths have a count of their own
+            Faults.Add($"{call.RawUrl} was booked twice, or has no number by which the server would know it again");
         return reply;
     }
 }

@@ -80,7 +80,6 @@ public sealed class PlayerSkillMgr : Node
     {
         Body = new jIdLvBody { dataId = id },
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -102,7 +101,6 @@ public sealed class PlayerSkillMgr : Node
             BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // a skill before this one may have taken the first
             Deed = $"{Global.URL_SetPlayerSkill} {skill}",
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },

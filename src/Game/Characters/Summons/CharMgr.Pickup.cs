@@ -39,6 +39,7 @@ public partial class CharMgr
     IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
     {
         Covers = isAsked,
+        IsInTurn = false, // it only reads
         AsksForNetwork = isAsked,
         Words = isAsked ? new() : RequestWords.None,
         Busy = on =>

@@ -90,7 +90,6 @@ public partial class CharMgr
     IEnumerator Ask<T>(int kind, bool isEleven, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(PathOf(kind, isEleven))
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         IsComplete = isComplete,
         Says = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }

@@ -70,7 +70,7 @@ public class jShopData
 
 public class JsonShopData : JsonItems<jShopData>
 {
-    /// <summary>The number of the last purchase that is counted in.</summary>
+    /// <summary>The number of the last purchase. Older games ask for the shop without end as long as they know of a later one.</summary>
     public int purchases;
     /// <summary>How often today's diamonds for an advertisement were taken.</summary>
     public int adsDiaCnt;

@@ -71,8 +71,6 @@ public class JsonAttendData : JsonState
     public jLimitTimeData? dgJoinLeftTime;
     public dShopData[]? sysShopDatas;
     public JsonShopData? playShopDatas;
-    /// <summary>What came of purchases whose answers were lost: ends of boosts and waits, and goods that the game counts.</summary>
-    public JsonLimitTimeData leftTimeDatas = new();
     public jOwnGoods[] ownGoods = [];
     /// <summary>Only with the news of a game day.</summary>
     public JsonRefreshData? refreshData;

@@ -50,6 +50,7 @@ public partial class EventMgr
         yield return new Request<JsonEventData>(Global.URL_EventRefresh)
         {
             Covers = true,
+            IsInTurn = false, // it only reads
             Busy = on => bInitializing = on,
             Words = RequestWords.None,
             IsComplete = reply => reply.items != null,

@@ -65,13 +65,21 @@ public sealed class GreetingMgr : Node, IScreenMgr
         waiting.Remove(kind);
         open();
         if (kind != Greeting.Lesson) // stories see to it themselves
-            Run(KeepHandsOff());
+            Run(WaitForWindow());
     }
 
-    IEnumerator KeepHandsOff()
+    IEnumerator WaitForWindow()
     {
         for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
             yield return null;
+        yield return KeepHandsOff();
+    }
+
+    /// <summary>Something else has opened a window for which nobody has pressed just now.</summary>
+    public static void SKeepHandsOff() => curMgr?.Run(curMgr.KeepHandsOff());
+
+    IEnumerator KeepHandsOff()
+    {
         hands.Active = true;
         yield return new WaitForRealSeconds(Glance);
         hands.Active = false;

@@ -54,7 +54,6 @@ public partial class MailMgr
     IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         IsComplete = reply => reply is { items.Length: > 0 },
@@ -64,7 +63,6 @@ public partial class MailMgr
     IEnumerator SvGetRecvMailAll() => new Request<JsonMailGoodsData>(URL_MailRecvAll)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },

@@ -61,7 +61,6 @@ public partial class MailMgr
     {
         Body = new jIdLvBody(mail.ID, choice),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bMailLoading = on,
         Words = Words,
         Says = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },

@@ -78,7 +78,6 @@ public partial class MonthEventMgr
     IEnumerator Ask<T>(string path, jIdEvBody body, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
         Body = body,
-        IsInTurn = path == Global.URL_EventItemToPointConvert, // how many are left for the next exchange depends on the last
         Covers = true,
         Words = RequestWords.Brief,
         Fatal = [],

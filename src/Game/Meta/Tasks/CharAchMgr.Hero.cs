@@ -97,9 +97,8 @@ public partial class CharAchMgr
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
-        Deed = $"{Exchanges.QuestionOf(path, body)} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // more may have been earned since an answer got lost
+        Deed = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // more may have been earned since an answer got lost
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         SignsOutBlocked = false,
@@ -163,7 +162,6 @@ public partial class CharAchMgr
     {
         Body = new jIdLvBody(who.ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         SignsOutBlocked = false,

@@ -72,7 +72,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = reply => reply.items is { Length: > 0 },
@@ -90,7 +89,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     {
         Body = new jIdLvBody(Missions[index].ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         IsComplete = reply => reply.goods != null,

@@ -103,7 +103,6 @@ public abstract class TaskMgr : Node
     {
         Body = new jIdLvBody(id, level),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },

@@ -25,8 +25,8 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
         else if (CalcFriendlyBattlePow() < 1)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
-        else if (DataMgr.mine.IsRunAsked)
-            Tell(DataMgr.mine.WhyNoRun);
+        else if (!Purse.IsSettled())
+            return;
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else
@@ -58,9 +58,10 @@ public partial class PvpMgr
         var fight = BodyOf(Own.PartyIndex, Own.Point);
         fight.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
         var isLate = false;
-        return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart, RunStep.Entry)
+        return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
             Body = fight,
+            TakesBack = true,
             Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
             IsComplete = reply => reply._GameDia != "",
             Done = reply =>
@@ -75,15 +76,11 @@ public partial class PvpMgr
                 else
                     ClosePvp(true);
             },
-            Late = () =>
-            {
-                isLate = true;
-                Run(OpenCard());
-            },
             Ended = _ =>
             {
                 if (!isLate && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
                     Run(OpenCard());
+                isLate = true;
             },
         }.Send();
     }

@@ -85,8 +85,6 @@ public partial class PvpMgr
     {
         if (!IsOpen)
             ClosePvp(false);
-        else if (DataMgr.mine.IsRunAsked)
-            Tell(DataMgr.mine.WhyNoRun); // new opponents end a fight too
         else if (IsRefreshFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
         else

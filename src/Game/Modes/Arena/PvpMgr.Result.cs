@@ -51,9 +51,9 @@ public partial class PvpMgr
     IEnumerator SvPostBattleEnd(bool isWon, float seen)
     {
         var (rank, score) = (iMyRank, Own.Score);
-        var isLate = false;
-        return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd, RunStep.Result)
+        return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
         {
+            MustBeTold = true,
             Body = new jIdLvDescBody
             {
                 dataId = enemy!.ID,
@@ -63,13 +63,8 @@ public partial class PvpMgr
                 strDesc2 = $"{biBestDamEnemy}",
             },
             IsComplete = reply => reply.pvpPlayData != null,
-            Late = () =>
-            {
-                isLate = true;
-                PvpFinish();
-            },
             Done = TakeResult,
-            Steps = _ => ShowResult(isWon, rank, score, seen, isLate),
+            Steps = _ => ShowResult(isWon, rank, score, seen),
             Ended = end =>
             {
                 if (end != End.Fatal)
@@ -85,9 +80,9 @@ public partial class PvpMgr
         SetPvpJoin();
     }
 
-    IEnumerator ShowResult(bool isWon, int rank, int score, float seen, bool isLate)
+    IEnumerator ShowResult(bool isWon, int rank, int score, float seen)
     {
-        if (isLate || IsRemoved || !Screen.IsOpenPvp())
+        if (IsRemoved || !Screen.IsOpenPvp())
             yield break; // the player is elsewhere by now
         Screen.OpenPopupPvpResult();
         ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),

@@ -28,11 +28,6 @@ public partial class PvpMgr
 
     public void BtnPvpOpen()
     {
-        if (dtInfoInit <= TimeUtils.DT_Now && DataMgr.mine.IsRunAsked)
-        {
-            Tell(DataMgr.mine.WhyNoRun); // a fight of which the server hasn't heard the end would count as lost
-            return;
-        }
         Screen.OpenPanelPvp();
         Screen.OpenPvpMain();
         ShowPlace(strBgPath == "" ? "img_arena" : strBgPath);
@@ -81,7 +76,8 @@ public partial class PvpMgr
             SetSeason(reply);
             GameMgr.SetGoods(reply.goods);
             SetMyMatchInfo();
-            EnterSeason();
+            if (Screen.IsOpenPvp())
+                EnterSeason();
         },
     }.Send();
 

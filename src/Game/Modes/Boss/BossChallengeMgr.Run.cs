@@ -43,11 +43,9 @@ public partial class BossChallengeMgr
 
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
-        if (DataMgr.mine.IsRunAsked)
-            Tell(DataMgr.mine.WhyNoRun);
-        else if (Own.BossJoin < 1)
+        if (Own.BossJoin < 1)
             Tell("msg_nojoin");
-        else
+        else if (Purse.IsSettled())
             act();
     });
 
@@ -202,31 +200,26 @@ public partial class BossChallengeMgr
         Run(SvPostBsChClear(new() { dataId = Own.CharID, dataLv = 1, dataLv2 = Own.BossRatingMax }, Own.BossRatingMax));
     });
 
-    IEnumerator SvPostBsChClear(jIdLvCharBody result, int score)
+    IEnumerator SvPostBsChClear(jIdLvCharBody result, int score) => new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
     {
-        var isLate = false;
-        return new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear, RunStep.Result)
+        Body = result,
+        MustBeTold = true,
+        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        IsComplete = reply => reply.goods != null,
+        Done = reply =>
         {
-            Body = result,
-            Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
-            IsComplete = reply => reply.goods != null,
-            Late = () => isLate = true,
-            Done = reply =>
-            {
-                GameMgr.SetGoods(reply.goods);
-                if (!IsOpen)
-                    return;
-                var best = Own.BossRatingMax;
-                if (reply.playBossChallenge is { } own)
-                    DataMgr.LoadPlayBsChData(own);
-                if (reply.rankBossChallenge is { } ranking)
-                    SetRanking(ranking);
-                SetBsChJoin();
-                if (!isLate) // the player does something else by now
-                    ShowResult(score, best, reply.GetChallengeCoin);
-            },
-        }.Send();
-    }
+            GameMgr.SetGoods(reply.goods);
+            if (!IsOpen)
+                return;
+            var best = Own.BossRatingMax;
+            if (reply.playBossChallenge is { } own)
+                DataMgr.LoadPlayBsChData(own);
+            if (reply.rankBossChallenge is { } ranking)
+                SetRanking(ranking);
+            SetBsChJoin();
+            ShowResult(score, best, reply.GetChallengeCoin);
+        },
+    }.Send();
 
     /// <param name="best">Until now: whoever reaches it lights all lanterns.</param>
     void ShowResult(int score, int best, int coins)

@@ -10,11 +10,9 @@ public partial class DungeonMgr
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
-        else if (DataMgr.mine.IsRunAsked)
-            Tell(DataMgr.mine.WhyNoRun);
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
-        else
+        else if (Purse.IsSettled())
             StartEvDungeon(idgdiff);
     });
 
@@ -72,9 +70,10 @@ public partial class DungeonMgr
             ShowLoss();
     }
 
-    IEnumerator SvPostEvDgClear(jDgClearBody run) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear, RunStep.Result)
+    IEnumerator SvPostEvDgClear(jDgClearBody run) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear)
     {
         Body = run,
+        MustBeTold = true,
         IsComplete = reply => reply.arRewCount != null,
         Done = reply =>
         {

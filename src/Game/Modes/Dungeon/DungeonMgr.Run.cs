@@ -22,11 +22,9 @@ public partial class DungeonMgr
     {
         if (!Network.IsReachable)
             Tell("msg_checknetwork");
-        else if (DataMgr.mine.IsRunAsked)
-            Tell(DataMgr.mine.WhyNoRun);
         else if (Player.DgJoin < 1)
             Tell("msg_nojoin");
-        else
+        else if (Purse.IsSettled())
             StartDungeon(idgdiff);
     }
 
@@ -140,9 +138,10 @@ public partial class DungeonMgr
         ShowWin();
     }
 
-    static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear, RunStep.Result)
+    static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear)
     {
         Body = run,
+        MustBeTold = true,
         HasCodedErrors = true,
         SignsOutBlocked = false,
         Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },

@@ -28,30 +28,22 @@ public partial class SpDgMgr
     /// <param name="enter">Takes the screen's cover away when the fight stands.</param>
     IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action enter)
     {
-        var isIn = false;
         CoverSceneMgr.Instance.CoverOn();
         var request = SpDgRun.Ask<ErrorCodeMsg>(
             Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
             reply => reply.code == 0,
-            _ =>
-            {
-                (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars);
-                isIn = true;
-            },
-            freed: () =>
-            {
-                if (isIn && SpDgUnits.IsOpen)
-                {
-                    Begin(enter);
-                    return;
-                }
-                CoverSceneMgr.Instance.CoverOff();
-                if (isIn)
-                    CloseSpDg(true); // its time ran out at the door
-            });
+            _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
         request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.Says[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
-        return request.Send();
+        yield return request.Send();
+        if (request.Reply != null && SpDgUnits.IsOpen)
+        {
+            Begin(enter);
+            yield break;
+        }
+        CoverSceneMgr.Instance.CoverOff();
+        if (request.Reply != null)
+            CloseSpDg(true); // its time ran out at the door
     }
 
     static void Begin(Action enter)

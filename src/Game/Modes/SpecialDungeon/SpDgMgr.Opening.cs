@@ -45,12 +45,12 @@ public partial class SpDgMgr
 
     IEnumerator SvGetPandora(int count)
     {
-        Screen.ClosePopupPdr();
-        Screen.OpenPanelPandoraEfc();
+        ShowChests();
         Screen.goPanelPandoraEfc.Window.Play(new BoxesWaiting(count));
         return new ModeRequest<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + count)
         {
             Covers = false,
+            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nopandora" },
             IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, openDatas: [_, ..], playSpDgData: not null },
@@ -65,6 +65,7 @@ public partial class SpDgMgr
                 opened = reply.openDatas!;
                 if (HasMail)
                     MailMgr.SLoadMailFake();
+                ShowChests(); // he may have left it, if the answer came late
                 Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount))]));
             },
             Ended = end =>
@@ -75,6 +76,12 @@ public partial class SpDgMgr
                 Screen.OpenPopupPdr();
             },
         }.Send();
+    }
+
+    static void ShowChests()
+    {
+        Screen.ClosePopupPdr();
+        Screen.OpenPanelPandoraEfc();
     }
 
     /// <param name="goods">One for each chest.</param>

@@ -44,7 +44,7 @@ public partial class SpDgMgr
     /// <summary>The water falls over the screen while the server is asked.</summary>
     IEnumerator SvGetReset(long price)
     {
-        var (cover, hold, isOver) = (Screen.coverRein, CoverMgr.Take(), false);
+        var (cover, hold) = (Screen.coverRein, CoverMgr.Take());
         bLoading = true; // a room that is entered meanwhile would be closed by the answer
         GTimeMgr.Instance.PauseTime();
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
@@ -53,15 +53,13 @@ public partial class SpDgMgr
         yield return Fall;
         SettingsMgr.SBgmSoundOff();
         var request = SpDgRun.Ask<JsonPlaySpGoodData>(
-            Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price), freed: () => isOver = true);
+            Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price));
         request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.Says[ERROR_503_INVALID_DATA] = "spdg_maxreset";
         request.Reacts[ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds;
-        Run(request.Send());
         bLoading = false; // from here on the request keeps him out
         hold.Release();
-        while (!isOver && !Global.bForceQuit)
-            yield return null;
+        yield return request.Send();
         cover.PlayCoverReverse();
         if (Global.bForceQuit)
             yield break;

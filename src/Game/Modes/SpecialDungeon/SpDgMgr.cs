@@ -66,9 +66,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     {
         if (!SpDgUnits.IsOpen)
             CloseSpDg(true);
-        else if (SpDgRun.IsAsked)
-            Tell(DataMgr.mine.WhyNoRun);
-        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon }) // a window that was left open doesn't change the run of a fight
+        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && Purse.IsSettled()) // a window that was left open doesn't change the run of a fight
             act();
     }
 

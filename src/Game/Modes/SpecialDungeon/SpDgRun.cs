@@ -10,8 +10,6 @@ namespace Game;
 /// </summary>
 static class SpDgRun
 {
-    public static bool IsAsked => DataMgr.mine.IsRunAsked;
-
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
     /// <summary>A fight begins: all that it changes counts only when the server knows of it.</summary>
@@ -25,36 +23,29 @@ static class SpDgRun
             (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes);
     }
 
-    /// <param name="freed">Runs once: at the end, or when the player gets the screen back before there is an answer.</param>
-    public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? freed, Action? refused = null, RunStep step = RunStep.Change) where T : class
+    public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
     {
         var asker = DataMgr.mine;
-        return new(path, step)
+        return new(path)
         {
             Body = body,
+            MustBeTold = refused != null,
             Says = { [ERROR_503_INVALID_DATA] = "msg_notspdg", [ERROR_503_DISCREPANT_DETAIL] = "msg_notspdg" },
             IsComplete = isComplete,
             Done = done,
-            Late = Free,
+            Failed = code =>
+            {
+                if (code != 0)
+                    refused?.Invoke();
+            },
             Ended = end =>
             {
                 if (end == End.Fatal)
                     CoverSceneMgr.Instance.CoverOff(); // the last dialog lies below it
-                if (asker != DataMgr.mine || end == End.Fatal)
-                    return;
-                if (end == End.Failed)
-                    refused?.Invoke();
-                SpDgMgr.SShowRun();
-                Free();
+                else if (asker == DataMgr.mine)
+                    SpDgMgr.SShowRun();
             },
         };
-
-        void Free()
-        {
-            var act = freed;
-            freed = null;
-            act?.Invoke();
-        }
     }
 
     /// <summary>What the player sees of a cleared room.</summary>
@@ -66,20 +57,20 @@ static class SpDgRun
     }
 
     /// <summary>A room is cleared.</summary>
-    public static IEnumerator SvPostWin(List<sEnemyData> friendlies, Action? freed = null) => Tell<jPlaySpDgData>(
+    public static IEnumerator SvPostWin(List<sEnemyData> friendlies) => Tell<jPlaySpDgData>(
         Global.URL_SpDgClear, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies),
-        reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, DataMgr.LoadPlaySpDgData, freed);
+        reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, DataMgr.LoadPlaySpDgData);
 
     /// <summary>A fight is lost. The room stays as far as it was fought for.</summary>
-    public static IEnumerator SvPostLose(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgFail, friendlies, null);
+    public static IEnumerator SvPostLose(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgFail, friendlies);
 
     /// <summary>The player has left a fight.</summary>
-    public static IEnumerator SvPostSave(List<sEnemyData> friendlies, Action? freed = null) => TellState(Global.URL_SpDgSave, friendlies, freed);
+    public static IEnumerator SvPostSave(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgSave, friendlies);
 
-    static IEnumerator TellState(string path, List<sEnemyData> friendlies, Action? freed) => Tell<ErrorCodeMsg>(
+    static IEnumerator TellState(string path, List<sEnemyData> friendlies) => Tell<ErrorCodeMsg>(
         path, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies, Run.arFEnemyHp!, Run.arIEnemySTime!, Run.fBossHp, Run.iBossSTime),
-        reply => reply.code == 0, _ => { }, freed);
+        reply => reply.code == 0, _ => { });
 
-    static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done, Action? freed) where T : class
-        => Ask(path, result, isComplete, done, freed, refused: () => Restore(result.DgType), RunStep.Result).Send();
+    static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class
+        => Ask(path, result, isComplete, done, refused: () => Restore(result.DgType)).Send();
 }

@@ -83,7 +83,6 @@ public partial class QuestMgr
     {
         Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts =

@@ -109,7 +109,7 @@ public partial class ReinMgr
 
     // Ways to accept it.
 
-    bool MayStart() => !bLoading && !bRein && Purse.IsOnline() && MayRebirth();
+    bool MayStart() => !bLoading && !bRein && Purse.IsOnline() && Purse.IsSettled() && MayRebirth();
 
     void Begin(int type)
     {

@@ -95,7 +95,6 @@ public partial class IndexMgr
     {
         Body = new jIdLvBody(Row(bgindex).ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

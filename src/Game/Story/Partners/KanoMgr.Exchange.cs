@@ -32,7 +32,6 @@ public partial class KanoMgr
     IEnumerator SvGetBuySlot() => new Request<JsonKanoGoodsData>(Global.URL_KanoSlot)
     {
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -66,7 +65,6 @@ public partial class KanoMgr
     {
         Body = new jIdLvBody(Hero(icharindex).ID),
         Covers = true,
-        IsInTurn = true,
         Busy = on => bLoading = on,
         Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "msg_kanoalready" },
         IsComplete = reply => reply.arSlot is { Length: > 0 },
@@ -91,7 +89,6 @@ public partial class KanoMgr
             BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, who.ID)), // a farewell before this one moves the others up
             Deed = $"{Global.URL_KanoSayo} {who.ID}",
             Covers = true,
-            IsInTurn = true,
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },

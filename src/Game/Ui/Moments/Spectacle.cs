@@ -53,7 +53,13 @@ public sealed class Spectacle : Node, ITouch
     }
 
     /// <summary>Goes on with another one as soon as that is painted.</summary>
-    public void GoOn(IMoment what) => next = moment == null ? null : what;
+    public void GoOn(IMoment what)
+    {
+        if (moment == null)
+            Play(what);
+        else
+            next = what;
+    }
 
     /// <summary>It is seen.</summary>
     public bool IsReady => isCalled && preparation == null;

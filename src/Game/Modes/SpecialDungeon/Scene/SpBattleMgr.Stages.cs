@@ -112,6 +112,12 @@ public sealed partial class SpBattleMgr
         if (Screen.IsResultOpen)
             return; // the fight ended while the player thought about it
         End(isLost: false);
-        Run(SpDgRun.SvPostSave(units.sFriendlyList, Screen.GoBackWhenRead));
+        Run(Leave());
+    }
+
+    IEnumerator Leave()
+    {
+        yield return SpDgRun.SvPostSave(units.sFriendlyList);
+        Screen.GoBackWhenRead();
     }
 }
