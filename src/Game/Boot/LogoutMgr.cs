@@ -78,6 +78,6 @@ public sealed class LogoutMgr : BootScreen
         Says = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
         Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
         IsComplete = reply => reply.code == 0,
-        Done = _ => isUnheard = ConnectDBMgr.GetUntold() != null, // the line may have come back only after that was asked
+        Done = _ => isUnheard = ConnectDBMgr.GetUntold().Count > 0, // the line may have come back only after that was asked
     }.Send();
 }

@@ -28,7 +28,7 @@ public partial class Request<T> : IUnheard
 
     bool IUnheard.IsHeard => !IsUnheard;
 
-    /// <summary>Runs outlive the program: the next start tells their end, and takes an entry back of which nobody heard.</summary>
+    /// <summary>It outlives the program: the next start tells it, or takes an entry back of which nobody heard.</summary>
     bool IsKept => MustBeTold || TakesBack;
 
     string Question => Deed ?? path + Convert.ToBase64String(Bytes ?? []);

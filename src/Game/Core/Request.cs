@@ -139,7 +139,7 @@ public partial class Request<T>(string path) where T : class
     void Finish()
     {
         if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother)
-            ConnectDBMgr.ForgetUntold();
+            ConnectDBMgr.ForgetUntold(path);
         Ended?.Invoke(end ?? End.Failed);
     }
 

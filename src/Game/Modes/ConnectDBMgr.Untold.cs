@@ -2,22 +2,23 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the server has to hear of a run and hasn't confirmed yet, as the save file keeps it. There is one run at a time.</summary>
+/// <summary>What has happened here and the server hasn't confirmed yet, as the save file keeps it.</summary>
 public sealed class UntoldData
 {
-    [Key] public int ID = 1;
+    /// <summary>One for each path: there is one run at a time.</summary>
+    [Key] public int ID;
     /// <summary>The exchange as it was sent, or will be. Without a body it asks, else it posts.</summary>
     public string? Path, Body, Number;
     /// <summary>An entry that was asked for: who never heard of it wants it back.</summary>
     [Required, Default(0)] public bool IsBack;
 }
 
-/// <summary>The run of which the server must still hear.</summary>
+/// <summary>What the server must still hear.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>With the day's counters, in which the run is counted too.</summary>
-    internal static void KeepUntold(UntoldData run) => Write(false, [SqlDatabase.UpsertOf(run), .. Today()]);
+    /// <summary>With the day's counters, in which a run is counted too.</summary>
+    internal static void KeepUntold(UntoldData deed) => Write(false, [SqlDatabase.UpsertOf(deed), .. Today()]);
 
-    internal static UntoldData? GetUntold() => Rows<UntoldData>().FirstOrDefault();
-    internal static void ForgetUntold() => Write(false, "DELETE FROM UntoldData");
+    internal static List<UntoldData> GetUntold() => Rows<UntoldData>();
+    internal static void ForgetUntold(string path) => Write(false, "DELETE FROM UntoldData WHERE Path = ?", path);
 }

@@ -4,21 +4,31 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Ends of runs, and entries into them, go into the save file before the server is asked and out of it with its answer; what is there at a
-/// start is told before anything else. As the exchange keeps its number, the server does nothing twice.
+/// What has happened here, as the end of a run, goes into the save file before the server is asked, and so do entries. It goes out of it with
+/// the answer; what is there at a start is told before anything else. As the exchange keeps its number, the server does nothing twice.
 /// </summary>
 static class Untold
 {
-    public static void Keep(string path, object? body, string number = "", bool isBack = false)
-        => ConnectDBMgr.KeepUntold(new() { Path = path, Body = body == null ? null : Encoding.UTF8.GetString(AsteriskCode.EncodeJson(body)), Number = number, IsBack = isBack });
+    public static void Keep(string path, object? body, string number = "", bool isBack = false) => ConnectDBMgr.KeepUntold(new()
+    {
+        ID = path.Aggregate(0, (sum, sign) => sum * 31 + sign),
+        Path = path,
+        Body = body == null ? null : Encoding.UTF8.GetString(AsteriskCode.EncodeJson(body)),
+        Number = number,
+        IsBack = isBack,
+    });
 
     /// <summary>Has to be done before the player's state is asked for: what a run has brought is in there.</summary>
     public static IEnumerator Tell(RequestWords words, Action<End>? ended = null)
     {
-        if (ConnectDBMgr.GetUntold() is not { Path: { } path } kept)
-            yield break;
+        foreach (var kept in ConnectDBMgr.GetUntold())
+            yield return Tell(kept, words, ended);
+    }
+
+    static IEnumerator Tell(UntoldData kept, RequestWords words, Action<End>? ended)
+    {
         var isAnswered = false;
-        yield return new Request<ErrorCodeMsg>(path)
+        return new Request<ErrorCodeMsg>(kept.Path!)
         {
             Body = kept.Body == null ? null : Encoding.UTF8.GetBytes(kept.Body),
             Number = kept.Number ?? "",
@@ -30,7 +40,7 @@ static class Untold
             Ended = end =>
             {
                 if (isAnswered && end != End.Fatal)
-                    ConnectDBMgr.ForgetUntold();
+                    ConnectDBMgr.ForgetUntold(kept.Path!);
                 ended?.Invoke(end);
             },
         }.Send();

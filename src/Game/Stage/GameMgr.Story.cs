@@ -50,6 +50,7 @@ public partial class GameMgr
     {
         Body = new jEpClearBody { Type = worldmap - 1, BattleChar = battlechar },
         IsInTurn = true,
+        MustBeTold = true,
         Tries = 2,
         SignsOutBlocked = false,
         IsComplete = reply => reply.code == 0,

@@ -101,7 +101,7 @@ public partial class TitleTests : Journey
             Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")));
         Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(),
             Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
-        Assert.That(ConnectDBMgr.GetUntold() == null, Is.EqualTo(isHeard));
+        Assert.That(ConnectDBMgr.GetUntold().Count == 0, Is.EqualTo(isHeard));
     }
 
     [Test]

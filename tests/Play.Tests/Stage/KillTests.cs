@@ -45,6 +45,21 @@ class KillTests : Playing
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
+    /// <summary>After the rebirth that follows nobody could win it again for hours.</summary>
+    [Test]
+    public void A_land_that_was_won_while_the_line_was_cut_counts_after_a_kill()
+    {
+        Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList![0].MaxStage);
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        using (LossyLine line = new("/episode/clear") { LosesQuestions = true })
+        {
+            GameMgr.curMgr!.FriendlyWin();
+            Until(() => Said.Count > 0);
+        }
+        Kill();
+        Assert.That(Hero.EpWin[0], Is.EqualTo(1));
+    }
+
     /// <summary>The server can't tell what it is worth.</summary>
     [Test]
     public void Gold_that_was_bought_before_a_kill_is_all_that_the_shop_promised()

@@ -57,7 +57,7 @@ public partial class DungeonMgr
                 Tell("msg_prepareopen");
             if (clears > 0)
             {
-                ConnectDBMgr.ForgetUntold();
+                ConnectDBMgr.ForgetUntold(Global.URL_EvDgClear);
                 Screen.goPopupDgResult.Window.ForgetWin();
             }
         }
