@@ -8,6 +8,8 @@ class ArchiveStoryTests : Telling
 {
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
+    static bool IsTold() => World.Root.Tree().OfType<StoryStage>().Any(stage => stage.Player.IsPlaying);
+
     static void Skip()
     {
         Click("all_skipdo");
@@ -36,7 +38,8 @@ class ArchiveStoryTests : Telling
         else
             GameMgr.curMgr!.FriendlyWin();
         Until(() => Run.BestDiff == 1 && !CoverMgr.IsCoverOn());
-        Skip();
+        Assert.That(IsTold());
+        Until(() => !IsTold()); // it also ends for somebody who only looks on
         Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
         PressBack();
         Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
