@@ -87,6 +87,16 @@ public class BackKeyTests : ScreenFixture
         Assert.That(Opened, Is.Empty);
     }
 
+    /// <summary>The line was cut all night.</summary>
+    [Test]
+    public void Who_comes_back_reads_a_message_once()
+    {
+        for (var time = 0; time < 3; time++)
+            Screen.OpenPopup1Button("!");
+        PressBack();
+        Assert.That(Opened, Is.Empty);
+    }
+
     [TestCase("busy")]
     [TestCase("covered")]
     [TestCase("too soon")]

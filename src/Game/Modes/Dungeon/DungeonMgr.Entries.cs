@@ -49,6 +49,8 @@ public partial class DungeonMgr
     IEnumerator SvGetDgJoinRefresh() => new ModeRequest<jIdLtBody>(Global.URL_DgRefresh)
     {
         Covers = false,
+        AsksForNetwork = false,
+        Words = RequestWords.None, // the player has asked for nothing
         Busy = on => bRefreshTime = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },

@@ -19,6 +19,9 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// <summary>The last that is open: the back key answers it.</summary>
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
 
+    /// <summary>Whoever has been away needn't read it twice.</summary>
+    public bool Tells(string message) => Array.Exists(windows, window => window.Tells(message));
+
     /// <summary>Closes the question to which "yes" would do this.</summary>
     public void Withdraw(Action yes)
     {
