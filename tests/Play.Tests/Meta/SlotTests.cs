@@ -110,6 +110,19 @@ class SlotTests : Playing
         Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
     }
 
+    [Test]
+    public void A_dream_that_was_never_heard_of_comes_with_the_next()
+    {
+        OpenBooth(7);
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        Click(Coins(1));
+        Click(Coins(5));
+        Click("all_skipdo");
+        Click("all_tapclose");
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That((Player.DreamCoin, Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive)), Is.EqualTo((1, 6)));
+    }
+
     /// <summary>The same question, but for another day's coins.</summary>
     [Test]
     public void Coins_of_a_day_whose_answer_got_lost_dont_cost_those_of_the_next()

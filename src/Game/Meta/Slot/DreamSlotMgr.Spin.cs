@@ -37,7 +37,9 @@ public partial class DreamSlotMgr
     {
         if (booth == null)
             return; // closed meanwhile
-        goods = [.. won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount))];
+        if (!SlotProgressing) // a dream whose answer got lost may have come just before
+            goods = [];
+        goods.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;
         booth.Whirl(Page.Stage.Time, [.. won.Select(FaceOf)]);
         Say("reels");
