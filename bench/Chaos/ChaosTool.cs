@@ -18,7 +18,7 @@ static class ChaosTool
     static readonly string[] Elsewhere =
     [
         Global.URL_GameInfo, Global.URL_AddAccount, Global.URL_ResetGDPR, // at the title, with a browser, and where consent was asked for
-        Global.URL_DeleteAccount, // for which he would have to write that he means it
+        Global.URL_DeleteAccount, Global.URL_SetTransferKey, // for which he would have to write that he means it, and what another device shows
         Global.URL_NoticeRefresh, // when whoever runs the server says so
         Global.URL_GearCompose, Global.URL_TitleScreenSet, // older games
     ];

@@ -25,6 +25,9 @@ sealed partial class Newcomer : IDisposable
     /// <summary>The dialogs that the player has seen.</summary>
     public List<string> Said { get; } = [];
 
+    /// <summary>As long as it is there, it hears them in place of the game screen.</summary>
+    public Node Ear { get; private set; } = new();
+
     public List<string> Errors { get; } = [];
 
     /// <param name="seed">The same one plays the same way.</param>
@@ -60,9 +63,9 @@ sealed partial class Newcomer : IDisposable
         Global.bForceQuit = false;
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // this device plays
-        var screen = World.Root.Add(new Node());
-        Dialogs.OpenOn(screen, (message, _, _) => Said.Add(message));
-        Finish(screen.Run(signIn));
+        Ear = World.Root.Add(new Node());
+        Dialogs.OpenOn(Ear, (message, _, _) => Said.Add(message));
+        Finish(Ear.Run(signIn));
     }
 
     /// <summary>Takes over what the server has of the player, as a start does.</summary>

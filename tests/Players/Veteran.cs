@@ -28,7 +28,7 @@ static class Veteran
             = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
         (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // those that fill up by themselves do so only below a few
-        (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, Things);
+        (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)
             gear.IHave = Things;
@@ -37,10 +37,11 @@ static class Veteran
         {
             hero.Level = hero.BestLevel = 300 + (int)(best / 25);
             hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
+            hero.AbilLevel1 = number % 3 * hero.AbilMaxLevel1 / 2;
             (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, Things, 1000, true, true);
         }
         foreach (var (errand, row) in player.Quests.Zip(Master.Tables.questDatas!))
-            (errand.Level, errand.AutoReward) = ((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), true);
+            (errand.Level, errand.AutoReward) = (Math.Min((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), Master.Constants.QUEST_MaxLevel), true);
     }
 
     static int LandOf(long stage) => 1 + Array.FindIndex(Lands, land => land.MaxStage >= stage);

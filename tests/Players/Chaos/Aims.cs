@@ -4,7 +4,9 @@ using Game;
 namespace Players;
 
 /// <summary>What a player has in mind for a while; each step leads on from where he stands.</summary>
-readonly record struct Aim(string Name, Action<GameUIMgr, Random> Step);
+/// <param name="Patience">So many presses lie between two steps.</param>
+/// <param name="End">What the server hears when a fight begins.</param>
+readonly record struct Aim(string Name, int Patience, Action<GameUIMgr, Random> Step, string End = "");
 
 /// <summary>
 /// The fights beside the campaign lie several screens deep: who only presses whatever there is gets through once in hundreds of tries. To all other
@@ -12,22 +14,25 @@ readonly record struct Aim(string Name, Action<GameUIMgr, Random> Step);
 /// </summary>
 static class Aims
 {
-    static readonly Aim[] Fights = [new("arena", Arena), new("Archive", Archive), new("event dungeon", EventDungeon), new("Long Night", Night), new("dungeon", Dungeon)];
+    /// <summary>So many presses he stays where a sign has led him.</summary>
+    const int LookAround = 24;
+
+    public static readonly Aim[] Fights =
+    [
+        new("arena", 3, Arena, Global.URL_PvpBattleStart),
+        new("Archive", 3, Archive, Global.URL_SpDgJoin),
+        new("event dungeon", 3, EventDungeon, Global.URL_EvDgJoin),
+        new("Long Night", 3, Night, Global.URL_BsChJoin),
+        new("dungeon", 3, Dungeon, Global.URL_DgJoin),
+    ];
 
     static readonly Aim[] Places = [.. typeof(GameUIMgr).GetMethods()
         .Where(method => method.GetParameters().Length == 0 && method.Name.StartsWith("GoTo", StringComparison.Ordinal) && !method.Name.Contains("Scene"))
         .OrderBy(method => method.Name, StringComparer.Ordinal)
-        .Select(method => new Aim(method.Name, (screen, random) =>
-        {
-            if (random.Next(4) == 0) // then he looks around
-                method.Invoke(screen, null);
-        }))];
+        .Select(method => new Aim(method.Name, LookAround, (screen, _) => method.Invoke(screen, null)))];
 
-    public static Aim Any(Random random) => random.GetItems(random.Next(2) == 0 ? Fights : Places, 1)[0];
-
-    /// <summary>What the server hears at the end of each way into a fight.</summary>
-    public static readonly (string Name, string Path)[] Ends =
-        [("arena", Global.URL_PvpBattleStart), ("Archive", Global.URL_SpDgJoin), ("event dungeon", Global.URL_EvDgJoin), ("Long Night", Global.URL_BsChJoin), ("dungeon", Global.URL_DgJoin)];
+    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far. Only mails are read each day.</summary>
+    public static Aim[] OfDay(Random random) => [.. Fights, .. random.GetItems(Places, Fights.Length), Array.Find(Places, place => place.Name == nameof(GameUIMgr.GoToMail))];
 
     const int Rivals = 5;
 

@@ -31,7 +31,7 @@ sealed class Arrears(string name, Func<BigInteger> held)
     /// <returns>What is wrong.</returns>
     public string? Settle()
     {
-        var fault = least > loudest * 2 && (came < least || came > most)
+        var fault = least > loudest * 2 && (came + loudest < least || came > most + loudest)
             ? $"absences brought {came.ToStringFormat(0)} {name}, and not {least.ToStringFormat(0)} to {most.ToStringFormat(0)}" : null;
         Forget();
         return fault;

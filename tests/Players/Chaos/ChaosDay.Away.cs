@@ -32,6 +32,26 @@ sealed partial class ChaosDay
         Newcomer.PutAside(away, isTold: random.Next(2) == 0);
     }
 
+    /// <summary>He presses nothing any more, whatever is open. The campaign goes on, but in a land that is won, which waits for a rebirth.</summary>
+    void LookOn()
+    {
+        var (before, changes) = (Field, 0);
+        for (var left = 8 * Patience; left > 0 && changes < 4; left--)
+        {
+            Pass(World.FrameRate);
+            if (!IsOpen() || Scenes.Current != GameScene.Name || DataMgr.playData.Stage >= LastStage)
+                return;
+            changes += Field != before ? 1 : 0;
+            before = Field;
+        }
+        if (changes < 4)
+            Tell($"nothing goes on: {before}");
+    }
+
+    static string Field => $"{GameMgr.curMgr?.Mode}, stage {DataMgr.playData.Stage}{(GameMgr.curMgr?.bStageChange == true ? ", which changes" : "")}";
+
+    static long LastStage => DataMgr.worldDataList![DataMgr.playData.CurWorldmap - 1].MaxStage;
+
     /// <summary>The player looks at it for a while, or goes away meanwhile.</summary>
     void Watch()
     {
@@ -49,17 +69,17 @@ sealed partial class ChaosDay
 
     void Owe(TimeSpan away)
     {
-        BigInteger least = 0, most = 0;
+        BigInteger least = 0, most = 0; // files and servers count in whole seconds
         foreach (var errand in DataMgr.questDataList!.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
-            var rounds = errand.AutoReward ? (long)(Math.Min(away.TotalSeconds, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
+            var rounds = errand.AutoReward ? (long)(Math.Clamp(away.TotalSeconds - 2, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
             (least, most) = (least + pay * rounds, most + pay * (rounds + 1));
         }
         gold.Owe(least, most);
 
         var (player, speed) = (DataMgr.playData, (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed);
-        var end = Math.Min(player.StageBest, DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage);
+        var end = Math.Min(player.StageBest, LastStage);
         var won = Math.Min((long)(speed * away.TotalMinutes), end - player.Stage);
         if (won > 0)
             stages.Owe(won - Fought, won + Fought);

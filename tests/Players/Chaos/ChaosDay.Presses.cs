@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 
@@ -8,7 +9,7 @@ sealed partial class ChaosDay
 {
     void Press(int count)
     {
-        aim = Aims.Any(random);
+        aim = random.GetItems(aims, 1)[0];
         for (; count > 0 && IsOpen(); count--)
         {
             Touch();
@@ -27,31 +28,33 @@ sealed partial class ChaosDay
         }
         if (random.Next(12) == 0)
             Input.Wheel(random.Next(-5, 6));
-        else if (random.Next(3) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
+        else if (random.Next(aim.Patience) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
         {
             Note(aim.Name);
             World.Guard(() => aim.Step(screen, random));
         }
-        else if (AnyPlace() is { } place)
+        else if (AnyPlace() is var (node, at))
         {
-            Note(NameOf(place));
-            Input.Tap(place);
+            var name = NameOf(node, parts: 20);
+            pressed[name] = pressed.GetValueOrDefault(name) + 1;
+            Note(NameOf(node));
+            Input.Pointer(at.X, at.Y, Phase.Began);
+            Input.Pointer(at.X, at.Y, Phase.Ended);
         }
     }
 
     /// <summary>One that a touch would reach. The player is curious: he takes what he has pressed least.</summary>
-    Node? AnyPlace()
+    (Node, Vector3)? AnyPlace()
     {
-        Node[] all = [.. World.Root.Tree().Where(node => node is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }) && node.IsLive)];
+        Node[] all = [.. World.Root.Tree().Where(node => node.IsLive && IsTouchable(node))];
         random.Shuffle(all);
-        var place = all.OrderBy(node => pressed.GetValueOrDefault(NameOf(node, parts: 20))).FirstOrDefault(IsReached);
-        if (place != null)
-            pressed[NameOf(place, parts: 20)] = pressed.GetValueOrDefault(NameOf(place, parts: 20)) + 1;
-        return place;
+        return all.OrderBy(node => pressed.GetValueOrDefault(NameOf(node, parts: 20)))
+            .Select(node => (node, node.ToWorld(new((random.NextSingle() - node.Pivot.X) * node.Width, (random.NextSingle() - node.Pivot.Y) * node.Height, 0))))
+            .Cast<(Node Node, Vector3 At)?>()
+            .FirstOrDefault(place => Parents(Input.ObjectAt(place!.Value.At)).Contains(place.Value.Node));
     }
 
-    static bool IsReached(Node node)
-        => Parents(Input.ObjectAt(node.ToWorld(new((0.5f - node.Pivot.X) * node.Width, (0.5f - node.Pivot.Y) * node.Height, 0)))).Contains(node);
+    static bool IsTouchable(Node node) => node.Components.Any(part => part is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }));
 
     static string NameOf(Node touched, int parts = 3)
         => string.Join('/', Parents(touched).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + (touched as Button)?.Text;

@@ -1,3 +1,4 @@
+using Content.Texts;
 using Engine;
 using Game;
 using Server;
@@ -19,6 +20,7 @@ sealed partial class ChaosDay : IDisposable
     /// <summary>Frames in which he only looks on now and then: a fight comes to its end.</summary>
     const int Rest = 20 * World.FrameRate;
 
+    readonly Aim[] aims;
     Aim aim;
 
     readonly Newcomer newcomer;
@@ -43,13 +45,14 @@ sealed partial class ChaosDay : IDisposable
     public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
     public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {nights} nights, {ends} ends by itself; "
         + $"{line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
-        + $"entered: {string.Join(", ", Aims.Ends.Select(end => $"{Entered(end.Path)} {end.Name}"))}";
+        + $"entered: {string.Join(", ", Aims.Fights.Select(fight => $"{Entered(fight.End)} {fight.Name}"))}";
 
     int Entered(string path) => newcomer.Asked.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {
         random = new(seed);
+        aims = Aims.OfDay(random);
         newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
         var store = newcomer.Server.Store;
         var found = "";
@@ -91,14 +94,19 @@ sealed partial class ChaosDay : IDisposable
 
     void Open()
     {
+        newcomer.Ear.Remove();
         Services.Chat = (listener, _) => new ChatShots.Sample(listener); // what comes by a line of its own comes in any frame
-        Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
+        Scenes.Register(GameScene.Name, GameScene.Make);
         SpGameUIMgr.Register();
         foreach (var wayOut in new[] { GameScenes.Title, "LogoutScene" })
             Scenes.Register(wayOut, () => new Node());
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
             pack.Finish();
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1); // it opens the dungeons
+        foreach (var (name, text) in StoryBook.Scripts)
+            Stories.Add(name, text);
+        foreach (var lesson in AdvConnectMgr.Records)
+            Preferences.SetInt(lesson, 1); // he knows them
+        DataMgr.TransferOn = true;
         SingleMgr.SetLogin(true);
         Scenes.Load(GameScene.Name);
         Pass(World.FrameRate);
@@ -110,7 +118,9 @@ sealed partial class ChaosDay : IDisposable
         {
             Press(random.Next(20, 80));
             Cut();
+            Compare();
             Press(random.Next(20, 80));
+            Compare();
             Kill();
         }
         var books = Books.Play;
@@ -152,9 +162,9 @@ sealed partial class ChaosDay : IDisposable
     void Cut()
     {
         cuts++;
-        var kind = random.Next(3);
+        var kind = random.Next(4);
         Note($"cut {kind}");
-        line.LosesAnswers = kind == 0;
+        line.Loses = kind switch { 0 => int.MaxValue, 3 => 1, _ => 0 };
         line.LosesQuestions = kind == 1;
         Network.IsReachable = kind != 2;
         Press(random.Next(2, 20));
@@ -171,18 +181,32 @@ sealed partial class ChaosDay : IDisposable
             Tell($"after a cut of kind {kind} stays {hanging}");
     }
 
-    /// <summary>Often before an answer is heard.</summary>
+    /// <summary>What got lost comes by itself, the news of a day with the next look at it.</summary>
+    void Compare()
+    {
+        bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
+            && DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking();
+        if (!IsCalm())
+            return;
+        CheckPay();
+        for (var left = 3 * Patience; left > 0 && Holdings.Differences(Books).Any(); left--)
+            Pass(World.FrameRate);
+        if (IsCalm())
+            foreach (var difference in Holdings.Differences(Books))
+                Tell($"in play {difference}");
+    }
+
+    /// <summary>Half of the time the server has answered, and nobody hears it.</summary>
     void Kill()
     {
-        if (Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein)
+        if (random.Next(6) == 0)
+            LookOn();
+        line.LosesAnswers = random.Next(2) == 0;
+        for (var last = random.Next(1, 5); last > 0; last--)
         {
-            CheckPay();
-            if (!line.HasLostAnswer)
-                foreach (var difference in Holdings.Differences(Books))
-                    Tell($"in play {difference}");
+            Touch();
+            Pass(random.Next(1, 20));
         }
-        Touch();
-        Pass(random.Next(1, 8));
         if (random.Next(6) == 0)
         {
             Sleep();
@@ -214,7 +238,6 @@ sealed partial class ChaosDay : IDisposable
             Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {lately.Last()}");
         if (Holdings.GoldEver < lately.Peek() && DataMgr.playData.ReinCount == runs)
             Tell($"after {what} gold is gone: {Holdings.GoldEver} after {lately.Peek()}");
-        line.HasLostAnswer = false;
         moments.Clear();
         lately.Clear();
         Open();

@@ -42,8 +42,13 @@ static class Holdings
     /// What the game counts by itself, and what it cost: gold and embers spent, levels, kindling, errands. A restart may take the player back a
     /// second, but to a moment that there was.
     /// </summary>
-    public static string Paid => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{DataMgr.playData.UseReinPoint} "
+    public static string Paid => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{Kindled} "
         + string.Join(' ', DataMgr.charDataList!.Select(hero => $"hero{hero.ID}:{hero.Level}-{hero.ReinStep}").Concat(DataMgr.questDataList!.Select(errand => $"errand{errand.ID}:{errand.Level}")));
+
+    /// <summary>Embers that were spent, but for those of abilities: the server counts their levels, and a level that nobody heard of is paid at the next start.</summary>
+    static BigInteger Kindled => DataMgr.charDataList!.Aggregate(DataMgr.playData.UseReinPoint, (left, hero) => Enumerable.Range(0, sConstData.SpecialAbility)
+        .SelectMany(ability => Enumerable.Range(0, hero.arAbilLevel[ability]).Select(level => DataMgr.CalcCharAbilPrice(ability, level)))
+        .Aggregate(left, (left, price) => left - price));
 
     public static BigInteger GoldEver => DataMgr.playData.GameGold + DataMgr.playData.UseGold;
 

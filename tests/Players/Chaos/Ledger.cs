@@ -13,15 +13,11 @@ sealed class Ledger(Func<Player> look) : LossyLine
     public BigInteger Earned { get; private set; } = 0;
     public BigInteger Spent { get; private set; } = 0;
 
-    /// <summary>The server has done something that the game may not know yet.</summary>
-    public bool HasLostAnswer { get; set; }
-
     public int Bookings { get; private set; }
     public List<string> Faults { get; } = [];
 
     protected override async Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request)
     {
-        HasLostAnswer |= Loses > 0;
         var before = look().Play;
         var reply = await base.Ask(call, request);
         var after = look().Play;

@@ -15,7 +15,6 @@ static class Waiting
         .. CoverMgr.IsCoverOn() ? ["a cover"] : Array.Empty<string>(),
         .. CoverSceneMgr.Instance.IsCoverOn() ? ["the scene's cover"] : Array.Empty<string>(),
         .. GameUIMgr.i_Loading > 0 && GameUIMgr.curMgr != null ? ["the back key's lock"] : Array.Empty<string>(),
-        .. Scenes.Current == GameScene.Name && ConnectDBMgr.curMgr?.IsAttendChecking() == true ? ["the day's check"] : Array.Empty<string>(),
         .. World.Root.Tree().SelectMany(node => Flags(node.GetType()).Where(flag => flag.GetValue(node) is true).Select(flag => $"{node.GetType().Name}.{flag.Name}")),
     ]);
 
