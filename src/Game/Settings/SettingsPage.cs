@@ -97,8 +97,8 @@ static class SettingsPage
         Surface = Surface.Quiet,
         Children =
         [
-            new Sprite { Left = 15, Width = 42, Height = 42, Picture = icon },
-            new Label { Left = 62, Right = 114, Lines = 2, Key = key },
+            new Sprite { Left = 11, Width = 42, Height = 42, Picture = icon },
+            new Label { Left = 56, Right = 112, Lines = 2, Key = key },
             new Toggle { Right = 14, IsOn = on, Words = ("setting_on", "setting_off"), OnClick = action },
         ],
     };
