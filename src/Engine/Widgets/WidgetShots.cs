@@ -77,7 +77,7 @@ public abstract partial class WidgetShots : IShots
                     Children =
                     [
                         new Button { Text = "As wide as its words" }, new Button { Width = 150, Height = 64, Text = "Breaks before it shrinks" },
-                        new Button { Width = 120, Height = 40, Text = "Very long for this" },
+                        new Button { Width = 120, Height = 40, Text = "Long for this" },
                         new HexButton { Hue = Hue.Night, Width = 72, Height = 72, Icon = { Art = Disc }, Text = "Mail", Children = [new Badge { Text = "2", Right = -6, Top = -6 }] },
                     ],
                 },
