@@ -58,6 +58,7 @@ class DungeonTests : Fighting
         CloseResult(Screen.goPopupDgResult);
         Click("all_enter", place);
         Assert.That((string.Join(' ', Said.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
+        Click("all_ok"); // he reads why not
         Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }

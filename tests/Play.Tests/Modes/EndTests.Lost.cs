@@ -48,6 +48,7 @@ partial class EndTests
         Screen.CloseAllPopup();
         BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
+        Click("all_ok");
         Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That(Asked, Does.Not.Match("join.*join"));
     }
