@@ -81,7 +81,11 @@ class SummonTests : Playing
                 Input.Pointer(0, 340, Phase.Ended);
                 World.RunFrames(1);
             },
-            PressBack,
+            () =>
+            {
+                if (Opened != "" || CoverMgr.IsCoverOn()) // else it leaves the summons, as it should
+                    PressBack();
+            },
             () => World.RunFrames(40),
             () => Press("char_moresummon"),
         ];
