@@ -89,7 +89,9 @@ partial class EndTests : Playing
             Network.IsReachable = false;
             Stages.EnemyWin();
             World.RunFrames(60);
+            var isFree = !CoverMgr.IsCoverOn();
             Network.IsReachable = true;
+            Assert.That(isFree, "the player does something else meanwhile");
         }, row => row.Lost),
         ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
         ["closed"] = new(Outcome.None, (test, _) => test.Close(), _ => "", IsCut: true),

@@ -158,6 +158,7 @@ public partial class DungeonMgr
     static IEnumerator SvPostDgFail(int idgtype, int idgdiff) => new ModeRequest<ErrorCodeMsg>(Global.URL_DgFail)
     {
         Body = new jIdLvBody(idgtype, idgdiff),
+        MustBeTold = true,
         HasCodedErrors = true,
         SignsOutBlocked = false,
         Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },
