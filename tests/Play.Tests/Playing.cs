@@ -83,6 +83,9 @@ abstract class Playing : NewPlayer
         });
     }
 
+    /// <summary>On another device: this one has to begin anew.</summary>
+    protected void PlayElsewhere() => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
+
     /// <summary>
     /// What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good. The upload of all that was
     /// played comes when it comes, and isn't told; nor are the reports of the first steps, which any feature can cause.

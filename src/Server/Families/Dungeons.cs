@@ -16,8 +16,8 @@ static class Dungeons
         {
             visit.Player.DungeonType = None;
             return Ok;
-        }) with { HasCodedErrors = true },
-        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode),
+        }) with { HasCodedErrors = true, IsForAnyDevice = true },
+        Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsForAnyDevice = true },
     ];
 
     /// <summary>No run.</summary>

@@ -13,9 +13,9 @@ static partial class SpecialDungeon
     public static readonly Operation[] Operations =
     [
         Post<jDgPartyBody>(Global.URL_SpDgJoin, Join),
-        Post<JsonSpDgSaveData>(Global.URL_SpDgClear, Clear),
-        Post<JsonSpDgSaveData>(Global.URL_SpDgFail, Save),
-        Post<JsonSpDgSaveData>(Global.URL_SpDgSave, Save),
+        Post<JsonSpDgSaveData>(Global.URL_SpDgClear, Clear) with { IsForAnyDevice = true },
+        Post<JsonSpDgSaveData>(Global.URL_SpDgFail, Save) with { IsForAnyDevice = true },
+        Post<JsonSpDgSaveData>(Global.URL_SpDgSave, Save) with { IsForAnyDevice = true },
         Get(Global.URL_SpDgReset, Reset),
         .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", visit => Open(visit, count))),
     ];

@@ -11,7 +11,7 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// <summary>Asked before the sign-in.</summary>
     public bool IsOpen { get; init; }
 
-    /// <summary>Answers every device of the player, not only the one that plays.</summary>
+    /// <summary>Answers every device of the player, not only the one that plays: a start tells first what has happened there.</summary>
     public bool IsForAnyDevice { get; init; }
 
     /// <summary>Its errors are ciphered like replies, because the game looks for them there.</summary>

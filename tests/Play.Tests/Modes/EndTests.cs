@@ -116,6 +116,12 @@ partial class EndTests : Playing
             test.DecideUnheard(row, hears: false);
             test.Kill();
         }, row => row.Result, IsCut: true),
+        ["decided, but not heard until the player has been elsewhere"] = new(Outcome.Won, (test, row) =>
+        {
+            test.DecideUnheard(row, hears: false);
+            test.PlayElsewhere();
+            test.Kill();
+        }, row => row.Result, IsCut: true),
         ["decided, but not heard until it is closed"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);

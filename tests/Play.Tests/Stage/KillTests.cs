@@ -56,6 +56,7 @@ class KillTests : Playing
             GameMgr.curMgr!.FriendlyWin();
             Until(() => Said.Count > 0);
         }
+        PlayElsewhere();
         Kill();
         Assert.That(Hero.EpWin[0], Is.EqualTo(1));
     }
