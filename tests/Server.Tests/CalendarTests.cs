@@ -38,8 +38,7 @@ class CalendarTests : ServerFixture
         var state = (await Load()).playData!;
         Assert.That((await Attend()).isNewAttend);
         var gifts = await Mails("mailtitle_attend");
-        Now = Now.AddMinutes(5);
-        Assert.That((await Attend()).isNewAttend, "the reply never came");
+        Assert.That((await Attend()).isNewAttend, "the reply never came, or the player was gone again by then");
         await Load();
         Assert.That((await Attend()).isNewAttend, "the game ended before the reply came");
         // It had them, but could tell so only at the next start.

@@ -135,7 +135,7 @@ class StartTests : ServerFixture
         codes[1] = await Join(late);
         Server.Dispose();
         var bytes = File.ReadAllBytes(file);
-        new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("MayRepeatDay"u8), 1000));
+        new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("_GiftTaken"u8), 1000));
         new Random(1).NextBytes(bytes.AsSpan(7 * 4096, 4096));
         File.WriteAllBytes(file, bytes);
         Server = LocalServer.Start(Folder);

@@ -7,11 +7,9 @@ sealed partial class Player
 {
     /// <summary>The last game day that began for the player, and how many did.</summary>
     public int LastDay, Days;
-    public DateTime DayBegun;
-    public string _DayBegun = "";
     /// <summary>How often the game had connected before this day's news; it adds one when it has them.</summary>
     public long ConnectsBeforeDay = -1;
-    public bool MayRepeatDay, IsStarterDay;
+    public bool IsStarterDay;
     /// <summary>The last day before the latest long absence.</summary>
     public int GreetedSince;
 

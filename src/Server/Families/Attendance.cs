@@ -17,25 +17,19 @@ static class Attendance
 
     const int Week = 7, Away = 14;
 
-    /// <summary>Seconds after which another check can't have been under way beside the first one of the day.</summary>
-    const int AgainFrom = 4;
-
     static readonly int Round = Master.Tables.attendDatas!.Length;
 
     static object Check(Visit visit, jAttendBody body)
     {
         var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
-        var isNew = today > player.LastDay;
-        if (isNew)
+        if (today > player.LastDay)
         {
             // The last visit may have been too short for an upload. One that tells its count only now says nothing of today's news.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             Begin(visit, today);
         }
-        var age = (visit.Now - player.DayBegun).TotalSeconds;
-        // The game counts a connection when it has the day's news, and an upload tells it.
-        var isAgain = !isNew && player.Play.ConnectCount == player.ConnectsBeforeDay && (age >= AgainFrom || player.MayRepeatDay);
-        player.MayRepeatDay = false;
+        // The game counts a connection when it has the day's news, and an upload tells it. Until then they come again: it knows them by then.
+        var isNews = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()
         {
@@ -47,9 +41,9 @@ static class Attendance
             dailyQuestDatas = new() { items = player.DailyQuests },
             ownGoods = player.OwnGoods,
             ServerDateTime = visit.Now,
-            isNewAttend = isNew || isAgain,
-            isNewAttendStarter = (isNew || isAgain) && player.IsStarterDay,
-            AttendSpecial = isNew || isAgain ? player.FeastDayToday : 0,
+            isNewAttend = isNews,
+            isNewAttendStarter = isNews && player.IsStarterDay,
+            AttendSpecial = isNews ? player.FeastDayToday : 0,
             payEvent = MonthEvent.Definition(player.MonthSeason),
             payEventItem = MonthEvent.ItemTable,
             payEventRewData = MonthEvent.RewardTable,
@@ -58,12 +52,10 @@ static class Attendance
         return reply;
     }
 
-    /// <summary>A player who starts the game before the day's news arrived gets them again.</summary>
+    /// <summary>A long absence lasts until the day's check, which may come late or never: it is greeted once all the same.</summary>
     public static void PrepareStart(Visit visit)
     {
         var player = visit.Player;
-        player.MayRepeatDay = true;
-        // The absence lasts until the day's check, which may come late or never: it is greeted once all the same.
         if (player.LastDay > player.GreetedSince && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
@@ -72,7 +64,7 @@ static class Attendance
     {
         var (player, play, before) = (visit.Player, visit.Player.Play, visit.Player.LastDay);
         var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(before);
-        (player.LastDay, player.DayBegun, player.ConnectsBeforeDay) = (today, visit.Now, play.ConnectCount);
+        (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);
         player.Days++;
 
         play.AttendGrade = (player.Days - 1) / Round;
