@@ -89,12 +89,14 @@ public class BackKeyTests : ScreenFixture
 
     /// <summary>The line was cut all night.</summary>
     [Test]
-    public void Who_comes_back_reads_a_message_once()
+    public void Who_comes_back_reads_a_message_once([Values] bool isQuestion)
     {
         for (var time = 0; time < 3; time++)
-            Screen.OpenPopup1Button("!");
+            Screen.OpenPopup1Button("!", action: isQuestion ? DoNothing : null);
         PressBack();
         Assert.That(Opened, Is.Empty);
+
+        static void DoNothing() { }
     }
 
     [TestCase("busy")]

@@ -20,7 +20,7 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
 
     /// <summary>Whoever has been away needn't read it twice.</summary>
-    public bool Tells(string message) => Array.Exists(windows, window => window.Tells(message));
+    public bool Tells(string message, Action? yes) => Array.Exists(windows, window => window.Tells(message, yes));
 
     /// <summary>Closes the question to which "yes" would do this.</summary>
     public void Withdraw(Action yes)

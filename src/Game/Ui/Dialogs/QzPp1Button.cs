@@ -31,8 +31,8 @@ public class QzPp1Button : Window
 
     public bool IsOpen() => Active;
 
-    public bool Asks(Action yes) => Active && actionBtnYes == yes;
-    public bool Tells(string message) => Active && OnlyTells && lblMsg.Text == message;
+    public bool Asks(Action? yes) => Active && actionBtnYes == yes;
+    public bool Tells(string message, Action? yes) => Asks(yes) && lblMsg.Text == message;
 
     /// <param name="icon">The type of the goods to show, below 0 for none.</param>
     /// <param name="actionyes">Runs when the window has closed, so it may open the next one.</param>
