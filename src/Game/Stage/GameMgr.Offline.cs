@@ -3,11 +3,15 @@ namespace Game;
 /// <summary>The campaign goes on while the player is away: back to the best stage, never beyond it.</summary>
 public partial class GameMgr
 {
+    /// <summary>Time and gold of the absences that are told together: a machine may wake up several times before the player is back.</summary>
+    (long Seconds, BigInteger Gold) unread;
+
     public void OfflineBattle(long totalsec)
     {
         if (totalsec < Global.OfflineCalcMin)
             return;
-        var gold = QuestMgr.SbiOfflineQuest;
+        var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unread : (0, 0);
+        unread = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);
         var speed = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
         if (Player.Stage < limit)
@@ -21,7 +25,7 @@ public partial class GameMgr
                     return;
             }
         }
-        GameUIMgr.SOpenPopupMsgTime(totalsec, Player.Stage, limit, speed, gold.ToStringFormat(0),
+        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, speed, unread.Gold.ToStringFormat(0),
             QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0), QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
     }
 

@@ -20,12 +20,16 @@ public partial class GameUIMgr
         goPopupMsgTime.Window.Show(
             StringMgr.GetTimeStringDay(itime), questgold, Numbers.Text($"{endstage:#,0}"), LocalizationText.GetText("off_maxstage", maxstage),
             LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
-        GreetingMgr.SAsk(Greeting.Absence, () =>
-        {
-            Chimes.Ring("notify"); // the lanterns have waited
-            Show(goPopupMsgTime);
-        });
+        if (!goPopupMsgTime.Active)
+            GreetingMgr.SAsk(Greeting.Absence, () =>
+            {
+                Chimes.Ring("notify"); // the lanterns have waited
+                Show(goPopupMsgTime);
+            });
     }
+
+    /// <summary>The player hasn't read yet what the last one brought.</summary>
+    public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || GreetingMgr.SIsAsked(Greeting.Absence);
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime, then: CheckAutoRein);
 

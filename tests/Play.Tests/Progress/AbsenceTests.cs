@@ -47,4 +47,33 @@ class AbsenceTests : Playing
         var due = (int)((Clock.UtcNow - began).TotalSeconds / cycle);
         Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");
     }
+
+    /// <summary>The machine has woken up for itself, and the window may have opened then.</summary>
+    [Test]
+    public void Who_comes_back_reads_once_of_all_the_time([Values(0, 60)] int frames)
+    {
+        for (var hour = 0; hour < 3; hour++)
+        {
+            Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+            World.RunFrames(frames);
+        }
+        Until(() => Opened == "goPopupMsgTime");
+        Assert.That(Texts, Has.Member("03:00:00"));
+        Click("all_ok");
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+        Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+        Until(() => Opened != "");
+        Assert.That(Texts, Has.Member("01:00:00"));
+    }
+
+    [Test]
+    public void Nobody_is_welcomed_back_who_was_signed_out()
+    {
+        Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
+        Click("all_ok");
+        ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_MULTI);
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+    }
 }

@@ -36,6 +36,8 @@ public sealed class GreetingMgr : Node, IScreenMgr
             open();
     }
 
+    public static bool SIsAsked(Greeting kind) => curMgr?.waiting.ContainsKey(kind) == true;
+
     /// <summary>What it would tell no longer holds.</summary>
     public static void STakeBack(Greeting kind) => curMgr?.waiting.Remove(kind);
 
