@@ -50,9 +50,9 @@ public sealed class TimedBoosts
     }
 
     /// <summary>Seconds in play or away have passed.</summary>
-    public void Pass(int seconds)
+    public void Pass(long seconds)
     {
-        BurstLeft = Math.Max(BurstLeft - seconds, 0);
+        BurstLeft = (int)Math.Max(BurstLeft - seconds, 0);
         Apply();
     }
 

@@ -41,7 +41,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
     }
 
     /// <summary>The player was away for so many seconds.</summary>
-    public void DecreaseTime(int itime)
+    public void DecreaseTime(long itime)
     {
         Boosts.Pass(itime);
         ShowBoosts();

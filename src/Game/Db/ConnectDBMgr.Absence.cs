@@ -29,7 +29,7 @@ public partial class ConnectDBMgr
 
     protected override void OnFrame()
     {
-        if (!ReinMgr.SIsRein) // what is earned now would belong to no evening
+        if (DataMgr.bLoad && !ReinMgr.SIsRein) // else what is earned now would belong to nobody, or to no evening
             DecreaseTime();
     }
 
@@ -43,6 +43,6 @@ public partial class ConnectDBMgr
         var left = DataMgr.playData.LatestConnectN;
         Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
         GameMgr.SOfflineBattle(away);
-        UseTimeMgr.curMgr?.DecreaseTime((int)away);
+        UseTimeMgr.curMgr?.DecreaseTime(away);
     }
 }
