@@ -52,7 +52,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>The home screen and the modes' own views are quiet; everywhere else the battle is heard again.</summary>
-    void BattleSoundBack()
+    internal void BattleSoundBack()
     {
         if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)
             SettingsMgr.SBattleSoundOn();

@@ -25,8 +25,10 @@ class ArchiveStoryTests : Telling
         Give(player => (player.Archive.arICharIndex, player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt)
             = (new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars, 0, 6, 99));
         Screen.GoToDungeon();
+        var fight = Mixer.Get("efmvolume");
         Click("help_spdg");
         Skip();
+        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight), "the campaign isn't heard there, also after the story");
         Click("archiveroom6");
         Click(way);
         var isApart = way == "spdg_dive";

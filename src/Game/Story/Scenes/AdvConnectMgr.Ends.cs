@@ -16,8 +16,8 @@ public partial class AdvConnectMgr
         HideSubInput();
         if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } stages)
             stages.RestartBattle();
-        if (Screen.IsNotIndex() && !Screen.IsOpenCharInfo() && !Screen.IsOpenKano())
-            Sounds?.Battle(true);
+        if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano())
+            Screen.BattleSoundBack();
         GameMgr.curMgr?.ScenarioPlayEnd();
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);
