@@ -27,7 +27,7 @@ public partial class GameUIMgr
     void HidePopups(Predicate<Popup> isMeant)
     {
         foreach (var popup in OpenPopups.Where(popup => isMeant(popup)))
-            popup.Active = popup == goPopupRein && ReinMgr.bTutoRein; // which the player has to see
+            popup.Active = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // which the player has to see
     }
 
     void CloseModes()

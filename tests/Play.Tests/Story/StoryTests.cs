@@ -139,6 +139,7 @@ class StoryTests : Telling
     {
         Global.iLanguage = language;
         AdvConnectMgr.SLocalization();
+        Screen.OpenPopupRein(); // it is told with the way out of the last land
         var story = DataMgr.scenarioDataWList![^1][^1].ScenarioName;
         AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // no page turns by itself
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
@@ -151,7 +152,7 @@ class StoryTests : Telling
         else
             Follow();
         Until(() => !AdvConnectMgr.SIsPlaying);
-        Assert.That(World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Is.False);
+        Assert.That((World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Opened), Is.EqualTo((false, "goPopupRein")));
         Global.iLanguage = 0;
     }
 
