@@ -73,6 +73,17 @@ class ArchiveSceneTests : Playing
         Assert.That(Battle.GetBossHp(), Is.EqualTo(1));
     }
 
+    [Test]
+    public void The_party_stays_below_the_field_when_the_window_changes()
+    {
+        Dive(beaten: 5);
+        var panel = SpGameUIMgr.curMgr!.fight.Panel;
+        var top = panel.Top;
+        World.Fit(1138, 1280);
+        World.Fit(720, 1280);
+        Assert.That(panel.Top, Is.EqualTo(top));
+    }
+
     [TestCase("all_quitdo")]
     [TestCase("")]
     public void A_fight_can_be_left(string button)

@@ -36,7 +36,7 @@ public sealed class SpGameUIMgr : Layers
         Name = nameof(SpGameUIMgr);
         advConnectMgr = new(battleMgr, settingsMgr);
         fight = new(battleMgr.ExitSpDgPressed);
-        (fight.Panel.Top, fight.Panel.Bottom) = (FieldHigh, 0);
+        fight.Panel.Bottom = 0;
         goPopupDgResult = Popups.Add(new Popup<Spectacle>(nameof(goPopupDgResult), () => new(GoBack)));
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
             ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR), ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
@@ -62,7 +62,7 @@ public sealed class SpGameUIMgr : Layers
         Dialogs.Add(arPopup1Button);
     }
 
-    protected override void OnReshaped() => (land.Width, land.Y) = (World.Width / Zoom, (World.Height - FieldHigh) / 2);
+    protected override void OnReshaped() => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHigh) / 2, FieldHigh);
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 
