@@ -20,7 +20,7 @@ public sealed class LblEffect : Label
         twaSelf.OnEnd = () => Active = false;
     }
 
-    public void SetAddValue(int add) => Text = $"+{add}";
+    public void SetAddValue(int add) => Text = Numbers.Text($"+{add:#,0}");
 
     /// <summary>From there, also when it was still on its way.</summary>
     public void PlayEfc(Vector3 position)

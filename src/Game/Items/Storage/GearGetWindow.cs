@@ -32,7 +32,7 @@ public sealed class GearGetWindow : PrizeWindow
             Height = High,
             Hue = null,
             OnClick = () => press(gear),
-            Children = [face, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = $"x{count}", Style = TextStyle.Hud }],
+            Children = [face, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = Numbers.Text($"x{count:#,0}"), Style = TextStyle.Hud }],
         };
         piece.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true, Delay = 0.1f * pieces.Children.Count });
         return piece;

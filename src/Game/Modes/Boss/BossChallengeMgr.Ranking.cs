@@ -22,7 +22,7 @@ public partial class BossChallengeMgr
         var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax))
             .Concat(Enumerable.Range(ranks.Length + 1, Math.Max(0, FewestLines - ranks.Length)).Select(place => new rRankData(place)));
         var player = DataMgr.playData;
-        main.Show(lines, new(OwnPlace.ToString(), $"Lv.{player.OperatorLevel}", player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
+        main.Show(lines, new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
     }
 
     static string PathOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index].Path : Global.PATH_UnknownIcon;

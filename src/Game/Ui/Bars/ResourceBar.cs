@@ -85,7 +85,7 @@ public sealed class ResourceBar : Node
     /// <param name="bounces">There are more than before.</param>
     public void ShowBoxes(int count, bool bounces)
     {
-        lblBtnEboxCnt.Text = $"x{count}";
+        lblBtnEboxCnt.Text = Numbers.Text($"x{count:#,0}");
         goBtnEBox.Active = count > 0;
         if (bounces)
             twsBtnEBox.Replay();
