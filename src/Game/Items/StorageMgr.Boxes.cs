@@ -37,8 +37,7 @@ public partial class StorageMgr
             {
                 Store(reply);
                 Shown.ReInitGear();
-                if (Screen.goPopupEquipBox.Active) // an answer that got lost may come when he is elsewhere
-                    ShowFound(ariget);
+                ShowFound(ariget);
             },
         }.Send();
     }

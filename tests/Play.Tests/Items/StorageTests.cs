@@ -71,6 +71,17 @@ class StorageTests : Playing
         }
     }
 
+    [Test]
+    public void What_was_in_boxes_is_shown_though_they_were_closed_when_the_answer_came()
+    {
+        Give(player => player.Boxes.ABox = 3);
+        Screen.GoToStorageGear();
+        using LossyLine line = new(Global.URL_EBoxOpen) { Loses = 1 };
+        Press("all_item all_haveebox all_open");
+        Screen.CloseAllPopup();
+        Until(() => Opened == "goPopupEquipGet");
+    }
+
     static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
 
     [Test]
