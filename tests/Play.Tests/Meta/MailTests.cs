@@ -222,6 +222,10 @@ class MailTests : Playing
         else
             Until(() => Owned() > before);
         Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_network"))));
+        if (isOpened)
+            return;
+        Screen.ClosePopupCharNew();
+        Assert.That(Opened, Is.Empty, "he had closed the box");
     }
 
     [TestCase(false)]

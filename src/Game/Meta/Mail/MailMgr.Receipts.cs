@@ -80,7 +80,6 @@ public partial class MailMgr
         Store(reply.mailDatas!);
         if (curMgr == null)
             yield break;
-        Screen.bReturnMail = true;
         CharMgr.curMgr?.PostCharGet(isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, isFourfold && isNew);
         Screen.ClosePopupMailOnly();
     }
