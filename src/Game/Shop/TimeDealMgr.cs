@@ -42,7 +42,7 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         {
             Body = new jIdLvBody { dataId = id },
             IsInTurn = true,
-            Words = RequestWords.Brief,
+            Words = RequestWords.None, // the player has only opened a menu
             Fatal = [],
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,

@@ -86,22 +86,17 @@ class TimeOfferTests : Shopping
         Assert.That(Banners.Contains($"{Treasure}"), Is.EqualTo(opens));
     }
 
-    /// <summary>It is told, and tried again when something is reached anew.</summary>
+    /// <summary>The player has asked for nothing, so he reads nothing of it.</summary>
     [Test]
-    public void A_lost_answer_delays_an_offer()
+    public void An_offer_whose_answer_got_lost_opens_by_itself()
     {
-        using (LossyLine line = new("timedeal") { Loses = 1 })
-        {
-            DungeonMgr.AlertSubscriber(4);
-            World.RunFrames(2);
-            GoOn();
-            Until(() => Said.Count > 0);
-        }
-        Assert.That((Said[^1], Banners.Contains($"{Treasure}")), Is.EqualTo((LocalizationText.GetText("msg_network"), false)));
+        using LossyLine line = new("timedeal") { Loses = 1 };
         DungeonMgr.AlertSubscriber(4);
         World.RunFrames(2);
         GoOn();
-        Assert.That(Banners, Does.Contain($"{Treasure}"));
+        Assert.That((Said.Count, Banners.Contains($"{Treasure}")), Is.EqualTo((0, false)));
+        Screen.CloseAllPopup();
+        Until(() => Opened == "goPopupTimeDeal");
     }
 
     /// <summary>Deals come first. Each goes when its time is over, also while the list is open, and the last one closes it.</summary>
