@@ -57,7 +57,7 @@ public partial class AdsMgr : Node, IScreenMgr
             Say("msg_checknetwork");
         }
         else if (!Purse.IsSettled())
-            OnAdsFinished(eAdsFinish.Fail, false);
+            OnAdsFinished(eAdsFinish.Skip, false); // he has read why
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;
