@@ -20,8 +20,7 @@ public partial class ShopMgr
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
     /// <summary>When a row can be bought again. It can now when that is over.</summary>
-    DateTime OpenFrom(sShopData row)
-        => resting.TryGetValue(row.ID, out var rested) && rested > TimeUtils.DT_Now ? rested : ShopRow.OpenFrom(row);
+    DateTime OpenFrom(sShopData row) => ShopRow.OpenFrom(row) is var open && resting.GetValueOrDefault(row.ID) is var rested && rested > open ? rested : open;
 
     /// <param name="bfromshop">Pressed in the shop, and not over the battle.</param>
     public void BtnBuyShopPressed(int ishoptype, int ishopindex, bool bfromshop)
