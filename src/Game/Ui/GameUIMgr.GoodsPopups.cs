@@ -5,11 +5,18 @@ namespace Game;
 /// <summary>Goods that the player got, or asks about.</summary>
 public partial class GameUIMgr
 {
-    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: ClosePopupGoodsGet);
+    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: () =>
+    {
+        received.Clear();
+        ClosePopupGoodsGet();
+    });
     public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= Place(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
 
     /// <summary>What the player got is shown.</summary>
     public bool bPnGoodsInfo;
+
+    /// <summary>What came while the player still read of something else: an answer that got lost is heard just before the next one.</summary>
+    readonly Queue<Action> received = [];
 
     /// <param name="gettype">The screen that gave them: some send them by mail.</param>
     public void OpenPopupGoodsGet(List<GoodsGet> goods, int gettype)
@@ -18,6 +25,11 @@ public partial class GameUIMgr
         var remark = RemarkOn(gettype, goods);
         if (remark != null)
             MailMgr.SLoadMailFake();
+        if (goPpGoodsGet.Active)
+        {
+            received.Enqueue(() => OpenPopupGoodsGet(goods, gettype));
+            return;
+        }
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
             goPpGoodsGet.Window.Show(ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount), row.Path);
         else
@@ -39,7 +51,14 @@ public partial class GameUIMgr
     static sShopData? BoughtRow(GoodsGet good)
         => good.biItemCount == 0 && good.ItemType is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
 
-    public void ClosePopupGoodsGet() => goPpGoodsGet.Active = bPnGoodsInfo = false;
+    public void ClosePopupGoodsGet()
+    {
+        goPpGoodsGet.Active = bPnGoodsInfo = false;
+        if (!received.TryDequeue(out var open))
+            return;
+        open();
+        GreetingMgr.SKeepHandsOff();
+    }
 
     public void OpenPopupGoodsInfo(int itype, int isubtype, long icnt, string? strcnt)
     {

@@ -149,7 +149,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void Goods_appear_one_after_the_other_and_a_second_gift_replaces_the_first()
+    public void Goods_appear_one_after_the_other_and_a_second_gift_after_the_first()
     {
         int Seen() => Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(cell => cell.IsLive);
         Screen.OpenPopupGoodsGet([new(TYPE_DIA, 0, 1), new(TYPE_DIA, 0, 2), new(TYPE_GOLD, 6, 12)], MOVE_MAIL);
@@ -162,6 +162,8 @@ public class PopupTests : ScreenFixture
         Assert.That(seen, Is.EqualTo(new[] { 1, 2, 3, 3 }));
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B").And.Contain("x2"));
         Screen.OpenPopupGoodsGet([new(TYPE_GOLD, 0, 7654321)], MOVE_BSCH_SHOP);
+        Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("12.0B"));
+        Screen.ClosePopupGoodsGet();
         World.RunFrames(20);
         Assert.That((Seen(), Screen.IsOpenGoodsInfo()), Is.EqualTo((1, true)));
         Assert.That(Texts(Screen.goPpGoodsGet), Does.Contain("7.6B").And.Contain("msg_confirmmailget"));
