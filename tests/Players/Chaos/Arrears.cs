@@ -27,12 +27,12 @@ sealed class Arrears(string name, Func<BigInteger> held)
             came += change;
     }
 
-    /// <summary>By now it has to be there.</summary>
+    /// <summary>By now it has to be there, and no more.</summary>
     /// <returns>What is wrong.</returns>
     public string? Settle()
     {
-        var fault = least > loudest * 2 && (came + loudest < least || came > most + loudest)
-            ? $"absences brought {came.ToStringFormat(0)} {name}, and not {least.ToStringFormat(0)} to {most.ToStringFormat(0)}" : null;
+        var fault = least > loudest * 2 && came + loudest < least || came > most + loudest
+            ? $"{came.ToStringFormat(0)} {name} came at once, and absences owe {least.ToStringFormat(0)} to {most.ToStringFormat(0)}" : null;
         Forget();
         return fault;
     }

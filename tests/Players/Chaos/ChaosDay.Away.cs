@@ -8,7 +8,8 @@ sealed partial class ChaosDay
 {
     const int MostMinutes = 40 * 24 * 60;
 
-    readonly Arrears gold = new("gold", () => Holdings.GoldEver), stages = new("stages", () => DataMgr.playData.Stage);
+    readonly Arrears gold = new("gold", () => Holdings.GoldEver), stages = new("stages", () => DataMgr.playData.Stage),
+        embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
 
     /// <summary>What the errands pay hangs on these.</summary>
     long terms;
@@ -83,20 +84,23 @@ sealed partial class ChaosDay
         var won = Math.Min((long)(speed * away.TotalMinutes), end - player.Stage);
         if (won > 0)
             stages.Owe(won - Fought, won + Fought);
-        terms = Terms;
     }
 
     /// <summary>Each frame.</summary>
     void CountPay()
     {
-        if (Terms != terms)
-        {
-            gold.Forget();
-            stages.Forget();
-        }
-        gold.Count(usual: DataMgr.GetShopGold(100), isGift: DataMgr.playData.OwnGoods > given);
+        var isGift = DataMgr.playData.OwnGoods > given;
+        gold.Count(usual: DataMgr.GetShopGold(200), isGift);
+        embers.Count(usual: 0, isGift);
         stages.Count(usual: Fought);
         given = Math.Max(given, DataMgr.playData.OwnGoods);
+        if (Terms == terms)
+            return;
+        terms = Terms;
+        gold.Forget();
+        embers.Forget();
+        stages.Forget();
+        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.mine.Paid.Time)); // a rebirth comes before the absence in its middle is paid
     }
 
     /// <summary>The number of the last gold that somebody else has given.</summary>
@@ -104,7 +108,7 @@ sealed partial class ChaosDay
 
     void CheckPay()
     {
-        foreach (var fault in new[] { gold.Settle(), stages.Settle() }.OfType<string>())
+        foreach (var fault in new[] { gold.Settle(), embers.Settle(), stages.Settle() }.OfType<string>())
             Tell(fault);
     }
 }

@@ -61,8 +61,15 @@ sealed partial class ChaosDay : IDisposable
             found = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(found)!;
             Veteran.Make(player, random.NextInt64(300, Veteran.LastStage));
+            (player.Archive.BestDiff, player.Archive.PandoraBox) = (random.Next(4), random.Next(2, 11)); // on some days he loses there
+            void Send(int kind, int subType) => Mailbox.Add(player, Clock.UtcNow, kind, subType, count: 1, "mailtitle_event");
             foreach (var kind in Mailbox.Special)
-                Mailbox.Add(player, Clock.UtcNow, kind, subType: 4, count: 1, "mailtitle_event");
+                Send(kind, 4);
+            for (var mails = 5; mails > 0; mails--) // each with a tenth of what he has
+            {
+                Send(Global.TYPE_GOLD, $"{player.Play.GameGold}".Length - 2);
+                Send(Global.TYPE_REIN, $"{player.Play.GameReinPoint}".Length - 2);
+            }
             store.Keep(found, player);
         });
         user = found;
@@ -185,6 +192,7 @@ sealed partial class ChaosDay : IDisposable
     void Compare()
     {
         bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
+            && Books.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth that nobody heard of waits until he wants one again
             && DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;

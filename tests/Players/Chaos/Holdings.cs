@@ -17,12 +17,18 @@ static class Holdings
         ("dress", Of(DataMgr.charDataList!, hero => $"{hero.ID}:{Line(hero.arEquipLevel)}"),
             Of(player.Characters, hero => $"{hero.ID}:{Line([hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5])}")),
         ("relics", Of(DataMgr.iHaveBootyList, id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"), Of(player.Relics, relic => $"{relic.ID}:{relic.Level}")),
-        ("relics for sale", Of(DataMgr.bootyBuyDataList!, offer => $"{offer.ID}:{offer.BootyIndex}"), Of(player.RelicOffers, offer => $"{offer.ID}:{offer.BootyIndex}")),
+        ("relics for sale", Offers(DataMgr.bootyBuyDataList!), Offers(player.RelicOffers)),
         ("slots", $"{DataMgr.playData.BattleSlot} {DataMgr.playData.BootySlot} {DataMgr.playData.ReinCount}", $"{player.Play.BattleSlot} {player.Play.BootySlot} {player.Play.ReinCount}"),
+        ("entries", $"{DataMgr.playData.DgJoin} {DataMgr.playData.DgRefreshAds} {DataMgr.playData.BootyRefreshAds}", $"{player.Play.DgJoin} {player.Play.DgRefreshAds} {player.Play.BootyRefreshAds}"),
+        ("times", Ends(DataMgr.dicLimitTimeList.Values), Ends(player.Timers)),
         ("partners", Line(DataMgr.kanoData.arSlot), Line(player.Partners.arSlot)),
         ("name", DataMgr.playData.PlayerName, player.Play.PlayerName),
         ("purchases", Of([.. DataMgr.shopDataWList!.SelectMany(shelf => shelf), .. DataMgr.shopDayList, .. DataMgr.shopWeekList, .. DataMgr.shopLimitList, .. DataMgr.shopTimeDealList], ware => $"{ware.ID}:{ware.BuyCount}"),
             Of(player.Shop, ware => $"{ware.ID}:{ware.BuyCount}")),
+        ("purchases for coins", Of(DataMgr.coinShopDataList!, ware => $"{ware.ID}:{ware.BuyCount}"), Of(player.CoinShop, ware => $"{ware.ID}:{ware.BuyCount}")),
+        ("places at home", Of(DataMgr.indexBgDataList!.Where(place => place is { IHave: Global.IHAVE_HAVE, CondType: < 0 }), place => $"{place.ID}"), Of(player.BoughtBackgrounds, id => $"{id}")),
+        ("first steps", Of(DataMgr.achieveStarterDataList!.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}"),
+            Of(player.StarterSteps.Where(step => step.IHave == Global.IHAVE_HAVE), step => $"{step.ID}")),
         ("tasks", Of(DataMgr.achieveDataList!, task => $"{task.ID}:{task.Level}"), Of(player.Achievements, task => $"{task.ID}:{task.Level}")),
         ("missions", Of(DataMgr.missionDataList!.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"), Of(player.Missions.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
         ("goals", Of(DataMgr.goalDataList!.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}"), Of(player.Goals.Where(task => task.IHave == Global.IHAVE_HAVE), task => $"{task.ID}")),
@@ -30,6 +36,7 @@ static class Holdings
         ("lantern's skills", Of(DataMgr.playerskillDataList!, skill => $"{skill.ID}:{skill.SHave}"), Of(player.Skills, skill => $"{skill.ID}:{skill.SHave}")),
         ("chests", $"{DataMgr.spDgPlayData?.PandoraBox}", $"{player.Archive.PandoraBox}"),
         ("event", $"{DataMgr.playEvDgData?.MatCount} {DataMgr.playEvDgData?.DgJoin}", $"{player.EventDungeon.MatCount} {player.EventDungeon.DgJoin}"),
+        ("rewards of the month", Of(DataMgr.playPayEventRewData!.items!, reward => $"{reward.ID}:{reward.RecvState}"), Of(player.MonthRewards, reward => $"{reward.ID}:{reward.RecvState}")),
         ("month", Json.WriteBrief(DataMgr.playPayEventData!), Json.WriteBrief(player.Month)),
     ];
 
@@ -56,6 +63,12 @@ static class Holdings
     public static string Compare(string here, string there) => $"{Only(here, there)} against {Only(there, here)}";
 
     static string Only(string of, string other) => string.Join(' ', of.Split(' ', ',').Except(other.Split(' ', ',')));
+
+    /// <summary>One that he has got otherwise isn't for sale here until the next start, also when he gives it back.</summary>
+    static string Offers(jBootyBuyData[] offers) => Of(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
+
+    /// <summary>Ends of boosts and of pauses; one that is over is as good as none.</summary>
+    static string Ends(IEnumerable<sLimitTimeData> timers) => Of(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
 
     static string Line(IEnumerable<int> numbers) => string.Join('-', numbers);
 
