@@ -26,13 +26,14 @@ static class Aims
         new("dungeon", 3, Dungeon, Global.URL_DgJoin),
     ];
 
-    static readonly Aim[] Places = [.. typeof(GameUIMgr).GetMethods()
+    static readonly Aim[] Places = [new("events' summons", 3, EventSummons), .. typeof(GameUIMgr).GetMethods()
         .Where(method => method.GetParameters().Length == 0 && method.Name.StartsWith("GoTo", StringComparison.Ordinal) && !method.Name.Contains("Scene"))
         .OrderBy(method => method.Name, StringComparer.Ordinal)
         .Select(method => new Aim(method.Name, LookAround, (screen, _) => method.Invoke(screen, null)))];
 
-    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far. Only mails are read each day.</summary>
-    public static Aim[] OfDay(Random random) => [.. Fights, .. random.GetItems(Places, Fights.Length), Array.Find(Places, place => place.Name == nameof(GameUIMgr.GoToMail))];
+    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far. Days that follow each other share all places. Only mails are read each day.</summary>
+    public static Aim[] OfDay(int seed) => [.. Fights, .. Enumerable.Range(seed * Fights.Length, Fights.Length).Select(number => Places[number % Places.Length]),
+        Array.Find(Places, place => place.Name == nameof(GameUIMgr.GoToMail))];
 
     const int Rivals = 5;
 
@@ -79,6 +80,15 @@ static class Aims
             dungeons.BtnDgDiffPressed(0);
         else
             dungeons.BtnJoinPressed(dungeons.GetEnableDg());
+    }
+
+    /// <summary>Each event has requests of its own.</summary>
+    static void EventSummons(GameUIMgr screen, Random random)
+    {
+        if (screen.IsFree && screen.goPanelCharBuy.Tree().OfType<SummonPanel>().FirstOrDefault(panel => panel.IsLive) is { } summons && random.Next(4) > 0)
+            random.GetItems([summons.Banner.Before, summons.Banner.After, summons.Banner.Rates, summons.One, summons.Eleven], 1)[0].OnClick!();
+        else
+            screen.GoToGachaEvent();
     }
 
     static void Night(GameUIMgr screen, Random random)

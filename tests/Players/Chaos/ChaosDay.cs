@@ -52,7 +52,7 @@ sealed partial class ChaosDay : IDisposable
     public ChaosDay(int seed)
     {
         random = new(seed);
-        aims = Aims.OfDay(random);
+        aims = Aims.OfDay(seed);
         newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
         var store = newcomer.Server.Store;
         var found = "";
