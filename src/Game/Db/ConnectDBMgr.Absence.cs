@@ -14,9 +14,6 @@ sealed partial class Mine
 /// </summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>Seconds after which the party has gone on by itself.</summary>
-    const int Long = 600;
-
     static double Unpaid => Math.Max(0, Clock.TrueTime - DataMgr.mine.Paid.Time);
 
     /// <summary>The player comes from the save file or the server. For one who was never here nothing has gone on.</summary>
@@ -38,7 +35,7 @@ public partial class ConnectDBMgr
         var (passed, away) = (Unpaid, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed)); // in the Archive he fought
         DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
         QuestMgr.SDecreaseTime(passed);
-        if (away < Long)
+        if (away < Global.OfflineCalcMin)
             return;
         var left = DataMgr.playData.LatestConnectN;
         Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");

@@ -48,6 +48,18 @@ class AbsenceTests : Playing
         Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");
     }
 
+    [TestCase(9, 15, "")]
+    [TestCase(10, 5, "goPopupMsgTime")]
+    public void The_party_waits_for_ten_minutes(int away, int burstLeft, string told)
+    {
+        UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
+        Newcomer.PutAside(TimeSpan.FromMinutes(away), isTold: true);
+        World.RunFrames(60);
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+        World.RunFrames(60);
+        Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Opened), Is.EqualTo((TimeSpan.FromMinutes(burstLeft), told)));
+    }
+
     /// <summary>The machine has woken up for itself, and the window may have opened then.</summary>
     [Test]
     public void Who_comes_back_reads_once_of_all_the_time([Values(0, 60)] int frames)
