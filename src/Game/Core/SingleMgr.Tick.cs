@@ -59,7 +59,8 @@ public sealed partial class SingleMgr
         {
             var last = Clock.TrueTime;
             yield return second;
-            TimeUtils.AddAway(Clock.TrueTime - last - 1);
+            if (Clock.TrueTime - last >= 2) // the program was away
+                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TrueTime - 1));
             if (B_LOGIN)
                 Tick();
         }

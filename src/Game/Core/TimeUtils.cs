@@ -10,8 +10,15 @@ public static class TimeUtils
 {
     const int DAY1 = 86400;
 
-    /// <summary>The server's time in UTC.</summary>
-    public static DateTime DT_Now { get; private set; } = Clock.UtcNow;
+    /// <summary>The server's time in UTC, as of the last second that was counted.</summary>
+    public static DateTime DT_Now
+    {
+        get;
+        private set => (field, counted) = (value, Clock.TrueTime);
+    } = Clock.UtcNow;
+
+    /// <summary>That second on <see cref="Clock.TrueTime"/>.</summary>
+    static double counted;
 
     /// <summary>When characters, shop and the pictures of events and summons change next, and when the coin shop does. Until the server tells it, all is new.</summary>
     public static DateTime DT_Renew { get; private set; } = DateTime.MaxValue;
@@ -49,12 +56,8 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
-    /// <summary>Nobody counted seconds while the program was away.</summary>
-    public static void AddAway(double seconds)
-    {
-        if (seconds >= 1)
-            SetNetworkTime(DT_Now.AddSeconds(seconds));
-    }
+    /// <summary>The server's time at a moment of <see cref="Clock.TrueTime"/>, also of an absence whose seconds nobody has counted yet.</summary>
+    public static DateTime At(double time) => DT_Now.AddSeconds(time - counted);
 
     /// <summary>Takes over the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)

@@ -14,8 +14,6 @@ sealed partial class Mine
 /// </summary>
 public partial class ConnectDBMgr
 {
-    static double Unpaid => Math.Max(0, Clock.TrueTime - DataMgr.mine.Paid.Time);
-
     /// <summary>The player comes from the save file or the server. For one who was never here nothing has gone on.</summary>
     internal static void TakeAbsence()
     {
@@ -32,7 +30,7 @@ public partial class ConnectDBMgr
 
     static void DecreaseTime()
     {
-        var (passed, away) = (Unpaid, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed)); // in the Archive he fought
+        var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed)); // in the Archive he fought
         DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
         QuestMgr.SDecreaseTime(passed);
         if (away < Global.OfflineCalcMin)

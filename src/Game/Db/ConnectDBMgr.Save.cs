@@ -41,7 +41,7 @@ public partial class ConnectDBMgr
     {
         get
         {
-            DataMgr.playData.LatestConnectN = TimeUtils.DT_Now.AddSeconds(-Unpaid);
+            DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.mine.Paid.Time);
             return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
         }
     }

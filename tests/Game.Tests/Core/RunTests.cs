@@ -90,7 +90,8 @@ public class RunTests : Online
     {
         World.Frame();
         Run.Play();
-        var left = TimeUtils.DT_Now;
+        var left = Clock.UtcNow;
+        TimeUtils.SetNetworkTime(left);
         World.RunFrames(1, seconds: 8 * 3600);
         Assert.That((TimeUtils.DT_Now - left).TotalHours, Is.EqualTo(8).Within(0.01));
     }

@@ -23,6 +23,13 @@ class AbsenceTests : Playing
             World.Pause();
             test.Kill(TimeSpan.FromSeconds(Night));
         },
+        ["closed below a film"] = test =>
+        {
+            World.Pause(test);
+            Newcomer.PutAside(TimeSpan.FromSeconds(Night), isTold: true);
+            ConnectDBMgr.UpdateDataAndTime();
+            test.Kill();
+        },
         ["killed"] = test => test.Kill(TimeSpan.FromSeconds(Night)),
         ["closed again at the title"] = test =>
         {
