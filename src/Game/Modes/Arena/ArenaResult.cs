@@ -14,7 +14,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
     /// <summary>The word falls, the lantern travels, and catches.</summary>
     const float Blow = 0.2f, From = 0.3f, Till = 1.2f;
 
-    readonly Image? trophy = Sprite.UsualAtlas?["menu_achieve"];
+    readonly Image? ranking = Sprite.UsualAtlas?["menu_ranking"], trophy = Sprite.UsualAtlas?["menu_achieve"];
 
     /// <summary>Places won. Who wasn't ranked yet has won none.</summary>
     readonly int climbed = rank is { Before: > 0, Now: > 0 } ? rank.Before - rank.Now : 0;
@@ -185,10 +185,11 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         canvas.Prop("arena shade", Foot.Filling(), 0.25f, come,
             static (canvas, _) => canvas.Fill(Foot.Filling(), Ink.Down(Foot.Filling(), Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Tone.White.Fade(come), Align.Centre, 600);
+        Mark(canvas, ranking, 966, come);
         var done = Gleam.Part(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
         if (rank.Now > 0)
-            Tally.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? Stuff.Gold : Stuff.Ice, come);
+            Tally.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? Stuff.Gold : Stuff.Ice, come, room: 270 * swell);
         else
             Tally.Word(canvas, "-", X, 966, 128, Stuff.Ice, come);
         Gleam.Glow(canvas, X, 966, 420, Tone.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
@@ -198,10 +199,16 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         if (line <= 0)
             return;
         canvas.LightLine(X, 1112, 520, isWon ? Tone.Gold : Tone.Sky);
-        if (trophy != null)
-            canvas.Draw(trophy, Zone.Around(X - 184, 1166, 88 * line, 88 * line));
+        Mark(canvas, trophy, 1166, line);
         Tally.Number(canvas, score.Now, X - 60, 1166, 54, Stuff.Silver, line);
         Change(canvas, X + 112, 1166, score.Now - score.Before, line, 36);
+    }
+
+    /// <summary>What the number beside it counts.</summary>
+    static void Mark(SKCanvas canvas, Image? picture, float y, float share)
+    {
+        if (picture != null)
+            canvas.Draw(picture, Zone.Around(X - 184, y, 88 * share, 88 * share));
     }
 
     /// <summary>An arrow of two hexagon slopes, up or down, and the number.</summary>
