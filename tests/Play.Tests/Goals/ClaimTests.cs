@@ -141,16 +141,16 @@ class ClaimTests : Playing
     }
 
     [Test]
-    public void An_answer_after_midnight_takes_nothing_of_the_new_day()
+    public void An_answer_that_got_lost_before_midnight_takes_nothing_of_the_new_day()
     {
         Begin();
-        var quest = Array.FindIndex(DataMgr.dailyQuestDataList!, quest => quest.IHave == Global.IHAVE_GET);
-        DailyQuestMgr.curMgr!.BtnGetRewPressed(quest);
-        DataMgr.ResetDailyData();
-        DataMgr.ResetDailyQuest();
-        Until(() => Asked.Contains("/daily") && !WebRequest.IsAnyOpen);
-        World.RunFrames(3);
-        Assert.That(DataMgr.dailyQuestDataList![quest].IHave, Is.EqualTo(Global.IHAVE_LOCK));
+        Screen.GoToDailyQuest();
+        using LossyLine line = new(Global.URL_DailyQuest) { Loses = 1 };
+        Click(Ready.First());
+        OnServer(player => player.LastDay--);
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
+        Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList!.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
     }
 
     [Test]

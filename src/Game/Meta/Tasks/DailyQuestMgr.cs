@@ -91,8 +91,6 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 
     protected override IEnumerator SvGetRew(int index) => Claim(URL_DailyQuest, Quests[index].ID, 0, () =>
     {
-        if (Quests[index].IHave != IHAVE_GET)
-            return; // paid for yesterday's, and a new day has begun meanwhile
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index], false);
         ReInitItem(COND_DailyQuestAllClear);
