@@ -47,7 +47,6 @@ public partial class GameUIMgr
         BattleSoundBack();
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
-        CheckAutoRein();
     });
 
     /// <summary>Brings the details back when they were hidden, else it closes the page.</summary>
@@ -86,13 +85,7 @@ public partial class GameUIMgr
         goPopupCharInfo.Active = false;
     });
 
-    void ReturnToCharInfo()
-    {
-        if (bReturnCharInfoPp)
-            Return(ref bReturnCharInfoPp, ShowCharInfo);
-        else
-            CheckAutoRein();
-    }
+    void ReturnToCharInfo() => Return(ref bReturnCharInfoPp, ShowCharInfo);
 
     /// <summary>As it was left, with its tab and without a change of sounds.</summary>
     void ShowCharInfo() => goPopupCharInfo.Active = true;

@@ -59,8 +59,6 @@ public partial class GameUIMgr
                 OpenCharBuy();
             if (bReturnMail)
                 OpenPopupMailOnly();
-            else
-                CheckAutoRein();
             if (!goPopupCharInfo.Active)
                 BattleSoundBack();
             AdvConnectMgr.SCheckTutorialStage30();
@@ -116,24 +114,15 @@ public partial class GameUIMgr
     {
         goPopupFilter.Active = false;
         FilterMgr.SReInitFilterButtons();
-        CheckAutoRein();
     }
 
     public void OpenPopupCharBuyHelp() => goPopupCharBuyHelp.Active = true;
 
-    public void ClosePopupCharBuyHelp()
-    {
-        goPopupCharBuyHelp.Active = false;
-        CheckAutoRein();
-    }
+    public void ClosePopupCharBuyHelp() => goPopupCharBuyHelp.Active = false;
 
     public void OpenPopupGachaRate() => goPopupGachaRate.Active = true;
 
-    public void ClosePopupGachaRate()
-    {
-        goPopupGachaRate.Active = false;
-        CheckAutoRein();
-    }
+    public void ClosePopupGachaRate() => goPopupGachaRate.Active = false;
 
     public void OpenPopup50GachaHelp() => Framed(() =>
     {

@@ -8,5 +8,5 @@ public partial class GameUIMgr
     public void SetReturnBook(bool breturn) => bReturnBook = breturn;
 
     public void OpenPopupBook() => Show(goPopupBook);
-    public void ClosePopupBook() => HideThenRein(goPopupBook);
+    public void ClosePopupBook() => Hide(goPopupBook);
 }

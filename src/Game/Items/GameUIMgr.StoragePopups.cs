@@ -35,12 +35,12 @@ public partial class GameUIMgr
     public void ClosePopupComposeHelp() => Hide(goPopupComposeHelp);
 
     public void OpenPopupEquipGet() => Show(goPopupEquipGet);
-    public void ClosePopupEquipGet() => HideThenRein(goPopupEquipGet);
+    public void ClosePopupEquipGet() => Hide(goPopupEquipGet);
     public void OpenPopupEquipBox() => Show(goPopupEquipBox);
-    public void ClosePopupEquipBox() => HideThenRein(goPopupEquipBox);
+    public void ClosePopupEquipBox() => Hide(goPopupEquipBox);
     public void ClosePopupEquipBoxOnly() => Hide(goPopupEquipBox);
 
     public bool IsOpenPopupStorage() => goPopupStorage.Active;
     public void OpenPopupStorage() => Swap(goPopupSettings, goPopupStorage);
-    public void ClosePopupStorage() => HideThenRein(goPopupStorage);
+    public void ClosePopupStorage() => Hide(goPopupStorage);
 }

@@ -38,7 +38,7 @@ public partial class GameUIMgr
     }
 
     public void OpenPopupSettings() => Show(goPopupSettings, then: () => SettingsMgr.curMgr?.ShowMissing());
-    public void ClosePopupSettings() => HideThenRein(goPopupSettings);
+    public void ClosePopupSettings() => Hide(goPopupSettings);
 
     // Each page takes the place of the settings.
     public void OpenPopupLang() => Swap(goPopupSettings, goPopupLang);
@@ -81,17 +81,13 @@ public partial class GameUIMgr
 
     public void OpenPopupRate() => goPopupRate.Active = true;
 
-    public void ClosePopupRate()
-    {
-        goPopupRate.Active = false;
-        CheckAutoRein();
-    }
+    public void ClosePopupRate() => goPopupRate.Active = false;
 
     public void OpenPopupTimeHelp() => FramedUnlessBusy(() => goPopupTimeHelp.Active = true);
     public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);
 
     public void OpenPopupQuit() => Show(goPopupQuit);
-    public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit, then: CheckAutoRein);
+    public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit);
 
     /// <summary>Nothing can be opened or closed from here on.</summary>
     public void ClosePopupQuitYes()

@@ -22,11 +22,11 @@ public partial class GameUIMgr
 
     public void OpenPopupSpPack() => Show(goPopupSpPack, then: ShopMgr.SBtnTabSpecialDay);
 
-    public void ClosePopupSpPack() => HideThenRein(goPopupSpPack);
+    public void ClosePopupSpPack() => Hide(goPopupSpPack);
     public void OpenPopupSpInfo() => Show(goPopupSpInfo);
-    public void ClosePopupSpInfo() => HideThenRein(goPopupSpInfo);
+    public void ClosePopupSpInfo() => Hide(goPopupSpInfo);
     public void OpenPopupSpLvUp() => Show(goPopupSpLvUp);
-    public void ClosePopupSpLvUp() => HideThenRein(goPopupSpLvUp);
+    public void ClosePopupSpLvUp() => Hide(goPopupSpLvUp);
 
     public void OpenPopupTimePack() => Framed(() =>
     {
@@ -35,11 +35,7 @@ public partial class GameUIMgr
         goPopupTimePack.Active = true;
     });
 
-    public void ClosePopupTimePack() => Hide(goPopupTimePack, then: () =>
-    {
-        CheckAutoRein();
-        bBefTimePack = false;
-    });
+    public void ClosePopupTimePack() => Hide(goPopupTimePack, then: () => bBefTimePack = false);
 
     public void OpenPopupTimePackTemp() => goPopupTimePack.Active |= bBefTimePack;
     public void ClosePopupTimePackTemp() => goPopupTimePack.Active &= !bBefTimePack;
@@ -76,11 +72,7 @@ public partial class GameUIMgr
 
     public void OpenPopupTimeDeal() => Show(goPopupTimeDeal, then: ClosePopupTimePackTemp);
 
-    public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: () =>
-    {
-        OpenPopupTimePackTemp();
-        CheckAutoRein();
-    });
+    public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: OpenPopupTimePackTemp);
 
     public void OpenPopupTimeDealTemp() => goPopupTimeDeal.Active = true;
 

@@ -30,6 +30,5 @@ public partial class GameUIMgr
         if (goPopupTutorial.Window.Group != 3)
             BtnBotMenuPressed(Menu_Quest);
         goPopupTutorial.Active = false;
-        CheckAutoRein();
     });
 }

@@ -80,11 +80,4 @@ public partial class GameUIMgr
     /// <summary>Nothing is open that a rebirth would interrupt. Side modes don't count.</summary>
     public bool IsAvailAutoRein()
         => (IsNotIndex() || IsOpenEvDgPlay() || IsOpenBossPlay()) && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
-
-    /// <summary>A rebirth that waited for the screen begins.</summary>
-    public void CheckAutoRein()
-    {
-        if (IsAvailAutoRein())
-            ReinMgr.SCheckWorldmapPlay();
-    }
 }

@@ -64,10 +64,7 @@ public partial class GameUIMgr
         }
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
-        {
-            ReinMgr.SCheckWorldmapPlay();
             GameMgr.SSetScenarioInfo();
-        }
         if (goPopupMail.Active)
             ClosePopupMail();
         goPnMenuBar.Choose(index);

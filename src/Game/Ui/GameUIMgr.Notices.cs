@@ -31,7 +31,7 @@ public partial class GameUIMgr
     /// <summary>The player hasn't read yet what the last one brought.</summary>
     public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || GreetingMgr.SIsAsked(Greeting.Absence);
 
-    public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime, then: CheckAutoRein);
+    public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime);
 
     public void OpenPopupComeback() => GreetingMgr.SAsk(Greeting.Comeback, () => Show(goPopupComeback));
 
@@ -50,11 +50,7 @@ public partial class GameUIMgr
     public void ClosePopupFlyRewAds() => Hide(goPopupFlyRew, then: FlyRewMgr.SGetReward);
 
     /// <summary>Gives it up.</summary>
-    public void ClosePopupFlyRew() => Hide(goPopupFlyRew, then: () =>
-    {
-        FlyRewMgr.SNoReward();
-        CheckAutoRein();
-    });
+    public void ClosePopupFlyRew() => Hide(goPopupFlyRew, then: FlyRewMgr.SNoReward);
 
     public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
     {
@@ -66,7 +62,7 @@ public partial class GameUIMgr
             });
     }
 
-    public void ClosePopupFlyRewGet() => HideThenRein(goPopupFlyRewGet);
+    public void ClosePopupFlyRewGet() => Hide(goPopupFlyRewGet);
 
     // Packs to download
 

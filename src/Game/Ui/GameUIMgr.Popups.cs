@@ -37,8 +37,6 @@ public partial class GameUIMgr
         to.Active = true;
     });
 
-    void HideThenRein(Popup popup) => Hide(popup, then: CheckAutoRein);
-
     /// <summary>Not while something else opens or closes.</summary>
     static void HideUnlessBusy(Popup popup, Action? then = null) => FramedUnlessBusy(() => Hide(popup, then));
 

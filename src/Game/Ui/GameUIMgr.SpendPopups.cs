@@ -57,7 +57,7 @@ public partial class GameUIMgr
     });
 
     public void ClosePopupUseDiaOK() => Answer(actionUseDia, goPopupUseDia, goPopupUseDiaShop);
-    public void ClosePopupUseDia() => Answer(actionCancelDia + CheckAutoRein, goPopupUseDia, goPopupUseDiaShop);
+    public void ClosePopupUseDia() => Answer(actionCancelDia, goPopupUseDia, goPopupUseDiaShop);
 
     public void OpenPopupConfirm(Action action, Action? actioncancel = null)
         => OpenPopupConfirmMsg(LocalizationText.GetText("msg_usedia"), LocalizationText.GetText("all_yes"), action, actioncancel);
@@ -70,7 +70,7 @@ public partial class GameUIMgr
     });
 
     public void ClosePopupConfirmOK() => Answer(actionConfirm, goPopupConfirm);
-    public void ClosePopupConfirm() => Answer(actionCancelConfirm + CheckAutoRein, goPopupConfirm);
+    public void ClosePopupConfirm() => Answer(actionCancelConfirm, goPopupConfirm);
 
     static void Answer(Action? action, params Popup[] popups) => FramedUnlessBusy(() =>
     {

@@ -43,8 +43,10 @@ class WaysTests : Playing
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
         GameMgr.curMgr!.bEpLastStageClear = isWon && current == furthest;
+        Screen.OpenPopupChallengeHelp(); // whatever he reads, the offer waits for its end
         ReinMgr.bWorldmap = true;
-        Screen.CheckAutoRein();
+        World.RunFrames(5);
+        PressBack();
         Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", closable, false)));
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);

@@ -16,11 +16,7 @@ public partial class GameUIMgr
         Swap(goPopupSettings, goPopupAttend);
     }
 
-    public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () =>
-    {
-        goPopupSettings.Active = from.Settings;
-        CheckAutoRein();
-    });
+    public void ClosePopupAttend() => HideUnlessBusy(goPopupAttend, then: () => goPopupSettings.Active = from.Settings);
 
     public void OpenPopupAttendGet() => Show(goPopupAttendGet);
 
@@ -31,7 +27,6 @@ public partial class GameUIMgr
             return;
         goPopupAttendGet.Active = false;
         AttendMgr.SCloseAttendGet();
-        CheckAutoRein();
     });
 
     public void OpenPopupAttendInfo() => Show(goPopupAttendInfo);

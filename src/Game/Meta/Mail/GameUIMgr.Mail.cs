@@ -38,11 +38,7 @@ public partial class GameUIMgr
     public void ClosePopupMail()
     {
         if (!MailMgr.SbMailLoading)
-            HideUnlessBusy(goPopupMail, then: () =>
-            {
-                bReturnMail = false;
-                CheckAutoRein();
-            });
+            HideUnlessBusy(goPopupMail, then: () => bReturnMail = false);
     }
 
     public void ClosePopupMailOnly()

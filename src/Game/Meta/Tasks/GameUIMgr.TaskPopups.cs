@@ -52,7 +52,7 @@ public partial class GameUIMgr
         GoalStageMgr.SCheckGoal();
     });
 
-    public void ClosePopupAcDq() => HideThenRein(goPopupAcDq);
+    public void ClosePopupAcDq() => Hide(goPopupAcDq);
 
     public void TabAchievePressed() => ChooseTask(goBtnAchieve);
     public void TabDailyPressed() => ChooseTask(goBtnDaily);
@@ -73,11 +73,7 @@ public partial class GameUIMgr
 
     public void OpenPopupAcStarter() => Show(goPopupAcStarter);
 
-    public void ClosePopupAcStarter() => Hide(goPopupAcStarter, then: () =>
-    {
-        CheckRate();
-        CheckAutoRein();
-    });
+    public void ClosePopupAcStarter() => Hide(goPopupAcStarter, then: CheckRate);
 
     /// <summary>Before the screen of a goal opens.</summary>
     public void ClosePopupAcStarterOnly() => goPopupAcStarter.Active = false;

@@ -16,7 +16,7 @@ public partial class GameUIMgr
     internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }
 
     public void OpenPopupPvpResult() => Show(goPopupPvpResult);
-    public void ClosePopupPvpResult() => HideThenRein(goPopupPvpResult);
+    public void ClosePopupPvpResult() => Hide(goPopupPvpResult);
 
     public void OpenPopupPvpRecordList() => Show(goPopupPvpRecordList);
     public void ClosePopupPvpRecordList() => Hide(goPopupPvpRecordList);
@@ -32,7 +32,6 @@ public partial class GameUIMgr
     {
         goPopupEnemyParty.Active = false;
         PvpMgr.curMgr?.ForgetCard();
-        CheckAutoRein();
     }
 
     public void OpenPanelPvp() => Framed(() => Open(goPanelPvp));

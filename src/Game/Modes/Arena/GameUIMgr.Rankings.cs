@@ -13,7 +13,7 @@ public partial class GameUIMgr
     bool bReturnRankStage;
 
     public void OpenPopupRankingList() => Show(goPopupRankingList);
-    public void ClosePopupRankingList() => HideThenRein(goPopupRankingList);
+    public void ClosePopupRankingList() => Hide(goPopupRankingList);
 
     public void OpenPopupRankingEpisode()
     {

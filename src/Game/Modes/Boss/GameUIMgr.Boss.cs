@@ -14,7 +14,7 @@ public partial class GameUIMgr
     public void ClosePopupBossEntrance() => Hide(goPopupBossEntrance);
 
     public void OpenPopupBossResult() => Show(goPopupBossResult);
-    public void ClosePopupBossResult() => HideThenRein(goPopupBossResult);
+    public void ClosePopupBossResult() => Hide(goPopupBossResult);
 
     public void OpenPopupChallengeStart() => Show(goPopupChallengeStart);
     public void ClosePopupChallengeStart() => Hide(goPopupChallengeStart);

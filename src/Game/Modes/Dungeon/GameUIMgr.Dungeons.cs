@@ -11,11 +11,8 @@ public partial class GameUIMgr
 
     public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(122));
 
-    public void ClosePopupDgResult() => Hide(goPopupDgResult, then: () =>
-    {
-        CheckRate();
-        CheckAutoRein();
-    });
+    public void ClosePopupDgResult() => Hide(goPopupDgResult, then: CheckRate);
+
     public void OpenPanelEvDg() => Framed(() => Open(goPanelEvDg));
     public void ClosePanelEvDg() => Framed(() => BackToMenu(goPanelEvDg));
 

@@ -33,11 +33,7 @@ public partial class GameUIMgr
         KanoMgr.SCheckKano();
     });
 
-    public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () =>
-    {
-        bReturnOpInfo = false;
-        CheckAutoRein();
-    });
+    public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () => bReturnOpInfo = false);
 
     public void ClosePopupOpInfoOnly() => Hide(goPopupOpInfo);
 
@@ -55,7 +51,7 @@ public partial class GameUIMgr
     public void ClosePopupPlayerIcon() => Swap(goPopupPlayerIcon, goPopupOpInfo);
 
     public void SetOpenPopupNewIcon() => bOpenNewIcon = true;
-    public void ClosePopupNewIcon() => HideThenRein(goPopupNewIcon);
+    public void ClosePopupNewIcon() => Hide(goPopupNewIcon);
 
     void ReturnToOpInfo()
     {

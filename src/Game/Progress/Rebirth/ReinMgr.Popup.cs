@@ -58,6 +58,7 @@ public partial class ReinMgr
     /// <summary>Time goes on behind the offer. A defeat lowers what it brings, as does the end of a boost, and the player decides by what he reads.</summary>
     protected override void OnFrame()
     {
+        CheckWorldmapPlay();
         if (shown is { } told && told != Decisive && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
     }

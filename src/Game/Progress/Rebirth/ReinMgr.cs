@@ -13,7 +13,6 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
-    public static void SCheckWorldmapPlay() => curMgr?.CheckWorldmapPlay();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
     public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
     public static void SReinAdsComplete() => curMgr?.ReinAdsComplete();
@@ -37,7 +36,7 @@ public partial class ReinMgr : Node, IScreenMgr
     /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
     public static bool bWantGoToShop;
 
-    /// <summary>A world is won; the rebirth waits until no popup is open.</summary>
+    /// <summary>A world is won; the rebirth waits until nothing else is open.</summary>
     public static bool bWorldmap;
 
     /// <summary>The rebirth is that of the lesson: its offer stays open when all other popups close.</summary>

@@ -28,10 +28,10 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }
 
-    /// <summary>The offer that waited for the screen, once.</summary>
+    /// <summary>The offer that waited for the screen, once. Until then nothing goes on.</summary>
     void CheckWorldmapPlay()
     {
-        if (!bWorldmap)
+        if (!bWorldmap || bRein || AdvConnectMgr.SIsPlaying || GameMgr.curMgr is { Mode: not BattleMode.Stage } || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)
