@@ -77,7 +77,7 @@ public partial class GameUIMgr
         BackToMenu(goPanelSpDg);
     }
 
-    /// <summary>Nothing is open that a rebirth would interrupt. Side modes don't count.</summary>
+    /// <summary>Nothing is open that a rebirth would interrupt. The views of side modes don't count, but for their fights.</summary>
     public bool IsAvailAutoRein()
-        => (IsNotIndex() || IsOpenEvDgPlay() || IsOpenBossPlay()) && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
+        => IsNotIndex() && !IsPlayView && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
 }

@@ -45,6 +45,23 @@ class DungeonTests : Fighting
         Assert.That(Input.ObjectAt(panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0))), Is.SameAs(panel));
     }
 
+    /// <summary>The machine slept in the middle of it, and the party has gone on.</summary>
+    [Test]
+    public void The_way_out_of_a_won_land_waits_for_the_end_of_a_fight()
+    {
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => !GameMgr.SIsSpJoining);
+        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList![0].MaxStage);
+        GameMgr.SOfflineBattle(8 * 3600);
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.Empty);
+        GameMgr.SLeaveRun();
+        Until(() => Opened != "");
+        Screen.ClosePopupDgResult();
+        Until(() => Screen.goPopupRein.Active);
+    }
+
     /// <summary>A long silence frees the screen, and the server hears of the win all the same; only then another run can begin.</summary>
     [TestCase("all_enter", "/dungeon/clear")]
     [TestCase("event_name_snow", "/evdungeon/clear")]

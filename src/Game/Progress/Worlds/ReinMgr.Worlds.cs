@@ -31,7 +31,7 @@ public partial class ReinMgr
     /// <summary>The offer that waited for the screen, once. Until then nothing goes on.</summary>
     void CheckWorldmapPlay()
     {
-        if (!bWorldmap || bRein || AdvConnectMgr.SIsPlaying || GameMgr.curMgr is { Mode: not BattleMode.Stage } || !GameUIMgr.SIsAvailAutoRein())
+        if (!bWorldmap || bRein || AdvConnectMgr.SIsPlaying || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)
