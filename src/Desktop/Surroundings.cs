@@ -39,7 +39,21 @@ static class Surroundings
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var scale = Math.Max(width / (float)Wide, height / (float)High);
         surface.Canvas.DrawImage(image, SKRect.Create((width - Wide * scale) / 2, (height - High * scale) / 2, Wide * scale, High * scale), new SKSamplingOptions(SKFilterMode.Linear));
+        Shade(surface.Canvas, width / 2f, height / (float)High);
         return surface.Snapshot();
+    }
+
+    /// <summary>The game's own light ends in a soft shadow. The game is as high as the window, the town may be higher.</summary>
+    static void Shade(SKCanvas canvas, float middle, float scale)
+    {
+        canvas.Translate(middle, 0);
+        canvas.Scale(scale);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (near, far) = (side * (Game - 12), side * (Game + 60));
+            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), High);
+            canvas.Fill(edge, side < 0 ? Ink.Across(edge, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.85f)) : Ink.Across(edge, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0)));
+        }
     }
 
     static SKImage Paint()
@@ -57,13 +71,6 @@ static class Surroundings
                 canvas.Fill(Zone.Around(x, down + 30, 420, 420), Ink.Spot(x, down + 30, 210, Tone.Lemon.Fade(0.5f), Tone.Amber.Fade(0.22f), Tone.Amber.Fade(0)));
                 canvas.Icon(Lantern, x, down + 28, 74);
             }
-        // the game's own light ends in a soft shadow
-        foreach (var side in new[] { -1, 1 })
-        {
-            var (near, far) = (Wide / 2f + side * (Game - 12), Wide / 2f + side * (Game + 60));
-            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), High);
-            canvas.Fill(edge, side < 0 ? Ink.Across(edge, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.85f)) : Ink.Across(edge, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0)));
-        }
         return surface.Snapshot();
     }
 }
