@@ -36,22 +36,20 @@ public partial class Request<T> : IUnheard
     IEnumerator InTurn(bool isLast)
     {
         var turns = asker!.Turns;
-        yield return turns.Wait(Covers);
-        if (end != null)
-            yield break; // whoever came between two tries has heard it
+        var last = turns.Last; // it may be heard while this one waits
+        yield return turns.Wait(isPressed: Covers || Busy != null);
         using (turns.Take())
         {
-            turns.Remove(this);
-            var last = turns.Last;
-            yield return turns.Hear();
-            if (!turns.AreHeard || !Network.IsReachable)
+            yield return turns.Hear(before: this);
+            if (end != null)
+                yield break; // whoever came between two tries has heard it
+            if (!turns.IsNext(this) || !Network.IsReachable)
                 end = isLast || !Network.IsReachable ? Unheard(Words.Transport) : null;
             else if (last is Request<T> { end: End.Done, TakesBack: false } same && same.Question == Question)
                 (end, Reply) = (End.Done, same.Reply); // who presses again gets what he pressed for
             else
                 yield return Try(isLast);
-            if (IsUnheard)
-                turns.Add(this);
+            turns.Note(this);
         }
     }
 

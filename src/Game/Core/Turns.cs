@@ -65,10 +65,13 @@ sealed class Turns
         public void Dispose() => turns.IsTaken = false;
     }
 
+    /// <summary>Nothing that came before it is unheard.</summary>
+    public bool IsNext(IUnheard request) => AreHeard || unheard[0] == request;
+
     /// <summary>Asks once more for all that is unheard, up to the first that gets no answer again.</summary>
-    public IEnumerator Hear()
+    public IEnumerator Hear(IUnheard? before = null)
     {
-        while (Network.IsReachable && unheard.FirstOrDefault() is { } first)
+        while (Network.IsReachable && unheard.FirstOrDefault() is { } first && first != before)
         {
             yield return SingleMgr.Instance.Run(first.Again());
             if (!first.IsHeard)
@@ -77,16 +80,16 @@ sealed class Turns
         }
     }
 
-    /// <summary>From now on it is asked for until somebody hears the answer.</summary>
-    public void Add(IUnheard request)
+    /// <summary>One that is unheard keeps its place, and is asked for until somebody hears the answer.</summary>
+    public void Note(IUnheard request)
     {
-        unheard.Add(request);
-        if (asking is not { IsDone: false })
+        if (request.IsHeard)
+            unheard.Remove(request);
+        else if (!unheard.Contains(request))
+            unheard.Add(request);
+        if (!AreHeard && asking is not { IsDone: false })
             asking = SingleMgr.Instance.Run(AskAgain());
     }
-
-    /// <summary>It asks by itself now.</summary>
-    public void Remove(IUnheard request) => unheard.Remove(request);
 
     IEnumerator AskAgain()
     {

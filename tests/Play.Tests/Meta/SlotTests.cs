@@ -111,6 +111,20 @@ class SlotTests : Playing
     }
 
     [Test]
+    public void Who_presses_again_while_a_lost_dream_comes_pays_one_coin()
+    {
+        OpenBooth(3);
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        Click(Coins(1));
+        while (!DataMgr.mine.Turns.IsTaken)
+            World.RunFrames(1);
+        Input.Tap(Coins(1));
+        World.RunFrames(3);
+        Until(() => !CoverMgr.IsCoverOn() && !DataMgr.mine.Turns.IsTaken);
+        Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
     public void A_dream_that_was_never_heard_of_comes_with_the_next()
     {
         OpenBooth(7);

@@ -64,6 +64,19 @@ class LostPurchaseTests : Shopping
         Assert.That((Changes(had), Opened, Said.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
+    /// <summary>A fight can end while he waits for the shop. The totals of the first answer would hide what the second one brought.</summary>
+    [Test]
+    public void What_happens_between_two_tries_is_told_after_them()
+    {
+        List<string> heard = [];
+        using LossyLine line = new("itembuy") { Loses = 2 };
+        Screen.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy) { Body = new jIdLvBody(13, 1), Covers = true, Tries = 3, Done = _ => heard.Add("bought") }.Send());
+        Until(() => line.Loses == 1);
+        Screen.Run(new Request<ErrorCodeMsg>(Global.URL_EpClear) { Body = new jEpClearBody(), Covers = true, Tries = 3, MustBeTold = true, Done = _ => heard.Add("won") }.Send());
+        Until(() => heard.Count == 2);
+        Assert.That(heard, Is.EqualTo(new[] { "bought", "won" }));
+    }
+
     /// <summary>The reward of a film isn't lost either, and the row rests as after any.</summary>
     [Test]
     public void A_film_pays_though_its_answer_was_lost()
