@@ -69,7 +69,10 @@ public partial class ReinMgr
 
     static void Tell(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
-    /// <summary>The server books it once, however often it hears of it, and the reply counts whatever became of this screen.</summary>
+    /// <summary>
+    /// The server books it once, however often it hears of it, and the reply counts whatever became of this screen. It isn't asked in turn: one
+    /// that got lost would come by itself, and take the evening that the player goes on with.
+    /// </summary>
     static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<End> ended) => new(Global.URL_ReinReturn)
     {
         Body = BodyOf(plan),
