@@ -31,6 +31,9 @@ public partial class Request<T> : IUnheard
     /// <summary>It outlives the program: the next start tells it, or takes an entry back of which nobody heard.</summary>
     bool IsKept => MustBeTold || TakesBack;
 
+    /// <summary>What he asked for comes later, by itself.</summary>
+    bool Follows => IsInTurn && IsUnheard && !TakesBack;
+
     string Question => Deed ?? path + Convert.ToBase64String(Bytes ?? []);
 
     IEnumerator InTurn(bool isLast)

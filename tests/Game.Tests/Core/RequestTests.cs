@@ -74,7 +74,7 @@ public partial class RequestTests : Online
         }
     }
 
-    [TestCase("", "msg_network", TestName = "no answer")]
+    [TestCase("", "msg_networknst", TestName = "no answer")]
     [TestCase("no JSON", "msg_loaddata\n(Data Error)", TestName = "no JSON")]
     [TestCase("{\"body\":\"abc\"}", "msg_loaddata\n(Data Error)", TestName = "no Base64")]
     [TestCase("{\"body\":\"AAAAAAAAAAAAAAAAAAAAAA==\"}", "msg_loaddata\n(Data Error)", TestName = "another key")]

@@ -154,7 +154,7 @@ class HeroTests : Playing
         var before = (Abilities, Stars, Gear);
         using LossyLine line = new() { LosesAnswers = true };
         Press(buttons);
-        Assert.That((Asked, (Abilities, Stars, Gear), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_network"))));
+        Assert.That((Asked, (Abilities, Stars, Gear), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
         line.LosesAnswers = false;
         Press(buttons);
         Assert.That((Abilities, Stars, Gear), Is.Not.EqualTo(before));

@@ -89,7 +89,7 @@ class ClaimTests : Playing
         var before = State;
         using LossyLine line = new() { Loses = 1 };
         Click(Ready.First());
-        Assert.That((Said[^1], State), Is.EqualTo((LocalizationText.GetText("msg_network"), before)));
+        Assert.That((Said[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
         while (Ready.LastOrDefault() is { } button)
             Click(button); // the others are taken before
         Assert.That(Said, Has.Count.EqualTo(1), "nothing was refused");

@@ -65,7 +65,7 @@ class HomeTests : Playing
         {
             Click(NameOf(Fair));
             Click("all_open");
-            Assert.That((Said[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_network"), (BigInteger)700)));
+            Assert.That((Said[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networknst"), (BigInteger)700)));
             Player.GameDia = 200; // another answer has told what is left
             Click("all_open");
         }

@@ -131,6 +131,6 @@ class RelicTests : Playing
         StopServer();
         Press("all_buy all_yes all_free all_yes back 200 all_usedia");
         Assert.That(Relics, Is.EqualTo(" of 1, 40, 1000"));
-        Assert.That(Said, Is.EqualTo(Enumerable.Repeat(LocalizationText.GetText("msg_network"), 3)));
+        Assert.That(Said, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the other two were never sent");
     }
 }

@@ -170,7 +170,7 @@ class MailTests : Playing
         using LossyLine line = new(all ? Global.URL_MailRecvAll : Global.URL_MailRecv) { Loses = 1 };
         var brings = all ? 42 : 2;
         Click(all ? "all_recvall" : "all_recv");
-        Assert.That((Held(type) - before, Said[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_network"))));
+        Assert.That((Held(type) - before, Said[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
         Click(all ? "all_recvall" : "all_recv");
         Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((brings, all ? 0 : 1)));
     }
@@ -221,7 +221,7 @@ class MailTests : Playing
             OpenBox();
         else
             Until(() => Owned() > before);
-        Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_network"))));
+        Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_networknst"))));
         if (isOpened)
             return;
         Screen.ClosePopupCharNew();

@@ -84,7 +84,7 @@ class MonthEventTests : Playing
         OpenEvent(goods: 8, points: 60);
         using LossyLine line = new(path) { Loses = 1 };
         Press();
-        Assert.That((Held, Said[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_network"))));
+        Assert.That((Held, Said[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
         Press();
         var came = 0;
         OnServer(player => came = player.Mails.Count(mail => mail.Title == "mailtitle_event"));

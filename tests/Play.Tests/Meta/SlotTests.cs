@@ -105,7 +105,7 @@ class SlotTests : Playing
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
         Click(Coins(1));
-        Assert.That((Player.DreamCoin, Said[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_network"), true)));
+        Assert.That((Player.DreamCoin, Said[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
         Click(Coins(1));
         Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
     }

@@ -200,11 +200,12 @@ class ArchiveTests : Playing
         OpenArchive(player => player.Archive.PandoraBox = owned);
         var before = Left;
         Click("spdg_pandorabox");
-        using (LossyLine line = new($"/reward/{count}") { Loses = 3 })
+        using (LossyLine line = new($"/reward/{count}") { LosesAnswers = true })
         {
             Click(LocalizationText.GetText(button, count));
             Until(() => Opened == "goPopupPdr");
-            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_network"), owned)), "the answer is lost, and the chests seem to be there");
+            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), owned)), "the answer is lost, and the chests seem to be there");
+            line.LosesAnswers = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
         Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((owned - count, count)), "opened once");

@@ -305,7 +305,7 @@ class ArenaTests : Playing
         Enter();
         StopServer();
         Click("arena_match");
-        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_network"))), "once");
+        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_networknst"))), "once");
         PressBack();
         Assert.That(Screen.IsOpenPvpMain());
     }

@@ -12,7 +12,7 @@ class ShelfTests : Shopping
     [TestCase("offline", 2, "", "msg_checknetwork", "")]
     [TestCase("bought elsewhere", 103, "all_usedia", "error_nobuy", " 10")]
     [TestCase("over", 702, "all_usedia", "error_nobuyshop", " 14")]
-    [TestCase("dead", 2, "all_buy", "msg_network", null)]
+    [TestCase("dead", 2, "all_buy", "msg_networknst", null)]
     public void What_cant_be_bought_costs_nothing(string wrong, int id, string answer, string says, string? code)
     {
         var button = PriceOf(id);

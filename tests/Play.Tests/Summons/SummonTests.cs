@@ -138,7 +138,7 @@ class SummonTests : Playing
         {
             Click(button);
             Click("all_usedia");
-            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_network"))));
+            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
         }
         if (isRestarted)
             newcomer.Reload();
@@ -230,7 +230,7 @@ class SummonTests : Playing
         StopServer();
         Click("char_1summon");
         Click("all_usedia");
-        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_network"), "", came, false)));
+        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", came, false)));
     }
 
     [TestCase(9, "char_1summon", 0)]
