@@ -85,10 +85,11 @@ static class Aims
     /// <summary>Each event has requests of its own.</summary>
     static void EventSummons(GameUIMgr screen, Random random)
     {
-        if (screen.IsFree && screen.goPanelCharBuy.Tree().OfType<SummonPanel>().FirstOrDefault(panel => panel.IsLive) is { } summons && random.Next(4) > 0)
-            random.GetItems([summons.Banner.Before, summons.Banner.After, summons.Banner.Rates, summons.One, summons.Eleven], 1)[0].OnClick!();
-        else
+        var summons = screen.goPanelCharBuy.Tree().OfType<SummonPanel>().First();
+        if (!summons.IsLive || !summons.Tabs[SummonPanel.Event].IsChosen)
             screen.GoToGachaEvent();
+        else if (screen.IsFree)
+            random.GetItems([summons.Banner.After, summons.Banner.Rates, summons.One, summons.Eleven], 1)[0].OnClick!();
     }
 
     static void Night(GameUIMgr screen, Random random)
