@@ -213,7 +213,7 @@ public partial class GameMgr
         }
     }
 
-    /// <summary>The outcome counts all the same; the mode's own request waits for the network.</summary>
+    /// <summary>The outcome counts all the same; the server hears of it when it can.</summary>
     static void AskForNetwork()
     {
         if (!Network.IsReachable)
