@@ -14,9 +14,9 @@ public static partial class Skin
             canvas.Save();
             canvas.ClipRect(new(r.Left - 2, r.Top - 2, part < 1 ? end : r.Right + 2, r.Bottom + 2));
             canvas.Keep(("full bar", color), r, 2, static (canvas, r, what) => Bar(canvas, r, what.color));
-            // The pointed ends are lower than the middle.
-            var half = r.Height / 2 * MathF.Min(1, MathF.Min(end - r.Left, r.Right - end) / (r.Height * 0.2885f));
-            if (part < 1)
+            // The pointed ends are lower than the middle, and have no room for the mark at their tips.
+            var half = r.Height / 2 * MathF.Min(1, MathF.Min(end - 3 - r.Left, r.Right - end) / (r.Height * 0.2885f));
+            if (half > 1)
                 canvas.Fill(new SKRect(end - 3, r.MidY - half + 1, end, r.MidY + half - 1), SKColors.White.Fade(0.85f));
             canvas.Restore();
         }
