@@ -96,6 +96,31 @@ class ClaimTests : Playing
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
 
+    /// <summary>The first claim of three is heard before the second, whose answer gets lost too.</summary>
+    [Test]
+    public void What_wasnt_heard_isnt_told_among_all_that_was_taken()
+    {
+        Begin();
+        Screen.GoToDailyQuest();
+        using Flicker line = new();
+        Click(Ready.Last());
+        Click("all_getall");
+        Assert.That((Said.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
+    }
+
+    /// <summary>Each other answer about quests gets lost.</summary>
+    sealed class Flicker() : LossyLine(Global.URL_DailyQuest)
+    {
+        int asked;
+
+        protected override Task<HttpResponseMessage> Ask(System.Net.HttpListenerRequest call, HttpRequestMessage request)
+        {
+            if (call.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
+                Loses = ++asked % 2;
+            return base.Ask(call, request);
+        }
+    }
+
     [Test]
     public void What_a_lost_answer_has_brought_is_there_when_the_missions_open_again()
     {

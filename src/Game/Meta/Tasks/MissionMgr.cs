@@ -94,7 +94,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         IsComplete = reply => reply.goods != null,
         Done = reply =>
         {
-            Receive(reply.goods, reply.equipData);
+            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SSetEquipBox(reply.equipData);
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE;
             claimed.Add(index);
@@ -104,5 +105,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             page?.ToStart();
             page?.Shine(index);
         },
+        Ended = Note,
     }.Send();
 }

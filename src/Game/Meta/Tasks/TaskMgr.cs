@@ -87,7 +87,6 @@ public abstract class TaskMgr : Node
             var ready = Tasks.FirstOrDefault(task => task.State == Global.IHAVE_GET);
             if (ready == null)
                 break;
-            isPaid = false;
             yield return SvGetRew(ready.Entry);
             if (isPaid)
                 taken.AddRange(ready.Rewards);
@@ -108,15 +107,13 @@ public abstract class TaskMgr : Node
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
-            Receive(reply.goods, reply.equipData);
+            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SSetEquipBox(reply.equipData);
             done();
         },
+        Ended = Note,
     }.Send();
 
-    protected void Receive(jGoodsData? goods, dEquipData? boxes)
-    {
-        isPaid = true;
-        GameMgr.SSetGoods(goods);
-        GameMgr.SSetEquipBox(boxes);
-    }
+    /// <summary>A claim whose answer got lost is heard before the one that was asked for.</summary>
+    protected void Note(End end) => isPaid = end == End.Done;
 }
