@@ -40,7 +40,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
 
     /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
-    const string Silent = "signin_silent";
+    public const string Silent = "signin_silent";
 
     string place = Known;
 

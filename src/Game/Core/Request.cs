@@ -149,14 +149,14 @@ public partial class Request<T>(string path) where T : class
             DataPassManager.Instance.CheckNetwork();
         while (!Network.IsReachable)
             yield return Poll;
-        if (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet)
-            DataMgr.Instance.RefreshUserToken(); // only the network was missing
-        while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
-            yield return Poll;
     }
 
     IEnumerator Try(bool isLast)
     {
+        if (NeedsToken && !DataMgr.Instance.HasFreshToken)
+            DataMgr.Instance.RefreshUserToken(); // unless that is under way
+        while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
+            yield return Poll;
         if (IsTooLate || IsOfAnother && !IsForced)
         {
             end = IsTooLate ? End.Fatal : End.Failed;
@@ -165,9 +165,8 @@ public partial class Request<T>(string path) where T : class
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
-            DataMgr.Instance.RefreshUserToken();
             if (isLast)
-                end = Unheard(Words.Token);
+                end = Unheard(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? Words.Transport : Words.Token);
             else
                 yield return Pause;
             yield break;

@@ -6,21 +6,25 @@ namespace Game.Tests.Core;
 public partial class RequestTests
 {
     [Test]
-    public void Without_a_fresh_token_it_asks_for_one_as_long_as_it_may_try()
+    public void An_old_token_is_renewed_first()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
         Send(Ask());
-        Assert.That((end, Asked.Count, Said.Single()), Is.EqualTo((End.Failed, 0, "msg_invaliduser")));
-
-        end = null;
         Preferences.SetText("signin.id", "user");
         Services.SignIn = new ServerSignIn(Global.PRE_URL);
+        ReplyPlain("");
+        ReplyPlain("{\"error\":\"signin_over\"}");
         ReplyPlain("{\"token\":\"new\"}");
         Reply(Good);
-        Screen.Run(Ask(tries: 2).Send());
-        Wait(() => DataMgr.Instance.HasFreshToken);
-        Pass(10.1);
-        Wait(() => end != null);
+        for (var press = 0; press < 3; press++)
+        {
+            end = null;
+            Screen.Run(Ask().Send());
+            Wait(() => DataMgr.Instance.iRefreshUserToken != DataMgr.N_Loading);
+            Pass(0.2);
+            Wait(() => end != null);
+        }
+        Assert.That(string.Join(" ", Said), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "who only has no line needn't sign in again");
         Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
     }
 
@@ -69,6 +73,25 @@ public partial class RequestTests
         Pass(0.2);
         Wait(() => end != null);
         Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+    }
+
+    /// <summary>Else the player reads that he has to sign in again.</summary>
+    [Test]
+    public void It_waits_for_a_refresh_that_begins_before_its_turn_comes()
+    {
+        Reply(Good);
+        _ = SingleMgr.Instance;
+        using (DataMgr.mine.Turns.Take())
+        {
+            Screen.Run(Ask().Send());
+            World.RunFrames(3);
+            DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
+        }
+        Pass(0.3);
+        DataMgr.Instance.SetUserToken("user", "new");
+        Pass(0.2);
+        Wait(() => end != null);
+        Assert.That((end, Said.Count, Asked.Single()), Is.EqualTo((End.Done, 0, "GET /api/v14/info/time new")));
     }
 
     [Test]
