@@ -86,7 +86,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
-        IsInTurn = false, // it only reads
+        Number = "", // it only reads, and must not overtake a purchase
         Busy = busy,
         Quits = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,

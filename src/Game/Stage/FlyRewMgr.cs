@@ -202,6 +202,7 @@ public partial class FlyRewMgr : Node
                 Run(SvPostGetReward(row, count));
                 break;
         }
+        NoReward();
     }
 
     IEnumerator SvPostGetReward(sCurioData row, int count) => new Request<JsonEBoxGoodsData>(Global.URL_Curio)
@@ -223,12 +224,7 @@ public partial class FlyRewMgr : Node
                 DataMgr.CurioDiaCnt++;
             ShowReward(row, row.RewType == Global.TYPE_DIA ? Numbers.Text($"{count:#,0}") : LocalizationText.GetText("all_cntea", count));
         },
-        Ended = _ => NoReward(),
     }.Send();
 
-    void ShowReward(sCurioData row, string text)
-    {
-        GameUIMgr.curMgr?.OpenPopupFlyRewGet(row.RewType, text);
-        NoReward();
-    }
+    static void ShowReward(sCurioData row, string text) => GameUIMgr.curMgr?.OpenPopupFlyRewGet(row.RewType, text);
 }
