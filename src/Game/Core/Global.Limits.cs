@@ -72,9 +72,9 @@ public static partial class Global
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: in a shorter one than the first the party waits for the player, and errands are paid for no more than the second.</summary>
+    /// <summary>Seconds of an absence: one below the first brings no stages, and errands are paid for no more than the second.</summary>
     public const int
-        OfflineCalcMin = 600,
+        OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;
 
     /// <summary>Above the first a power no longer fits beside another one in a real number, above the second beside a small one.</summary>

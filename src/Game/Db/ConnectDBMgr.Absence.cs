@@ -14,6 +14,9 @@ sealed partial class Mine
 /// </summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>Seconds after which the party has gone on by itself.</summary>
+    const int Long = 600;
+
     /// <summary>The player comes from the save file or the server. For one who was never here nothing has gone on.</summary>
     internal static void TakeAbsence()
     {
@@ -33,11 +36,13 @@ public partial class ConnectDBMgr
         var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed)); // in the Archive he fought
         DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
         QuestMgr.SDecreaseTime(passed);
-        if (away < Global.OfflineCalcMin)
-            return;
-        var left = DataMgr.playData.LatestConnectN;
-        Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
-        GameMgr.SOfflineBattle(away);
-        UseTimeMgr.curMgr?.DecreaseTime(away);
+        if (away >= Long)
+        {
+            var left = DataMgr.playData.LatestConnectN;
+            Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
+            GameMgr.SOfflineBattle(away);
+        }
+        if (away >= Long || away >= 1 && !AdsMgr.B_ADS_PLAY)
+            UseTimeMgr.curMgr?.DecreaseTime(away);
     }
 }

@@ -30,6 +30,9 @@ public partial class AdsMgr : Node, IScreenMgr
 
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>Also in the first frames after one: whoever watches isn't away.</summary>
+    public static bool B_ADS_PLAY => curMgr is { } ads && ads.goCoverAds != default;
+
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SInit() => curMgr?.Init();
 

@@ -8,6 +8,8 @@ public partial class GameMgr
 
     public void OfflineBattle(long totalsec)
     {
+        if (totalsec < Global.OfflineCalcMin)
+            return;
         var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unread : (0, 0);
         unread = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);

@@ -55,7 +55,7 @@ class AbsenceTests : Playing
         Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");
     }
 
-    [TestCase(9, 15, "")]
+    [TestCase(9, 6, "")]
     [TestCase(10, 5, "goPopupMsgTime")]
     public void The_party_waits_for_ten_minutes(int away, int burstLeft, string told)
     {

@@ -76,6 +76,15 @@ class AdTests : Playing
     }
 
     [Test]
+    public void A_film_takes_nothing_of_a_burst_of_speed()
+    {
+        UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(5), bads: false);
+        Film(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isTold: true));
+        Click("all_ads");
+        Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now).TotalMinutes, Is.EqualTo(5).Within(0.3));
+    }
+
+    [Test]
     public void A_second_click_does_nothing()
     {
         Film(AdEnd.Watched);

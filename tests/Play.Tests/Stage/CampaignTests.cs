@@ -82,6 +82,7 @@ class CampaignTests : OnTheField
 
     [TestCase(100, 150, 3600, 150, TestName = "an hour away, no further than the best stage")]
     [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
+    [TestCase(100, 400, 299, 100, TestName = "back at once")]
     [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
     public void The_campaign_goes_on_without_the_player(int stage, int best, int seconds, int then)
     {
