@@ -45,6 +45,8 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetPlayData();
         var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
         local(isLocal);
+        if (bserver || sent.LatestConnect > saved.LatestConnect)
+            Preferences.Delete(Global.PREFS_Scene); // the stories of the road were told elsewhere
         With(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
         if (isLocal)

@@ -13,7 +13,7 @@ public class MergeTests : FreshSave
     static void LoadTables() => Run(DataMgr.LoadSystemData(new()
     {
         worldmapDatas = [new() { MaxStage = 500 }, new() { MaxStage = 1000 }, new() { MaxStage = 2000 }, new() { MaxStage = -1 }],
-        scenarioDatas = [new() { WorldMap = 1, PostStage = 100 }],
+        scenarioDatas = [new() { WorldMap = 1, PostStage = 100, ScenarioName = "after 100" }],
         charDatas = [.. Enumerable.Range(0, 12).Select(id => new dCharData { ID = id, BaseStar = 3 })],
         questDatas = Rows<dQuestData>((quest, id) => quest.ID = id),
         gearDatas = Rows<dGearData>((gear, id) => (gear.ID, gear.BaseStar, gear.SortOrder) = (id, id, 9 - id)),
@@ -83,6 +83,15 @@ public class MergeTests : FreshSave
             Assert.That((ConnectDBMgr.GetPlayData().Stage, ConnectDBMgr.GetPlayData().GameDia.ToString()), Is.EqualTo((stage, "900")), "the save file follows");
             Assert.That(ConnectDBMgr.GetQuestData().Single(row => row.ID == 0).Level, Is.EqualTo(questLevel));
         });
+    }
+
+    [TestCase(1, false, TestName = "Who has played on elsewhere has heard the stories there")]
+    [TestCase(-1, true, TestName = "An account from elsewhere has heard its stories")]
+    public void No_story_comes_again(int hour, bool bserver)
+    {
+        Play(stage: 30);
+        Load(Reply(hour, stage: 200), bserver);
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.NoScene));
     }
 
     /// <summary>Both were paid for on the server, whose reply never came.</summary>
