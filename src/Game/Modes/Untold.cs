@@ -34,6 +34,7 @@ static class Untold
             Number = kept.Number ?? "",
             Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
             Tries = 3,
+            TakesRefusals = true,
             Words = words with { Code = "" },
             Done = _ => isAnswered = true,
             Failed = code => isAnswered = code != 0, // a refusal is an answer too
