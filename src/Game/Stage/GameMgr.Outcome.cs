@@ -134,18 +134,9 @@ public partial class GameMgr
     /// <returns>False when it has to wait until the popups are closed.</returns>
     bool OfferRebirth()
     {
-        var isFurthest = Player.CurWorldmap == Player.MaxWorldmap;
-        var isNow = GameUIMgr.SIsAvailAutoRein();
-        if (isNow && isFurthest)
-            CheckScenario(Player.Stage + 1);
-        bEpLastStageClear |= isFurthest;
-        if (!isNow)
-            ReinMgr.bWorldmap = true;
-        else if (isFurthest)
-            ReinMgr.SNextWorldmapPlay();
-        else
-            ReinMgr.SCurWorldmapPlay();
-        return isNow;
+        bEpLastStageClear |= Player.CurWorldmap == Player.MaxWorldmap;
+        ReinMgr.bWorldmap = true;
+        return GameUIMgr.SIsAvailAutoRein();
     }
 
     static int[] DeployedCharacters => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game;
 
@@ -48,11 +49,34 @@ class WaysTests : Playing
         World.RunFrames(5);
         PressBack();
         Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", closable, false)));
+        World.RunFrames(World.FrameRate); // he has seen it
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
         OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60))));
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
+    }
+
+    /// <summary>It takes the evening with all levels, and whoever buys those one after the other would press it unread.</summary>
+    [Test]
+    public void The_way_out_of_a_won_land_takes_no_press_that_was_meant_for_something_else()
+    {
+        Screen.GoToChar();
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList![0].MaxStage);
+        var levels = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == Marks.RaiseHero);
+        GameMgr.curMgr!.FriendlyWin();
+        for (var press = 0; press < 8; press++)
+        {
+            Input.Tap(levels);
+            World.RunFrames(6);
+        }
+        Assert.That(Opened, Is.Empty);
+        Until(() => Opened != "");
+        World.RunFrames(World.FrameRate / 2);
+        Input.Tap(Guide.Find("all_return", [Screen.goPopupRein])!);
+        World.RunFrames(5);
+        Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }
 
     /// <summary>Its battle is over, and nothing else leads on.</summary>

@@ -107,6 +107,7 @@ class StoryTests : Telling
         DataMgr.iScenarioIndex = scenes.Count - 2;
         Player.Stage = Player.StageBest = DataMgr.worldDataList![0].MaxStage;
         GameMgr.curMgr!.FriendlyWin();
+        World.RunFrames(World.FrameRate / 2);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(!isHome));
         Screen.GoToQuest();
         foreach (var scene in scenes[^2..])

@@ -74,16 +74,16 @@ public sealed class GreetingMgr : Node, IScreenMgr
     {
         for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
             yield return null;
-        yield return KeepHandsOff();
+        yield return KeepHandsOff(Glance);
     }
 
     /// <summary>Something else has opened a window for which nobody has pressed just now.</summary>
-    public static void SKeepHandsOff() => curMgr?.Run(curMgr.KeepHandsOff());
+    public static void SKeepHandsOff(float seconds = Glance) => curMgr?.Run(curMgr.KeepHandsOff(seconds));
 
-    IEnumerator KeepHandsOff()
+    IEnumerator KeepHandsOff(float seconds)
     {
         hands.Active = true;
-        yield return new WaitForRealSeconds(Glance);
+        yield return new WaitForRealSeconds(seconds);
         hands.Active = false;
     }
 

@@ -14,7 +14,6 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
-    public static void SCurWorldmapPlay() => curMgr?.CurWorldmapPlay();
     public static void SReinAdsComplete() => curMgr?.ReinAdsComplete();
     public static void SReinAdsFail() => curMgr?.ReinAdsFail();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();

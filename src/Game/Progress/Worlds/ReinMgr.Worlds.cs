@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The road from lantern to lantern: where the next evening may begin.</summary>
@@ -28,12 +30,19 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }
 
-    /// <summary>The offer that waited for the screen, once. Until then nothing goes on.</summary>
+    /// <summary>Seconds without a touch, and then until one counts: levels are bought one after the other, and the next press would turn the evening back.</summary>
+    const float Calm = 0.3f, Surprise = 0.7f;
+
+    float calm;
+
+    /// <summary>The offer that waits for the screen, once. Until then nothing goes on.</summary>
     void CheckWorldmapPlay()
     {
-        if (!bWorldmap || bRein || AdvConnectMgr.SIsPlaying || !GameUIMgr.SIsAvailAutoRein())
+        calm = Input.Touch == null ? calm + Clock.RealStep : 0;
+        if (!bWorldmap || calm < Calm || bRein || AdvConnectMgr.SIsPlaying || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
+        GreetingMgr.SKeepHandsOff(Surprise);
         if (Player.CurWorldmap == Player.MaxWorldmap)
         {
             GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the land's last story has waited too
