@@ -79,6 +79,19 @@ class WaysTests : Playing
         Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }
 
+    /// <summary>It would flash up before the hero for whom he has just paid.</summary>
+    [Test]
+    public void The_way_out_of_a_won_land_waits_while_the_player_does()
+    {
+        Screen.GoToChar();
+        CoverMgr.CoverHold();
+        ReinMgr.bWorldmap = true;
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.Empty);
+        CoverMgr.CoverRelease();
+        Until(() => Opened == "goPopupRein");
+    }
+
     /// <summary>Its battle is over, and nothing else leads on.</summary>
     [Test]
     public void The_way_out_of_a_won_land_comes_back_after_a_failure()

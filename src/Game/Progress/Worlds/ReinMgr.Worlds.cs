@@ -39,7 +39,7 @@ public partial class ReinMgr
     void CheckWorldmapPlay()
     {
         calm = Input.Touch == null ? calm + Clock.RealStep : 0;
-        if (!bWorldmap || calm < Calm || bRein || AdvConnectMgr.SIsPlaying || !GameUIMgr.SIsAvailAutoRein())
+        if (!bWorldmap || calm < Calm || bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
         GreetingMgr.SKeepHandsOff(Surprise);
