@@ -99,6 +99,20 @@ class LessonTests : Telling
         Assert.That(Screen.goPopupDgResult.Active, Is.False);
     }
 
+    /// <summary>Its dungeon would be refused, and the lesson go on without it.</summary>
+    [Test]
+    public void None_begins_before_a_lost_answer_is_heard()
+    {
+        Know(5);
+        using LossyLine line = new(Global.URL_MailGetAll) { Loses = 1 };
+        Screen.GoToMail();
+        Until(() => !DataMgr.mine.Turns.AreHeard);
+        Screen.GoToBooty();
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Follow();
+        Assert.That(Lessons["relics"].Learned(), Is.EqualTo("dungeons 1"));
+    }
+
     /// <summary>After each button the program dies. The next start takes the lesson up again, and never twice what can be done only once.</summary>
     [TestCase("errands")]
     [TestCase("summons")]

@@ -97,9 +97,9 @@ public partial class AdvConnectMgr
     void TeachNext()
     {
         var next = due.FirstOrDefault(lesson => lesson.Value()).Key;
-        if (next != null && Stories.Find(next) == null)
+        if (next != null && (Stories.Find(next) == null || !DataMgr.mine.Turns.AreHeard))
         {
-            Later(WaitToTeach, 1); // its script is still on its way
+            Later(WaitToTeach, 1); // its script is still on its way, or an answer without which no run in it could begin
             return;
         }
         due.Clear();
