@@ -92,6 +92,22 @@ class WaysTests : Playing
         Until(() => Opened == "goPopupRein");
     }
 
+    /// <summary>Or he would have to win it once more.</summary>
+    [Test]
+    public void Who_wins_a_land_while_he_reads_what_it_costs_to_turn_back_goes_on_to_the_next()
+    {
+        Give(player => player.Play.ReinCount = 1);
+        Screen.GoToChar();
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        Player.Stage = DataMgr.worldDataList![0].MaxStage;
+        Click(Way);
+        Click("+100%", Screen.goPopupRein);
+        GameMgr.curMgr!.FriendlyWin();
+        Click("all_usedia", Screen.goPopupUseDia);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap), Is.EqualTo((2, 2)));
+    }
+
     /// <summary>Its battle is over, and nothing else leads on.</summary>
     [Test]
     public void The_way_out_of_a_won_land_comes_back_after_a_failure()

@@ -114,6 +114,8 @@ public partial class ReinMgr
 
     void Begin(int type)
     {
+        if (GameMgr.SIsEpLastStageClear && iReinWorld == Player.CurWorldmap && iReinWorld < DataMgr.MaxWorld)
+            iReinWorld++; // the land was won while he thought about it
         (bLoading, bRein, bWantGoToShop) = (true, true, false);
         GameUIMgr.curMgr?.ClosePopupReinForce();
         Run(StartRein(type, bReinOne));
