@@ -8,7 +8,7 @@ public sealed partial class MainMgr
     readonly Node goGroupStart, goGroupLogin;
     readonly Button btnTransfer;
     readonly TickWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => WayOut.ToPage(Global.MURL_Policy) };
-    readonly TickWindow goPpAgreement = new(["all_policycon"], ["all_privacycon"]);
+    readonly TickWindow goPpAgreement = new(["all_policycon"], ["all_gdprcon1", "all_privacycon"]);
     readonly AccountWindow goPpAccount;
     readonly TransferWindow goPpDataLoad;
     readonly MainAdvConnectMgr advConnectMgr = new();
