@@ -105,7 +105,7 @@ public partial class CharMgr
             SSummons or SSummons11 => ("icon_chars", isEleven ? 11 : 1),
             _ => ("icon_dia", PriceOf(kind, isEleven)),
         };
-        (button.Icon.Picture, button.Price.Text) = (icon, $"{price}");
+        (button.Icon.Picture, button.Price.Text) = (icon, Numbers.Text($"{price:#,0}"));
     }
 
     /// <summary>The pictures stay while the hero's page is open, from which one comes back. Not everybody does.</summary>
