@@ -63,10 +63,10 @@ class GrowthTests : PlayerFixture
         var weapon = Master.Gear[0];
         var better = Master.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
         var wearer = all.charDatas.items!.First(character => character.Level > 0 && Master.Characters[character.ID].PType == weapon.PType).ID;
-        Change(client, player => player.Gear[0].IHave = 7);
+        Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
         var made = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
-        Assert.That((made.dataId, made.dataLv), Is.EqualTo((2, 1)), "the worn piece stays");
+        Assert.That((made.dataId, made.dataLv), Is.EqualTo((1, 3)), "the worn piece stays");
         var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
         Assert.That((changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3), Is.EqualTo((0, 0, better.ID, 1)));
         await client.Get<object>(Global.URL_UnsetGearAll);
@@ -90,6 +90,13 @@ class GrowthTests : PlayerFixture
         Assert.That((state.playData!.ReinCount, state.playData.Stage, state.questDatas.items![1].AutoReward), Is.EqualTo((1L, 1L, false)));
 
         async Task<JsonAllData> State() => (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+    }
+
+    [Test]
+    public async Task No_relic_is_offered_twice()
+    {
+        Server.Store.Lot = new(_ => 0); // always the first
+        Assert.That((await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items!.Select(offer => offer.BootyIndex), Is.Unique);
     }
 
     [Test]

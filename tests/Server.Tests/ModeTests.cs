@@ -241,6 +241,11 @@ class ModeTests : PlayerFixture
         await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > 24).ID));
         Assert.That(client.Code, Is.EqualTo(TooLittle));
 
+        await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+        Now = Now.AddSeconds(10);
+        (result.dataLv, result.dataLv2) = (0, 5000);
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(12345), "the best one counts");
+
         Now = Now.AddDays(7);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Get<JsonAllData>(Global.URL_PlayData);

@@ -47,6 +47,14 @@ public class LastingTests
     }
 
     [Test]
+    public void Who_can_void_blows_is_never_stunned()
+    {
+        Meet(row => row.PassiveSkill = Global.Pasv_Impotent);
+        Suffer(Global.eSkillSubEfcType.Stun, 9);
+        Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
+    }
+
+    [Test]
     public void Equal_changes_add_up_and_end_one_by_one()
     {
         unit.IncAtk(0.2f, 1, Global.Actv_SwordAura);

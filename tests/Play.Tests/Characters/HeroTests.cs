@@ -90,6 +90,7 @@ class HeroTests : Playing
         Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
         Press("all_ok"); // of the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((1, true)));
+        OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
         Play(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {20 - need} copies, 0 souls"),
             ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {19 - need} copies, {worth} souls"));

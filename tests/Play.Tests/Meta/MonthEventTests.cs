@@ -28,11 +28,11 @@ class MonthEventTests : Playing
     [Test]
     public void Goods_become_points_and_points_bring_gifts()
     {
-        OpenEvent(goods: 7);
+        OpenEvent(goods: 4);
         Assert.That(IsMarked, "one is free");
         Click(LocalizationText.GetText("event_popup001", 1));
-        Assert.That((Asked, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (8, 0), false)));
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 8)));
+        Assert.That((Asked, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 5)));
 
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
@@ -40,14 +40,14 @@ class MonthEventTests : Playing
         var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second] ? (first, second) : default;
         Click(less!);
         Click(more!);
-        Assert.That(Texts, Does.Contain("1/8").And.Contain("10"));
+        Assert.That(Texts, Does.Contain("1/5").And.Contain("10"));
         Click("all_reset");
-        Assert.That(Texts, Does.Contain("0/8"));
+        Assert.That(Texts, Does.Contain("0/5"));
         Click("MAX");
         Click(more!);
-        Assert.That(Texts, Does.Contain("8/8").And.Contain("80"));
+        Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 80), "goPopupMonthEvent", true)), "a gift waits");
+        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "a gift waits");
 
         DataMgr.LoadMailData(null);
         Chimes.Heard.Clear();
