@@ -24,7 +24,7 @@ public partial class Request<T> : IUnheard
     /// <summary>By this the server knows one that is asked again, and answers as before. Without a number nobody asks for a lost answer.</summary>
     public string Number { get => field ??= IsInTurn ? RandomNumberGenerator.GetHexString(16) : ""; init; }
 
-    bool IsUnheard => !isHeard && (MustBeTold || isAsked && Number != "");
+    bool IsUnheard => !isAnswered && (MustBeTold || isAsked && Number != "");
 
     bool IUnheard.IsHeard => !IsUnheard;
 

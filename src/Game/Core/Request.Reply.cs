@@ -54,7 +54,7 @@ public partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
-        isHeard = true;
+        isAnswered = true;
         if (Nothing != null && ReqError.IsNone(text))
             return End.Done;
         ErrorCodeMsg? error = null;
@@ -79,7 +79,7 @@ public partial class Request<T>
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        isHeard = reply != null; // asked again, the server would say the same
+        isAnswered = reply != null; // asked again, the server would say the same
         return isLast ? Unheard(fault) : null;
     }
 
@@ -88,7 +88,7 @@ public partial class Request<T>
         var code = (eErrorCode)error.code;
         if (code == ERROR_503_INVALID_TOKEN)
         {
-            isHeard = false; // it was turned away at the door
+            isAnswered = false; // it was turned away at the door
             DataMgr.Instance.RefreshUserToken(); // a clock that was put right can end one early, and the next would be due in 20 minutes
         }
         if (Reacts.TryGetValue(code, out var react))
@@ -128,7 +128,7 @@ public partial class Request<T>
 
     End Fail(RequestWord word, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke(isHeard ? (eErrorCode)(error?.code ?? 0) : 0);
+        Failed?.Invoke(isAnswered ? (eErrorCode)(error?.code ?? 0) : 0);
         if (word.Text != "" && (!isLate || MustBeTold))
         {
             Chimes.Ring("error");

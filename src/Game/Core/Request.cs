@@ -34,7 +34,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Between two tries, and after a failed transfer once more. Real time, like all waits in here: at time scale 0 the cover would never go.</summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);
 
-    /// <summary>Between two looks at the network, at a token that is renewed, and at the request before this one.</summary>
+    /// <summary>Between two looks at the network, and at a token that is renewed.</summary>
     static readonly Wait Poll = new WaitForRealSeconds(0.1f);
 
     /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
@@ -75,7 +75,7 @@ public partial class Request<T>(string path) where T : class
     End? end;
 
     /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
-    bool isHeard;
+    bool isAnswered;
 
     /// <summary>It has gone out at least once.</summary>
     bool isAsked;
@@ -172,7 +172,7 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        (isAsked, isHeard) = (true, false);
+        (isAsked, isAnswered) = (true, false);
         (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
         if (Number != "")
             headers = [.. headers, (Global.HEADER_Exchange, Number)];
