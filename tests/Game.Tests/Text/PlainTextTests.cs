@@ -13,19 +13,44 @@ public partial class PlainTextTests
         "{name} Request Error", "Empty {name}", "{name} Parse Error", "EP{map + 1}-{scene.Scene}", "MainSceneQorin", "Test Mail {number}",
     ];
 
+    /// <summary>How names of pictures and reports begin, and some keys of texts too.</summary>
+    static readonly string[] Shared = ["battle", "bsch", "char", "dg", "event", "menu", "open", "shop", "skill", "task"];
+
+    static string Sources
+    {
+        get
+        {
+            var home = new DirectoryInfo(TestContext.CurrentContext.TestDirectory);
+            while (!File.Exists(Path.Combine(home.FullName, "Lunavere.slnx")))
+                home = home.Parent!;
+            return Path.Combine(home.FullName, "src");
+        }
+    }
+
+    /// <summary>Of the game's code, without those that nobody reads.</summary>
+    static IEnumerable<string> Lines
+        => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file)).SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line));
+
     /// <summary>A sentence in the code, or a word beside a value, is English for every player: it belongs into the sheets. Only logs and errors, which nobody is shown, may have their own.</summary>
     [Test]
     public void No_screen_says_what_is_not_in_the_sheets()
     {
-        var home = new DirectoryInfo(TestContext.CurrentContext.TestDirectory);
-        while (!File.Exists(Path.Combine(home.FullName, "Lunavere.slnx")))
-            home = home.Parent!;
-        var files = Directory.GetFiles(Path.Combine(home.FullName, "src", "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file));
-        var said = from line in files.SelectMany(File.ReadLines)
-                   where !Unseen().IsMatch(line)
+        var said = from line in Lines
                    from match in Sentence().Matches(line).Concat(Counted().Matches(line)).Concat(Shown().Matches(line))
                    select match.Groups[1].Value;
         Assert.That(said.Distinct(), Is.EquivalentTo(Fixed));
+    }
+
+    /// <summary>A misspelled key would be read by the player, perhaps only when something fails.</summary>
+    [Test]
+    public void Each_text_that_the_code_names_is_in_the_sheets()
+    {
+        var keys = File.ReadLines(Path.Combine(Sources, "Content", "Texts", "EN.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
+        var kinds = keys.Where(key => key.Contains('_')).Select(KindOf).Except(Shared).ToHashSet();
+        var named = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value).Where(key => kinds.Contains(KindOf(key)));
+        Assert.That(named.Except(keys), Is.Empty);
+
+        static string KindOf(string key) => key.Split('_')[0];
     }
 
     /// <summary>Samples for pictures, and what speaks with the database.</summary>
@@ -43,6 +68,10 @@ public partial class PlainTextTests
     /// <summary>A word that a label gets as its text.</summary>
     [GeneratedRegex(@"\b(?:Text|Title) = ""([^""]*\p{L}{2}[^""]*)""")]
     private static partial Regex Shown();
+
+    /// <summary>A key, and perhaps what follows it in the next line.</summary>
+    [GeneratedRegex(@"(?<!\$)""([a-z]+_\w+)(?:""|\\n)")]
+    private static partial Regex Key();
 
     [GeneratedRegex(@"^\s*//|\bLog\.|\bthrow\b|Exception\(")]
     private static partial Regex Unseen();
