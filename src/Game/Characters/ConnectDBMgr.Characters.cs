@@ -35,13 +35,15 @@ public partial class ConnectDBMgr
     /// <summary>Columns count their slots from 1.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
-    public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => new SqlStatement(
+    public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. Rows(datas)]);
+
+    static IEnumerable<SqlStatement> Rows(sCharData[] datas) => datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +
         "EquipLevel1 = ?, EquipLevel2 = ?, EquipLevel3 = ?, EquipLevel4 = ?, EquipLevel5 = ?, BestLevel = ?, CharState = ? WHERE ID = ?",
         [
             data.Level, data.ReinStep, data.CurStar, data.CharCount, .. data.arAbilLevel.Cast<object>(),
             .. data.arEquipLevel.Cast<object>(), data.BestLevel, data.CharState, data.ID,
-        ]))]);
+        ]));
 
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 

@@ -49,7 +49,11 @@ public partial class ConnectDBMgr
     static void Try(Action write)
     {
         try { write(); }
-        catch (DatabaseException error) { SaveFile.Report(error); }
+        catch (DatabaseException error)
+        {
+            isBehind = true;
+            SaveFile.Report(error);
+        }
     }
 
     static List<T> Rows<T>() where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name}");

@@ -52,6 +52,18 @@ public partial class ConnectDBMgr
 
     static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
 
+    /// <summary>Something found no room in the file, or it couldn't be changed.</summary>
+    static volatile bool isBehind;
+
+    /// <summary>Levels are written when they are paid: those that didn't get into the file follow with the gold as soon as it takes them.</summary>
+    static SqlStatement[] Missed()
+    {
+        if (!isBehind || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
+            return [];
+        isBehind = false;
+        return [.. Rows(heroes), .. Rows(errands)];
+    }
+
     /// <summary>As they were when <see cref="SaveNews"/> last wrote.</summary>
     static sPlayData savedPlayer = new();
     static DailyData savedDay = new();
@@ -65,9 +77,9 @@ public partial class ConnectDBMgr
             return;
         var player = DataMgr.playData;
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
-        if (savedPlayer == player && savedDay == DataMgr.dailyData)
+        if (savedPlayer == player && savedDay == DataMgr.dailyData && !isBehind)
             return;
-        Write(false, [Counted, .. ThisLand, .. Today()]);
+        Write(false, [Counted, .. ThisLand, .. Today(), .. Missed()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
@@ -110,7 +122,7 @@ public partial class ConnectDBMgr
     public static void UpdateDataAndTime()
     {
         Log.Message("C_UpdateDataAndTime");
-        SaveNow(Parts);
+        SaveNow([.. Parts, Missed]);
     }
 
     public void ProcessAtQuit()

@@ -45,6 +45,25 @@ class KillTests : Playing
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
+    /// <summary>As when the disk was full, and the player has made room.</summary>
+    [Test]
+    public void Levels_that_the_save_file_could_not_take_outlive_a_kill()
+    {
+        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // nothing else is earned
+        GameMgr.AddGold(100_000);
+        SaveFile.Db.Run("pragma query_only = 1");
+        CharMgr.curMgr!.LvUpGold(0, 0);
+        QuestMgr.curMgr!.LvUpForce(0);
+        SaveFile.Db.Run("pragma query_only = 0");
+        ConnectDBMgr.SLoopShopEvent();
+        var done = (State, Levels());
+        newcomer.Kill(away: default);
+        Assert.That((State, Levels()), Is.EqualTo(done));
+        newcomer.Errors.Clear(); // the log tells what was not written
+
+        static int Levels() => DataMgr.charDataList!.Sum(hero => hero.Level);
+    }
+
     /// <summary>After the rebirth that follows nobody could win it again for hours.</summary>
     [Test]
     public void A_land_that_was_won_while_the_line_was_cut_counts_after_a_kill()
