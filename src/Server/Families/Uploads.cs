@@ -73,6 +73,7 @@ static class Uploads
             player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");
         TakePlay(visit, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
+        player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // an older copy of the players may have taken their place
         TakeCharacters(visit, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);

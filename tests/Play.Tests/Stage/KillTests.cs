@@ -80,6 +80,19 @@ class KillTests : Playing
         Assert.That(Hero.EpWin[0], Is.EqualTo(1));
     }
 
+    /// <summary>An older copy has taken the place of its file, and the game has counted more gifts than it knows of.</summary>
+    [Test]
+    public void Gold_can_be_bought_from_a_server_that_has_lost_its_last_hour()
+    {
+        GameMgr.AddOwnGoods([new() { ID = 3, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
+        ConnectDBMgr.UpdateDataAndTime();
+        Kill();
+        List<GoodsGet> came = [];
+        var run = ConnectDBMgr.curMgr!.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy) { Body = new jIdLvBody(2, 1), Done = reply => came = GameMgr.AddOwnGoods(reply.ownGoods) }.Send());
+        Until(() => run.IsDone);
+        Assert.That(came, Is.Not.Empty);
+    }
+
     /// <summary>The server can't tell what it is worth.</summary>
     [Test]
     public void Gold_that_was_bought_before_a_kill_is_all_that_the_shop_promised()
