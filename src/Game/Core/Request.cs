@@ -211,5 +211,5 @@ public partial class Request<T>(string path) where T : class
     }
 
     /// <summary>No answer came, also to the last try.</summary>
-    End Unheard(RequestWord word) => isLate ? End.Failed : Fail(MustBeTold || Follows && word == Words.Transport && word.Text != "" ? "msg_networknst" : word);
+    End Unheard(RequestWord word) => isLate ? End.Failed : Fail(MustBeTold && IsUnheard || Follows && word == Words.Transport && word.Text != "" ? "msg_networknst" : word);
 }

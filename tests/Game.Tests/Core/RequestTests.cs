@@ -93,6 +93,15 @@ public partial class RequestTests : Online
         Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, message, false, false)));
     }
 
+    /// <summary>The end of a run is told until somebody hears it. This the server has heard, so nothing follows by itself.</summary>
+    [Test]
+    public void An_answer_that_lacks_a_part_is_no_weak_line()
+    {
+        Reply("{}");
+        Send(new(Global.URL_Time) { MustBeTold = true, IsInTurn = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
+        Assert.That(Said.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
+    }
+
     [Test]
     public void It_tries_again_sooner_after_a_refusal_than_after_silence()
     {
