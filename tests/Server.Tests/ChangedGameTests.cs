@@ -114,11 +114,12 @@ class ChangedGameTests : PlayerFixture
         }
     }
 
-    /// <summary>Half of the others are stronger.</summary>
-    [Test]
-    public async Task Does_not_lead_the_arena()
+    /// <summary>Half of the others are stronger. But an honest player's lantern and special abilities make each of his heroes several times as strong.</summary>
+    [TestCase(1, false)]
+    [TestCase(31, true)]
+    public async Task Leads_the_arena_only_with_what_strengthens_all(int lantern, bool leads)
     {
-        Change(client, player => player.Play.PvpJoin = 100);
+        Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (100, lantern));
         jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
         for (var fight = 0; fight < 100; fight++)
         {
@@ -132,7 +133,7 @@ class ChangedGameTests : PlayerFixture
             Now = Now.AddMinutes(10);
             await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh);
         }
-        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.GreaterThan(10));
+        Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank <= 10, Is.EqualTo(leads));
     }
 
     /// <summary>Who has just begun wins the first rooms; a floor takes days.</summary>

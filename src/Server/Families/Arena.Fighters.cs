@@ -56,11 +56,12 @@ partial class Arena
     /// The game fights by itself and only tells who won. Of equals each wins every other time, against twice as much one in thirty; a game that
     /// was changed wins nine of ten, whoever the rival is.
     /// </summary>
-    static double DoubtAfter(Player player, int result)
+    static double DoubtAfter(Visit visit, int result)
     {
         const double changed = 0.9;
+        var player = visit.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * Sum(BestOf(player))), 5))); // also the strongest may leave a fight
+        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * visit.Most.ForAll * Sum(BestOf(player))), 5))); // also the strongest may leave a fight
         return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
     }
 

@@ -183,7 +183,7 @@ static partial class Arena
         var (rival, outcome) = (result.dataId, result.dataLv);
         Need(visit.Player.ArenaRival > 0 && visit.Player.ArenaRival == rival, Differs);
         Need(outcome is Won or Lost, Senseless);
-        visit.Believe(outcome == Lost || visit.Most.Fought(visit.Player.ArenaEntered) >= Global.CNT_BattleMin * Most.ForFoe && DoubtAfter(visit.Player, Won) < MostDoubt, "arena");
+        visit.Believe(outcome == Lost || visit.Most.Fought(visit.Player.ArenaEntered) >= Global.CNT_BattleMin * Most.ForFoe && DoubtAfter(visit, Won) < MostDoubt, "arena");
         Count(visit, outcome);
         return Told(visit);
     }
@@ -192,7 +192,7 @@ static partial class Arena
     {
         var (player, arena) = (visit.Player, visit.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        player.ArenaDoubt = DoubtAfter(player, result);
+        player.ArenaDoubt = DoubtAfter(visit, result);
         player.ArenaRival = 0;
         if (result == Won)
             player.Play.PvpWinCount++;

@@ -75,6 +75,13 @@ sealed class Most(Visit visit)
 
     // What the player owns.
 
+    IEnumerable<(int Effect, float Value)> GiftsOfHeroes =>
+        from hero in player.Characters
+        where hero.Level > 0
+        let row = Master.Characters[hero.ID]
+        let effect = row.arAbilType[^1]
+        select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar));
+
     /// <summary>What heroes, relics, sets of them and purchases add, 0.05 for 5 %, and to which effect.</summary>
     IEnumerable<(int Effect, float Value)> Gifts
     {
@@ -83,11 +90,7 @@ sealed class Most(Visit visit)
             var relics = player.Relics.ToDictionary(relic => relic.ID, relic => relic.Level);
             return
             [
-                .. from hero in player.Characters
-                   where hero.Level > 0
-                   let row = Master.Characters[hero.ID]
-                   let effect = row.arAbilType[^1]
-                   select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar)),
+                .. GiftsOfHeroes,
                 .. from relic in Tables.bootyDatas
                    from effect in relic.arEfcType
                    select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
@@ -107,6 +110,9 @@ sealed class Most(Visit visit)
 
     /// <summary>Percent for each level of the lantern.</summary>
     double Lantern(float percent) => percent * 0.01 * player.Play.OperatorLevel;
+
+    /// <summary>So many times as strong lantern and special abilities make each hero in the arena at most. Gear and relics don't count there.</summary>
+    public double ForAll => 1 + Lantern(Rules.EFC_OpBonus3) + GiftsOfHeroes.Sum(gift => gift.Value);
 
     /// <summary>What the shards of a dungeon are multiplied with: a boost doubles them.</summary>
     public float Shards => 2 * (float)(1 + GiftsFor(Global.EFC_IndexIncArtfPoint)) + 0.01f;
