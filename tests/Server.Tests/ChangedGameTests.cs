@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Server.Tests;
@@ -134,6 +135,18 @@ class ChangedGameTests : PlayerFixture
             await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh);
         }
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank <= 10, Is.EqualTo(leads));
+    }
+
+    /// <summary>Each of its requests reads the whole account, while all others wait.</summary>
+    [Test]
+    public async Task Does_not_fill_its_account()
+    {
+        for (var number = 0; number < 4; number++)
+        {
+            client.Exchange = $"{number}";
+            await client.Get<JsonSystemData>(Global.URL_SystemInfo);
+        }
+        Change(client, player => Assert.That(Json.WriteBrief(player), Has.Length.LessThan(100_000)));
     }
 
     /// <summary>Who has just begun wins the first rooms; a floor takes days.</summary>

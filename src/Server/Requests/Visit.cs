@@ -111,7 +111,7 @@ sealed partial class Visit(Store store, string user, Caller caller, byte[] body,
     /// <summary>The JSON of the reply. Whoever asks again with the same number gets the first one: nothing is done twice.</summary>
     public byte[] Answer(Operation operation)
     {
-        if (caller.Exchange == "" || !HasPlayer)
+        if (caller.Exchange == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true }) // what a start loads would fill the account
             return Json.WriteSparse(operation.Answer(this));
         var before = Array.Find(Player.Answers, answer => answer.Sum == caller.Exchange);
         if (operation.Back is { } back && (caller.IsBack || before is { Reply: "" })) // the question may have come later than this
