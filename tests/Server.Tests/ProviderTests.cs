@@ -109,6 +109,9 @@ class ProviderTests : ServerFixture
         Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the provider knows the same person");
     }
 
+    /// <summary>By a stranger, who could fill the log with it.</summary>
+    const string Written = "http://127.0.0.1/stranger";
+
     static readonly Dictionary<string, Action<SecurityTokenDescriptor>> Tokens = new()
     {
         ["good"] = _ => { },
@@ -119,7 +122,7 @@ class ProviderTests : ServerFixture
         ["expired"] = token => token.Expires = token.IssuedAt!.Value.AddHours(-1),
         ["of nobody"] = token => token.Claims.Remove("sub"),
         ["for another program"] = token => token.Audience = "another",
-        ["of another provider"] = token => token.Issuer = "http://127.0.0.1/",
+        ["of another provider"] = token => token.Issuer = Written,
         ["for another sign-in"] = token => token.Claims["nonce"] = Credential.NonceOf("other", "127.0.0.1"),
         ["for another server"] = token => token.Claims["nonce"] = Credential.NonceOf("secret", "elsewhere"),
     };
@@ -137,7 +140,7 @@ class ProviderTests : ServerFixture
             Assert.That(reply.userId != "", Is.EqualTo(kind == "good" && isFirst), reply.error);
             Restart();
         }
-        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]));
+        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(Written));
     }
 
     [Test]

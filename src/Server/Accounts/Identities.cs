@@ -27,7 +27,7 @@ sealed class Identities(Store store)
         if (read.IsValid && read.SecurityToken is JsonWebToken { Subject: not "" } token && token.TryGetPayloadValue("nonce", out string told) && told == nonce
             && store.UseToken(nonce, token.ValidTo.AddHours(1)))
             return $"{provider.Name} {token.Issuer} {token.Subject}";
-        Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.Message ?? "it belongs to another sign-in"}");
+        Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.GetType().Name ?? "it belongs to another sign-in"}"); // the message repeats what a stranger wrote
         return null;
     }
 
