@@ -10,6 +10,9 @@ namespace Engine;
 /// </summary>
 sealed class ServerLine : IDisposable
 {
+    /// <summary>In letters; the server says nothing that comes near. Without it one text could fill the memory.</summary>
+    const int LongestText = 1 << 16;
+
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource end = new();
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
@@ -50,14 +53,17 @@ sealed class ServerLine : IDisposable
 
     async Task Hear(Action<string> heard)
     {
+        var text = new char[LongestText];
         while (true)
         {
             using var message = WebSocketStream.CreateReadableMessageStream(socket);
             using StreamReader reader = new(message, Encoding.UTF8);
-            var text = await reader.ReadToEndAsync(end.Token);
+            var length = await reader.ReadBlockAsync(text, end.Token);
             if (socket.State != WebSocketState.Open)
                 return;
-            heard(text);
+            if (length == LongestText)
+                throw new InvalidDataException("The text has no end");
+            heard(new(text, 0, length));
         }
     }
 

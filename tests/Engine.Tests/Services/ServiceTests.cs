@@ -234,4 +234,18 @@ public class ServiceTests : Fresh, IChatListener
             return said.Contains(until);
         });
     }
+
+    [Test]
+    public async Task A_text_without_an_end_ends_the_line()
+    {
+        ServerChat chat = new(address, () => "", this);
+        chat.Connect("app", "1.0.0", "ann", "asia");
+        _ = Say(await Accept("/chat"), new(' ', 4 << 20));
+        RunUntil(() =>
+        {
+            chat.Service();
+            return said.Contains("disconnected");
+        });
+        said.Clear();
+    }
 }
