@@ -39,7 +39,7 @@ class ProfileTests : ServerFixture
         foreach (var (taken, wish, code) in new[]
         {
             ("Victiml1", "VictimI1", Unknown), ("Victim", "\U0001D415ictim", Unknown), ("Victim", "\u2164ictim", Unknown), ("Victim", "Vi\u0307ctim", Unknown),
-            ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", Senseless), ("BOBA", "ВОВА", Unknown), ("Victor", "Ѵiϲtor", Unknown), ("Victor", "Viငtor", Unknown), ("Вера", "ВЕРА", Unknown),
+            ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", Senseless), ("BOBA", "ВОВА", Unknown), ("Victor", "Ѵiϲtor", Unknown), ("Victor", "Viငtor", Unknown), ("YING", "ҮӀNԌ", Unknown), ("Вера", "ВЕРА", Unknown),
             ("한글", "\u1112\u1161\u11AB\u1100\u1173\u11AF", Unknown), ("がくと", "か\u3099くと", Unknown), ("カニエ", "力二工", Unknown),
             // These only resemble each other.
             ("Ella", "Elia", Fine), ("Lana", "Iana", Fine), ("Müller", "Miller", Fine), ("Сара", "Sara", Fine), ("かくと", "がくと", Fine), ("ユリア", "ユリヤ", Fine),

@@ -10,12 +10,12 @@ static class Names
     /// <summary>Letters that look like others, and those.</summary>
     static readonly (string Twins, string Others)[] Alphabets =
     [
-        ("АВЕЅІЈКМНОРСТУХаеѕіјкорсухԁԛԝһӏ", "ABESIJKMHOPCTYXaesijkopcyxdqwhl"), // Cyrillic
-        ("ΑΒΕΖΗΙΚΜΝΟΡΤΥΧανικορυχ", "ABEZHIKMNOPTYXavikopux"), // Greek
+        ("АВЕЅІЈКМНОРСТУХаеѕіјкорсухԁԛԝһӏӀҮүԌ", "ABESIJKMHOPCTYXaesijkopcyxdqwhlIYyG"), // Cyrillic
+        ("ΑΒΕΖΗΙΚΜΝΟΡΤΥΧανικορυχϳϒϜ", "ABEZHIKMNOPTYXavikopuxjYF"), // Greek
         ("ᎠᎡᎢᎥᎪᎫᎬᎳᎷᎻᏀᏃᏙᏚᏞᏟᏢᏦᏴ", "DRTiAJEWMHGZVSLCPKB"), // Cherokee
         ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"), // Lisu
         ("口力二工夕卜八一へり", "ロカニエタトハーヘリ"), // Japanese among itself
-        ("0〇ǀㅇㅣ°¡ѴѵϲϹ", "ooIoIoiVvcC"),
+        ("0〇ǀㅇㅣ丨°¡ѴѵϲϹ", "ooIoIIoiVvcC"),
     ];
 
     static readonly Dictionary<Rune, string> Likeness
