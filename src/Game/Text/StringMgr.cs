@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Game;
@@ -17,7 +18,7 @@ public static partial class StringMgr
     {
         try
         {
-            return string.Format(ShortNumbers.Form, pattern, values);
+            return Endless().IsMatch(pattern) ? throw new FormatException() : string.Format(ShortNumbers.Form, pattern, values);
         }
         catch (FormatException)
         {
@@ -25,6 +26,10 @@ public static partial class StringMgr
             return null;
         }
     }
+
+    /// <summary>A place that asks for thousands of letters: with 14 of its own one filled the memory.</summary>
+    [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{3}")]
+    private static partial Regex Endless();
 
     /// <summary>Single precision has seven digits: 1.3, not the 1.3000001 that a sum of two numbers leaves.</summary>
     sealed class ShortNumbers : IFormatProvider, ICustomFormatter

@@ -45,6 +45,7 @@ public class StringMgrTests
     [TestCase("{0:#,0}/{1}", "1,234/a")]
     [TestCase("{0} {", "{0} {")]
     [TestCase("{2}", "{2}")]
+    [TestCase("{0:D5000}", "{0:D5000}")]
     public void Fills_patterns(string pattern, string text) => Assert.That(StringMgr.Fill(pattern, 1234, "a"), Is.EqualTo(text));
 
     [Test]
