@@ -122,7 +122,7 @@ class StartTests : ServerFixture
     [Test]
     public async Task Only_what_cannot_be_read_of_a_damaged_file_comes_from_its_copy()
     {
-        using Client early = new(Server.Address), late = new(Server.Address);
+        using Client early = new(Server.Address), late = new(Server.Address), moved = new(Server.Address);
         async Task<string> Join(Client client)
         {
             await client.SignIn();
@@ -130,9 +130,11 @@ class StartTests : ServerFixture
         }
         var (file, copy) = (Path.Combine(Folder, "players.db"), Path.Combine(Folder, "players.copy"));
         string[] codes = [await Join(early), ""];
+        await Join(moved);
         File.Delete(copy);
         Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
         codes[1] = await Join(late);
+        Server.Store.Together(() => Server.Store.Move(new() { User = Server.Store.UserOf(moved.Token) }, "another", "his device"));
         Server.Dispose();
         var bytes = File.ReadAllBytes(file);
         new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("_GiftTaken"u8), 1000));
@@ -144,6 +146,9 @@ class StartTests : ServerFixture
             using Client again = new(Server.Address) { Token = client.Token };
             Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
         }
+        using Client left = new(Server.Address) { Token = moved.Token };
+        await left.Get<JsonTimeData>(Global.URL_Time);
+        Assert.That(left.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "nobody has his account twice");
     }
 
     [Test]

@@ -55,7 +55,7 @@ partial class Store
         using SqlDatabase copy = new(FilePath);
         copy.Run("pragma synchronous = normal");
         copy.Run("attach ? as Damaged", FilePath + ".damaged");
-        foreach (var (table, isWhole) in new[] { (nameof(Account), "json_valid(State)"), (nameof(Pass), "1"), (nameof(Link), "1"), (nameof(TransferKey), "1"), (nameof(Standing), "1") })
+        foreach (var (table, isWhole) in new[] { (nameof(Account), "(State = '' or json_valid(State))"), (nameof(Pass), "1"), (nameof(Link), "1"), (nameof(TransferKey), "1"), (nameof(Standing), "1") })
             foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
             {
                 try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isWhole}", row.Number); }
