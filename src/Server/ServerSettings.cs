@@ -32,6 +32,12 @@ sealed class ServerSettings : IJsonSteps
     /// <summary>PEM files in the data folder, for a server that other machines reach.</summary>
     public string Certificate = "", CertificateKey = "";
 
+    /// <summary>
+    /// Under which name the games know a server behind a proxy, such as "play.example.com". Without it, whoever runs another server could come in
+    /// with what a provider told his players.
+    /// </summary>
+    public string Host = "";
+
     /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
     public string CipherKey = "", CipherVector = "";
 

@@ -144,6 +144,18 @@ class ProviderTests : ServerFixture
     }
 
     [Test]
+    public async Task Behind_a_proxy_only_tokens_for_its_own_name_open()
+    {
+        File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = [provider.Entry], Host = "play.example" }));
+        using Client client = new(Server.Address);
+        foreach (var (host, opens) in new[] { ("127.0.0.1", false), ("play.example", true) })
+        {
+            var reply = await client.SignIn("provider", new() { provider = "google", token = provider.Token(Credential.NonceOf("secret", host)), secret = "secret" });
+            Assert.That(reply.userId != "", Is.EqualTo(opens), host);
+        }
+    }
+
+    [Test]
     public async Task A_provider_can_be_away_and_come_back_with_new_keys()
     {
         using Client client = new(Server.Address);
