@@ -29,6 +29,16 @@ class KeptTests : Fresh
     public void BackToUsual() => World.Fit(720, 1280);
 
     [Test]
+    public void Nothing_shines_out_from_below_a_shade()
+    {
+        using SKBitmap bitmap = new(7, 7);
+        using SKCanvas canvas = new(bitmap);
+        canvas.Scale(0.7f);
+        canvas.Keep("shade", SKRect.Create(9, 9), 0, static (canvas, r, _) => canvas.Fill(r, SKColors.Black));
+        Assert.That(bitmap.GetPixel(6, 6).Alpha, Is.EqualTo(255));
+    }
+
+    [Test]
     public void Large_pictures_are_stretched_while_the_window_changes_and_sharp_when_it_stands_still()
     {
         var screen = World.Root.Add(new Screen { Left = 0, Right = 0, Top = 0, Bottom = 0 });
