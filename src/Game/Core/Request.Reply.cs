@@ -54,7 +54,7 @@ public partial class Request<T>
     /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
     End? Judge(string text, bool isLast)
     {
-        isAnswered = true;
+        (isAnswered, hasServerFailed) = (true, false);
         if (Nothing != null && ReqError.IsNone(text))
             return End.Done;
         ErrorCodeMsg? error = null;
@@ -86,6 +86,7 @@ public partial class Request<T>
     End? React(ErrorCodeMsg error, bool isLast)
     {
         var code = (eErrorCode)error.code;
+        hasServerFailed = code == ERROR_503_GENERAL;
         if (code == ERROR_503_INVALID_TOKEN)
         {
             isAnswered = false; // it was turned away at the door

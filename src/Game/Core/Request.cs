@@ -77,6 +77,9 @@ public partial class Request<T>(string path) where T : class
     /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
     bool isAnswered;
 
+    /// <summary>It could do nothing, as with a full disk.</summary>
+    bool hasServerFailed;
+
     /// <summary>It has gone out at least once.</summary>
     bool isAsked;
 
@@ -138,7 +141,7 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother)
+        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother && !(MustBeTold && hasServerFailed)) // the next start tries once more
             ConnectDBMgr.ForgetUntold(path);
         Ended?.Invoke(end ?? End.Failed);
     }

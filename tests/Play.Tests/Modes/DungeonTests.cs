@@ -80,6 +80,24 @@ class DungeonTests : Fighting
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }
 
+    /// <summary>Its disk is full for a while.</summary>
+    [Test]
+    public void A_win_that_the_server_could_not_keep_comes_with_the_next_start()
+    {
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => !GameMgr.SIsSpJoining && !GameMgr.curMgr!.bStageChange);
+        using SqlDatabase players = new(Path.Combine(SaveFile.Folder!, "players.db"));
+        players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
+        GameMgr.curMgr!.FriendlyWin();
+        Until(() => Said.Count > 0);
+        players.Run("drop trigger Full");
+        var start = SingleMgr.Instance.Run(Untold.Tell(RequestWords.None));
+        Until(() => start.IsDone);
+        OnServer(player => Assert.That(player.Play.GameArtfPoint > 0));
+        newcomer.Errors.Clear(); // the server tells what it couldn't keep
+    }
+
     /// <summary>He has played nothing that could be kept for later.</summary>
     [Test]
     public void Who_waits_in_vain_at_the_door_reads_each_time_that_he_may_try_again()
