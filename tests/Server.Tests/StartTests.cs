@@ -97,9 +97,10 @@ class StartTests : ServerFixture
     }
 
     [TestCase(5000)]
+    [TestCase(5000, 44, Description = "noise that passes for an unknown format")]
     [TestCase(0, Description = "empty")]
     [TestCase(-1, Description = "gone")]
-    public async Task A_damaged_file_gives_way_to_its_copy(int left)
+    public async Task A_damaged_file_gives_way_to_its_copy(int left, int whole = 0)
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -109,9 +110,10 @@ class StartTests : ServerFixture
         for (var watch = Stopwatch.StartNew(); !File.Exists(copy) && watch.Elapsed.TotalSeconds < 20;)
             await Task.Delay(50);
         Server.Dispose();
+        var bytes = File.ReadAllBytes(file);
         File.Delete(file);
         if (left >= 0)
-            File.WriteAllBytes(file, new byte[left]);
+            File.WriteAllBytes(file, [.. bytes[..whole], .. Enumerable.Repeat((byte)9, left - whole)]);
         File.WriteAllBytes(file + "-wal", [1]);
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
