@@ -18,6 +18,9 @@ sealed class Opening : Panel
     readonly Button again;
     readonly LanternRoad road = new() { Active = false, Top = 362 };
 
+    /// <inheritdoc cref="LocalServer.IsFromCopy"/>
+    bool isFromCopy;
+
     public Opening(Options options)
     {
         this.options = options;
@@ -103,6 +106,8 @@ sealed class Opening : Panel
         Craft.Install();
         Start.Connect(server, keys);
         Scenes.Load("MainSceneQorin");
+        if (isFromCopy)
+            MainThread.Post(() => Dialogs.Show(LocalizationText.GetText("server_damaged"))); // by then the title is there
         Compiled.Ahead(typeof(GameMgr).Assembly); // the player is at the title for a while
     }
 
@@ -110,6 +115,7 @@ sealed class Opening : Panel
     {
         var server = LocalServer.Start(Path.Combine(Start.Folder, "server"), Craft.Folder, Craft.HasList);
         World.Ended += server.Dispose;
+        isFromCopy = server.IsFromCopy;
         keys = server.KeysOf(options.Account);
         return server.Address;
     }

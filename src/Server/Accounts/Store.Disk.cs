@@ -19,6 +19,9 @@ partial class Store
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
 
+    /// <summary>The players' file was damaged, and what came after its last copy may be lost.</summary>
+    public bool IsFromCopy { get; private set; }
+
     string FilePath => Path.Combine(folder, "players.db");
     string CopyPath => Path.Combine(folder, "players.copy");
 
@@ -38,6 +41,7 @@ partial class Store
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
             Log.Error("The players' file is damaged; its last copy takes its place", error);
+            IsFromCopy = true;
             foreach (var end in new[] { "", "-wal" }) // whoever wants to save more finds the newest part in the log
                 if (File.Exists(FilePath + end))
                     File.Move(FilePath + end, $"{FilePath}.damaged{end}", overwrite: true);
