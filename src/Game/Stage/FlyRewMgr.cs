@@ -34,6 +34,9 @@ public partial class FlyRewMgr : Node
     /// <summary>The gold of the open offer. It stays as the player read it, though he may stand in another stage when it is paid.</summary>
     (BigInteger Large, BigInteger Small) gold;
 
+    /// <summary>The last gift that the server was asked for. Until somebody has heard the answer, it would refuse the next one.</summary>
+    Request<JsonEBoxGoodsData>? claim;
+
     Routine? resting;
     bool IsResting => resting is { IsDone: false };
 
@@ -73,7 +76,7 @@ public partial class FlyRewMgr : Node
             yield return new WaitForRealSeconds(Chance.Range(from, to));
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
-            while (iCurReward >= 0)
+            while (iCurReward >= 0 || claim is IUnheard { IsHeard: false })
                 yield return YieldInstructionCache.WaitForSeconds(5);
         }
     }
@@ -199,13 +202,14 @@ public partial class FlyRewMgr : Node
                 ShowReward(row, LocalizationText.GetText("inc_game5only", count));
                 break;
             default:
-                Run(SvPostGetReward(row, count));
+                claim = SvPostGetReward(row, count);
+                Run(claim.Send());
                 break;
         }
         NoReward();
     }
 
-    IEnumerator SvPostGetReward(sCurioData row, int count) => new Request<JsonEBoxGoodsData>(Global.URL_Curio)
+    Request<JsonEBoxGoodsData> SvPostGetReward(sCurioData row, int count) => new(Global.URL_Curio)
     {
         Body = new jIdLvBody(iCurReward, onAds ? 1 : 0),
         Covers = true,
@@ -224,7 +228,7 @@ public partial class FlyRewMgr : Node
                 DataMgr.CurioDiaCnt++;
             ShowReward(row, row.RewType == Global.TYPE_DIA ? Numbers.Text($"{count:#,0}") : LocalizationText.GetText("all_cntea", count));
         },
-    }.Send();
+    };
 
     static void ShowReward(sCurioData row, string text) => GameUIMgr.curMgr?.OpenPopupFlyRewGet(row.RewType, text);
 }

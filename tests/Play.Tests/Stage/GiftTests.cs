@@ -41,4 +41,22 @@ class GiftTests : OnTheField
         gifts.goBtnCurio.Click();
         Assert.That((screen.goPopupFlyRew.Window.btnPpFlyAds.IsEnabled, Errors), Is.EqualTo((true, Array.Empty<string>())));
     }
+
+    [Test]
+    public void The_next_gift_waits_for_the_answer_about_the_last()
+    {
+        foreach (var row in DataMgr.curioDataList!)
+            row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
+        Player.ReinCount = 1;
+        var screen = World.Root.Add(GameScene.Make());
+        var (gifts, boxes) = (FlyRewMgr.curMgr!, DataMgr.GetHaveEBox());
+        using LossyLine line = new(Global.URL_Curio) { LosesAnswers = true };
+        for (var caught = 1; caught <= 2; caught++)
+        {
+            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesAnswers = Clock.TrueTime < 600);
+            gifts.goBtnCurio.Click();
+            screen.ClosePopupFlyRewAds();
+        }
+        Until(() => DataMgr.GetHaveEBox() == boxes + 4);
+    }
 }
