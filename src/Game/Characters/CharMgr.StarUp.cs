@@ -60,5 +60,7 @@ public partial class CharMgr
         ShowChar();
         if (IsPageOpen) // a late answer may find the player in a fight
             ShowStarUp(index);
+        else
+            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(who.Name), LocalizationText.GetText("char_starup", who.CurStar)), 3);
     }
 }

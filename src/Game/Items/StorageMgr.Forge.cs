@@ -114,6 +114,8 @@ public partial class StorageMgr
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
         Shown.ReInitGear();
+        if (!Screen.goPopupGearHave.Active && !Screen.goPopupComposeAllByGrade.Active) // the answer comes late
+            Screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), 3);
         return made;
     }
 }

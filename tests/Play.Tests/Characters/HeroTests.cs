@@ -179,6 +179,17 @@ class HeroTests : Playing
         });
     }
 
+    [Test]
+    public void A_star_is_told_though_the_page_was_closed_when_the_answer_came()
+    {
+        Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
+        Press("prom_title");
+        using LossyLine line = new(Global.URL_CharProm) { Loses = 1 };
+        Press("0");
+        PressBack();
+        Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
+    }
+
     /// <summary>What the answer would have taken was spent before it came.</summary>
     [Test]
     public void Embers_never_fall_below_none()

@@ -82,6 +82,16 @@ class StorageTests : Playing
         Until(() => Opened == "goPopupEquipGet");
     }
 
+    [Test]
+    public void What_was_forged_is_told_though_the_question_was_closed_when_the_answer_came()
+    {
+        Give(player => player.Gear[TinSword].IHave = 10);
+        Screen.GoToStorageGear();
+        using LossyLine line = new("/compose/all") { Loses = 1 };
+        Press("0 all_compose all_close");
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_compose3", "3")));
+    }
+
     static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
 
     [Test]
