@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.Versioning;
 using Game;
 
 namespace Server.Tests;
@@ -160,5 +161,13 @@ class StartTests : ServerFixture
         Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
         File.SetLastWriteTimeUtc(copy, before);
         Assert.That(() => File.GetLastWriteTimeUtc(copy), Is.Not.EqualTo(before).After(20).Seconds.PollEvery(50));
+    }
+
+    [Test]
+    [UnsupportedOSPlatform("windows")]
+    public void Nobody_else_on_the_machine_can_read_who_plays()
+    {
+        Assert.That(() => File.Exists(Path.Combine(Folder, "players.copy")), Is.True.After(20).Seconds.PollEvery(50));
+        Assert.That(Directory.GetFiles(Folder, "players*").Select(File.GetUnixFileMode), Is.All.EqualTo(UnixFileMode.UserRead | UnixFileMode.UserWrite));
     }
 }

@@ -50,6 +50,13 @@ public static class SafeFile
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>Makes an empty file that nobody else on this machine can read; one that exists stays as it is.</summary>
+    public static void MakePrivateFile(string path)
+    {
+        if (!OperatingSystem.IsWindows() && !File.Exists(path))
+            new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
+    }
+
     /// <summary>The path of a file whose name came from outside, or nothing when that would leave the folder.</summary>
     public static string? Inside(string folder, string name)
     {
