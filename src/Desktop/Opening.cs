@@ -78,6 +78,7 @@ sealed class Opening : Panel
     {
         AggregateException { InnerExceptions: [var first, ..] } => TextOf(first),
         IOException => LocalizationText.GetText("open_noroom", error.Message),
+        DatabaseException { Fault: DatabaseFault.ReadOnly } => LocalizationText.GetText("save_readonly"),
         _ => error.Message,
     };
 

@@ -19,6 +19,9 @@ public static class SaveFile
         [DatabaseFault.DiskFull] = "save_fulldisk",
     };
 
+    /// <summary>Why a file can't be moved. Only on Windows it can be because somebody uses it.</summary>
+    static DatabaseFault Unmoved => OperatingSystem.IsWindows() ? DatabaseFault.Locked : DatabaseFault.ReadOnly;
+
     static SqlDatabase? open;
 
     /// <summary>The last fault that the player was told of in this run.</summary>
@@ -85,7 +88,7 @@ public static class SaveFile
                     Rename(Name, WaitingOf(owner));
                 Rename(WaitingOf(user), Name);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = Instead(new(DatabaseFault.Locked, error.Message)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = Instead(new(Unmoved, error.Message)); }
             Prepare();
         }
         ConnectDBMgr.Owner = user;
@@ -135,7 +138,7 @@ public static class SaveFile
             }
             catch (Exception again) when (again is IOException or UnauthorizedAccessException or DatabaseException)
             {
-                fault = (again as DatabaseException)?.Fault ?? DatabaseFault.Locked;
+                fault = (again as DatabaseException)?.Fault ?? Unmoved;
             }
         Global.bForceQuit = true;
         Preferences.Detach();
