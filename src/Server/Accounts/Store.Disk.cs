@@ -16,6 +16,9 @@ partial class Store
     /// <summary>Until the next copy. It grows from one to the next: the first one of a new server holds nobody, and many may come in its first hour.</summary>
     TimeSpan pause = TimeSpan.FromMinutes(1);
 
+    /// <summary>The log as it was when it last went to the disk.</summary>
+    (long, DateTime) written;
+
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
 
@@ -109,7 +112,12 @@ partial class Store
     void WriteThrough(SqlDatabase beside)
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        // Also without anything to write it would wake the disk each second, as long as the game is open.
+        var now = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
+        if (now == written)
+            return;
         RandomAccess.FlushToDisk(log);
+        written = now;
         if (RandomAccess.GetLength(log) < MostBeside)
             return;
         // The large part without holding anybody up, then what has come in meanwhile, or the log would never end.
