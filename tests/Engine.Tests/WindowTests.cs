@@ -73,6 +73,25 @@ public unsafe class WindowTests : Fresh
     }
 
     [Test]
+    public void The_screen_may_sleep_while_the_window_is_minimised()
+    {
+        List<bool> may = [];
+        window.Drawn = () =>
+        {
+            may.Add(SDL_ScreenSaverEnabled());
+            if (may.Count == 1)
+            {
+                Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            }
+            else if (may.Count == 3)
+                window.Close();
+        };
+        window.Run();
+        Assert.That(may, Is.EqualTo(new[] { false, true, false }));
+    }
+
+    [Test]
     public void An_interlude_takes_all_input_and_the_game_hears_of_its_return_later()
     {
         var (back, clicks, frames) = (false, 0, 0);
