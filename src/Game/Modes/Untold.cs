@@ -35,9 +35,10 @@ static class Untold
             Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
             Tries = 3,
             TakesRefusals = true,
+            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // an error that nobody can read would pass for success
             Words = words with { Code = "" },
             Done = _ => isAnswered = true,
-            Failed = code => isAnswered = code != 0, // a refusal is an answer too
+            Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL), // a refusal is an answer too; a server with a full disk has none
             Ended = end =>
             {
                 if (isAnswered && end != End.Fatal)

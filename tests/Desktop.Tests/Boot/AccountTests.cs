@@ -94,9 +94,9 @@ public class AccountTests : Journey
     [Test]
     public void Who_plays_elsewhere_by_now_can_log_out_here()
     {
-        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+        Untold.Keep(Global.URL_EvDgClear, new jDgClearBody());
         GoTo("setting_logout");
-        host.Instead = path => path == Global.URL_DgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
+        host.Instead = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
         Click("all_continue");
         Until(() => IsSaid("error_multicon"));
         Assert.That(Services.SignIn.User, Is.Null);

@@ -82,7 +82,7 @@ class DungeonTests : Fighting
 
     /// <summary>Its disk is full for a while.</summary>
     [Test]
-    public void A_win_that_the_server_could_not_keep_comes_with_the_next_start()
+    public void A_win_that_the_server_could_not_keep_comes_with_the_first_start_at_which_it_can()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -91,11 +91,17 @@ class DungeonTests : Fighting
         players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
         GameMgr.curMgr!.FriendlyWin();
         Until(() => Said.Count > 0);
+        Start();
         players.Run("drop trigger Full");
-        var start = SingleMgr.Instance.Run(Untold.Tell(RequestWords.None));
-        Until(() => start.IsDone);
+        Start();
         OnServer(player => Assert.That(player.Play.GameArtfPoint > 0));
         newcomer.Errors.Clear(); // the server tells what it couldn't keep
+
+        static void Start()
+        {
+            var told = SingleMgr.Instance.Run(Untold.Tell(RequestWords.None));
+            Until(() => told.IsDone);
+        }
     }
 
     /// <summary>He has played nothing that could be kept for later.</summary>
