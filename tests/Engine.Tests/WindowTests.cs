@@ -61,8 +61,9 @@ public unsafe class WindowTests : Fresh
             {
                 before = Clock.TrueTime;
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
-                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             }
+            else if (frames == 3) // heard by now, however slow the machine is
+                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             else if (frames == 4)
                 Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1));
             else if (frames == 5)
@@ -80,11 +81,10 @@ public unsafe class WindowTests : Fresh
         {
             may.Add(SDL_ScreenSaverEnabled());
             if (may.Count == 1)
-            {
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
-                SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
-            }
-            else if (may.Count == 3)
+            else if (may.Count == 2)
+                Send(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            else
                 window.Close();
         };
         window.Run();
