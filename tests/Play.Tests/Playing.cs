@@ -83,6 +83,16 @@ abstract class Playing : NewPlayer
         });
     }
 
+    /// <summary>The server's disk is full meanwhile.</summary>
+    protected void WithoutRoom(Action act)
+    {
+        using SqlDatabase players = new(Path.Combine(SaveFile.Folder!, "players.db"));
+        players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
+        act();
+        players.Run("drop trigger Full");
+        newcomer.Errors.Clear(); // the server tells what it couldn't keep
+    }
+
     /// <summary>On another device: this one has to begin anew.</summary>
     protected void PlayElsewhere() => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 

@@ -141,7 +141,8 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother && !(MustBeTold && hasServerFailed)) // the next start tries once more
+        var isLeftToTell = MustBeTold && hasServerFailed && Failed == null; // the next start tries once more, unless it was undone here
+        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother && !isLeftToTell)
             ConnectDBMgr.ForgetUntold(path);
         Ended?.Invoke(end ?? End.Failed);
     }

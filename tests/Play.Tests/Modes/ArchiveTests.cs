@@ -164,6 +164,23 @@ class ArchiveTests : Playing
         Assert.That((Asked, Stand, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
     }
 
+    /// <summary>The party would be found wounded by a fight that was taken back.</summary>
+    [Test]
+    public void A_result_that_the_server_could_not_keep_never_happened_for_the_next_start_either()
+    {
+        var before = Health;
+        Enter(0);
+        Wound();
+        WithoutRoom(() =>
+        {
+            Stages.EnemyWin();
+            Close(Screen.goPopupSpDgFail);
+        });
+        Assert.That(Health, Is.EqualTo(before));
+        Restart();
+        Assert.That(Health, Is.EqualTo(before), "after a new start");
+    }
+
     [Test]
     public void Starting_over_heals_and_is_paid_once()
     {

@@ -80,22 +80,20 @@ class DungeonTests : Fighting
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }
 
-    /// <summary>Its disk is full for a while.</summary>
     [Test]
     public void A_win_that_the_server_could_not_keep_comes_with_the_first_start_at_which_it_can()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => !GameMgr.SIsSpJoining && !GameMgr.curMgr!.bStageChange);
-        using SqlDatabase players = new(Path.Combine(SaveFile.Folder!, "players.db"));
-        players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
-        GameMgr.curMgr!.FriendlyWin();
-        Until(() => Said.Count > 0);
-        Start();
-        players.Run("drop trigger Full");
+        WithoutRoom(() =>
+        {
+            GameMgr.curMgr!.FriendlyWin();
+            Until(() => Said.Count > 0);
+            Start();
+        });
         Start();
         OnServer(player => Assert.That(player.Play.GameArtfPoint > 0));
-        newcomer.Errors.Clear(); // the server tells what it couldn't keep
 
         static void Start()
         {
