@@ -146,8 +146,7 @@ abstract class Playing : NewPlayer
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
             Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "who pays reads for what");
-        Input.Tap(button!);
-        World.RunFrames(3);
+        Finger.Press(button!);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }
 

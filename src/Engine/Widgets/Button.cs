@@ -34,6 +34,9 @@ public partial class Button : Node, ITouch
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>It asks nothing before, and comes up where somebody may be pressing for something else.</summary>
+    public bool PaysAtOnce { get; init; }
+
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>
     public float FirstDelay { get; set; } = 1;
     public float NextDelay { get; set; } = 0.2f;

@@ -15,9 +15,23 @@ public static partial class Input
     /// <summary>From one click to the press that makes it a double click: seconds at most, and units aside.</summary>
     const float DoubleClick = 0.3f, DoubleClickReach = 16;
 
+    /// <summary>Seconds in which nobody can have seen what came up by itself; and those from one press to the next of somebody who doesn't read.</summary>
+    const float Glance = 0.3f, Haste = 0.55f;
+
     static readonly Dictionary<int, Press> Presses = [];
-    static (Node? On, Vector3 At, double Time) lastClick;
     static bool isInside;
+
+    /// <summary>What the last press was meant for, where, and when it ended.</summary>
+    static (Node? On, Vector3 At, double Time) last = (null, default, double.NegativeInfinity);
+
+    /// <summary>The popup or dialog that lies under the pointer.</summary>
+    static Node? front;
+
+    /// <summary>Something leads the player, or keeps his hands off, and will end; and he has pressed for it.</summary>
+    static bool isLed, isAwaited;
+
+    /// <summary>When the player will have seen what came up by itself; nothing once a press has got through to it.</summary>
+    static double? seen;
 
     /// <summary>Where the pointer is, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
@@ -39,6 +53,43 @@ public static partial class Input
 
     /// <summary>The topmost object at a point of the screen that listens to the pointer.</summary>
     public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
+
+    /// <summary>What can be pressed has changed, and not because the player has pressed for it. Popups and dialogs needn't say so.</summary>
+    public static void Surprise()
+    {
+        var pause = Clock.RealTime - last.Time;
+        seen = Clock.RealTime + (pause is > Glance and < 1 ? Haste : Glance); // sooner he has probably pressed for it, later his finger rested
+    }
+
+    /// <param name="isPressed">The player has just done something, and sees what he did it for.</param>
+    static void LookAtFront(bool isPressed)
+    {
+        UpdateHover();
+        if (Hovered == null)
+            return;
+        isAwaited = isLed ? isAwaited : isPressed;
+        isLed = !FindFront(out var now);
+        if (isLed || now == front)
+            return;
+        front = now;
+        if (!isAwaited)
+            Surprise();
+    }
+
+    /// <param name="front">The popup or dialog under the pointer; nothing for the screen below.</param>
+    /// <returns>False in stories and lessons, and while the game is busy.</returns>
+    static bool FindFront(out Node? front)
+    {
+        var page = Hovered;
+        while (page is { Parent: not (null or Sheet) })
+            page = page.Parent;
+        front = WindowOf(Hovered);
+        if (page?.Parent?.Parent is not Layers layers)
+            return true;
+        if (page.Parent == layers.Popups || page.Parent == layers.Dialogs)
+            front ??= page;
+        return page.Parent != layers.InputCover && page.Parent != layers.Story;
+    }
 
     static void PassTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
         ? touch with { Phase = Phase.Resting, Movement = default }
@@ -85,7 +136,10 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        if (IsSecondHalf() || HasRaised && WindowOf(Hovered) is { IsQuestion: true })
+        var isUnread = IsUnread();
+        var isMissed = isUnread || IsSecondHalf() || HasRaised && WindowOf(Hovered) is { IsQuestion: true };
+        last = (isUnread ? last.On : Hovered, Position, Clock.RealTime);
+        if (isMissed)
         {
             Presses[id] = new(null);
             return;
@@ -97,13 +151,30 @@ public static partial class Input
         Current = null;
     }
 
+    /// <summary>Whether the player presses where he has just pressed.</summary>
+    static bool GoesOn(float pause) => Clock.RealTime - last.Time < pause && (Position - last.At).Length() < DoubleClickReach;
+
+    /// <summary>
+    /// Whoever presses on at one place means what lay there. What has come up by itself, asks or pays gets nothing until his finger has rested:
+    /// it would be closed, answered or paid unread.
+    /// </summary>
+    static bool IsUnread()
+    {
+        if (seen is { } time && FindFront(out var popup))
+        {
+            if (Clock.RealTime < time || popup != null && GoesOn(Haste))
+                return true;
+            seen = null;
+        }
+        return GoesOn(Haste) && (Hovered is Button { PaysAtOnce: true } || WindowOf(Hovered) is { IsQuestion: true } question && question != WindowOf(last.On));
+    }
+
     /// <summary>
     /// A double click is meant for what its first half hit. If that is gone since, or a popup lies over it, nothing gets
     /// the second half: it would pay the price that was only asked for, or press what lay below the OK.
     /// </summary>
     static bool IsSecondHalf()
-        => lastClick is var (on, at, time) && on != null && on != Hovered && Clock.RealTime - time < DoubleClick && (Position - at).Length() < DoubleClickReach
-            && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
+        => GoesOn(DoubleClick) && last.On is { } on && on != Hovered && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
 
     static Window? WindowOf(Node? node)
     {
@@ -118,6 +189,7 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
+        last = (press.Taker == null ? last.On : null, Position, Clock.RealTime);
         var touch = new Touch(id, Position, default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
@@ -126,10 +198,7 @@ public static partial class Input
             Try(press.Taker, static component => component.Drop());
         Send(press.On, static component => component.Press(false));
         if (phase == Phase.Ended && press is { Taker: null, On: { } on } && Hovered == on)
-        {
-            lastClick = (on, Position, Clock.RealTime);
             Send(on, static component => component.Click());
-        }
         if (Hovered != press.On)
             Send(Hovered, static component => component.Hover(true));
         Current = null;
@@ -189,6 +258,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
-        (lastClick, HasRaised) = (default, false);
+        (HasRaised, front, isLed, seen, last) = (false, null, false, null, (null, default, double.NegativeInfinity));
     }
 }

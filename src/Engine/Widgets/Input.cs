@@ -52,12 +52,15 @@ public static partial class Input
     internal static void Step()
     {
         PassTouch();
+        var isPressed = down.Count + wentDown.Count > 0; // keys have acted since
+        if (Events.Count > 0)
+            LookAtFront(isPressed); // what has come up by itself, before anything is pressed for
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))
             Handle(Events[done++]);
         Events.RemoveRange(0, done);
-        UpdateHover();
+        LookAtFront(isPressed || done > 0);
     }
 
     static void Handle(in Event happened)

@@ -66,8 +66,6 @@ public partial class Request<T> : IUnheard
             {
                 Finish();
                 GameUIMgr.curMgr?.ClosePrices(); // they may have changed
-                if (!CoverMgr.IsCoverOn()) // he hasn't pressed for anything just now
-                    GreetingMgr.SKeepHandsOff();
             }
         }
     }

@@ -1,3 +1,4 @@
+using Engine;
 using static Game.Global;
 
 namespace Game;
@@ -57,7 +58,7 @@ public partial class GameUIMgr
         if (!received.TryDequeue(out var open))
             return;
         open();
-        GreetingMgr.SKeepHandsOff();
+        Input.Surprise();
     }
 
     public void OpenPopupGoodsInfo(int itype, int isubtype, long icnt, string? strcnt)

@@ -123,8 +123,7 @@ public abstract class Journey
         Until(() => (button = Guide.Find(key, parts())) != null);
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
-        Input.Tap(button!);
-        World.RunFrames(3);
+        Finger.Press(button!);
     }
 
     protected static void UntilGame() => Until(() => Scenes.Current == "GameScene");

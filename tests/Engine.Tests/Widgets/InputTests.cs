@@ -107,9 +107,27 @@ public class InputTests : Fresh
         Assert.That((DoubleClick(), DoubleClick(), DoubleClick()), Is.EqualTo(("ask", "pay", "ask")));
 
         popup.Active = false;
+        World.RunFrames(World.FrameRate);
         var home = World.Root.Add(new Button { Width = 100, Height = 50 });
         home.OnClick = () => home.Active = false;
         Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", "ask")), "a screen that gives way to another");
+    }
+
+    [TestCase(60, 10, 0, true, TestName = "Whose finger rested presses it at once")]
+    [TestCase(60, 5, 0, false, TestName = "Nobody sees as fast as that")]
+    [TestCase(5, 10, 40, true, TestName = "What he has pressed for comes a moment later")]
+    [TestCase(5, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
+    [TestCase(15, 10, 40, false, TestName = "Whoever presses one thing after the other looks up later")]
+    [TestCase(15, 18, 40, true, TestName = "and goes on when he has read it")]
+    public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard)
+    {
+        Put("levels", 0, 200);
+        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        After((0, Phase.Began), (0, Phase.Ended));
+        World.RunFrames(since);
+        popup.Active = true;
+        World.RunFrames(after);
+        Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
     }
 
     [Test]

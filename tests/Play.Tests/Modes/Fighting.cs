@@ -24,8 +24,8 @@ abstract class Fighting : Playing
         Until(() => result.Active);
         Until(() => !CoverMgr.IsCoverOn());
         var asked = string.Join(", ", Asked.Split(", ").Distinct());
-        Input.Tap(result);
-        Input.Tap(result);
+        Finger.Press(result);
+        Finger.Press(result);
         World.RunFrames(10);
         Assert.That(Opened, Is.Empty);
         return asked;

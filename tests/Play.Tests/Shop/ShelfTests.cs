@@ -65,7 +65,7 @@ class ShelfTests : Shopping
     static void Settle()
     {
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-        World.RunFrames(10);
+        World.RunFrames(20);
     }
 
     [Test]

@@ -137,8 +137,7 @@ sealed partial class Month
         World.RunFrames(10); // until its window stands still
         if (Guide.Find(text) is not { } button)
             return false;
-        Input.Tap(button);
-        World.RunFrames(3);
+        Finger.Press(button);
         return true;
     }
 }

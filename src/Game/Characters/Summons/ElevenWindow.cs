@@ -33,7 +33,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     public Button TurnAll { get; } = new() { Bottom = 56, Width = 290, Height = 88, Hue = Hue.Gold, Key = "char_turnall" };
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
-    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
+    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
 
     /// <summary>Every card has been seen.</summary>
     public bool IsOpen => buttons.Active;

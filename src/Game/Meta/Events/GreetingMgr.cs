@@ -15,16 +15,12 @@ public sealed class GreetingMgr : Node, IScreenMgr
     /// <summary>Seconds for which the screen has to be free, of touches too: what closes one popup often opens another, and levels are bought one after the other.</summary>
     const float Breath = 0.3f;
 
-    /// <summary>Seconds in which what has come takes no touch: it was meant for what lay there before, and would close a gift that nobody has seen.</summary>
-    const float Glance = 0.3f;
-
     /// <summary>Seconds that a window may take to come: its pictures are read first.</summary>
     const float Patience = 2;
 
     static GreetingMgr? curMgr { get => field.Alive(); set; }
 
     readonly SortedList<Greeting, Action> waiting = [];
-    readonly Cover hands = new() { Active = false };
     float free;
 
     /// <summary>Opens it when its turn comes. Asked for twice it still opens once, in the newer way. Who opens a screen without this manager needn't wait.</summary>
@@ -55,8 +51,6 @@ public sealed class GreetingMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    protected override void OnStarted() => GameUIMgr.curMgr?.InputCover.Add(hands);
-
     protected override void OnFrame()
     {
         free = Next >= 0 && IsFree && Input.Touch == null ? free + Clock.RealStep : 0;
@@ -74,17 +68,8 @@ public sealed class GreetingMgr : Node, IScreenMgr
     {
         for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
             yield return null;
-        yield return KeepHandsOff(Glance);
-    }
-
-    /// <summary>Something else has opened a window for which nobody has pressed just now.</summary>
-    public static void SKeepHandsOff(float seconds = Glance) => curMgr?.Run(curMgr.KeepHandsOff(seconds));
-
-    IEnumerator KeepHandsOff(float seconds)
-    {
-        hands.Active = true;
-        yield return new WaitForRealSeconds(seconds);
-        hands.Active = false;
+        if (!IsFree)
+            Input.Surprise(); // it may be a page of its own, and no popup
     }
 
     /// <summary>Until the day is checked nobody knows all that is to be told.</summary>

@@ -30,8 +30,8 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }
 
-    /// <summary>Seconds without a touch, and then until one counts: levels are bought one after the other, and the next press would turn the evening back.</summary>
-    const float Calm = 0.3f, Surprise = 0.7f;
+    /// <summary>Seconds without a touch: levels are bought one after the other, and the next press would turn the evening back.</summary>
+    const float Calm = 0.3f;
 
     float calm;
 
@@ -42,7 +42,6 @@ public partial class ReinMgr
         if (!bWorldmap || calm < Calm || bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
-        GreetingMgr.SKeepHandsOff(Surprise);
         if (Player.CurWorldmap == Player.MaxWorldmap)
         {
             GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the land's last story has waited too

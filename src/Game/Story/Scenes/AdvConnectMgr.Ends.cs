@@ -23,7 +23,7 @@ public partial class AdvConnectMgr
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
         AttendMgr.SGoOn();
-        GreetingMgr.SKeepHandsOff(); // who turned the last page fast had one more in mind
+        Input.Surprise(); // who turned the last page fast had one more in mind
     }
 
     protected override void Skipped()

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Desktop;
+using Engine;
+using Game;
+
+namespace Play.Tests.Ui;
+
+/// <summary>Somebody who presses one place in a rhythm, whatever comes up there. He wants none of it until he has read it.</summary>
+class HurryTests : Playing
+{
+    static readonly int[] Rhythms = [5, 9, 15];
+
+    Action Opens(string kind) => kind switch
+    {
+        "message" => () => Screen.OpenPopup1Button("!", action: Screen.GoToQuest),
+        "question" => () => Screen.OpenPopup2Button("?", onYes: Screen.GoToQuest),
+        "goods" => () => Screen.OpenPopupGoodsGet([new(Global.TYPE_DIA, 0, 1)], Global.MOVE_MAIL),
+        "gift of the day" => Screen.OpenPopupComeback,
+        "won run" => () => EndRun(end => end.ShowWin(new DungeonResult("", "", "", new Loot("icon_artf", 40, Tone.Teal, 12)))),
+        "lost run" => () => EndRun(end => end.ShowLoss()),
+        _ => () => ReinMgr.bWorldmap = true,
+    };
+
+    /// <summary>It is seen while the server hears of it.</summary>
+    void EndRun(Action<DungeonEnd> show)
+    {
+        CoverMgr.CoverHold();
+        Screen.OpenPopupDgResult();
+        show(Screen.goPopupDgResult.Window);
+        Screen.Later(CoverMgr.CoverRelease, 0.1f);
+    }
+
+    [Test]
+    public void What_comes_up_by_itself_waits_until_the_finger_has_rested(
+        [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
+    {
+        Screen.GoToChar();
+        (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2);
+        Screen.Screens.Add(new Cover()); // he hits nothing else
+        var open = Opens(kind);
+        open();
+        Until(() => Opened != "");
+        World.RunFrames(2 * World.FrameRate); // until all of it is there
+        var button = Screen.Popups.Concat(Screen.Dialogs).SelectMany(node => node.Tree()).OfType<Button>().LastOrDefault(button => button.IsLive);
+        var (opened, at) = (Opened, button?.ToWorld(default) ?? default);
+        Screen.CloseAllPopup();
+        Screen.goPopupRein.Active = false;
+        World.RunFrames(2 * World.FrameRate);
+
+        Press(at, rhythm, times: 4);
+        open();
+        Press(at, rhythm, times: 20);
+        Until(() => Opened != ""); // some wait for the end of it
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.EqualTo(opened));
+        Press(at, World.FrameRate, times: 2);
+        Until(() => Opened != opened);
+    }
+
+    /// <summary>"Once more" comes up where he hurries what he sees, and asks for nothing.</summary>
+    [Test]
+    public void A_hurried_summon_is_paid_once([Values("char_1summon", "char_11summon")] string summon, [ValueSource(nameof(Rhythms))] int rhythm)
+    {
+        Give(player => player.Play.GameDia = 9000);
+        Screen.GoToGacha();
+        Click(summon);
+        Click("all_usedia");
+        var before = Player.GameDia;
+        for (var passed = 0; passed < 15 * World.FrameRate; passed += rhythm)
+        {
+            SideJob.Finish();
+            Press(new(75, -540, 0), rhythm, times: 1); // where "Turn all" lies before
+        }
+        Assert.That((Player.GameDia, Guide.Find("char_moresummon") != null), Is.EqualTo((before, true)));
+    }
+
+    [Test]
+    public void A_price_is_only_asked_for([ValueSource(nameof(Rhythms))] int rhythm)
+    {
+        Give(player => player.Play.GameDia = 9000);
+        Screen.GoToGacha();
+        Until(() => Guide.Find("char_11summon") != null);
+        Press(Guide.Find("char_11summon")!.ToWorld(default), rhythm, times: 20);
+        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupUseDia"));
+    }
+
+    static void Press(Vector3 at, int rhythm, int times)
+    {
+        for (; times > 0; times--)
+        {
+            Input.Pointer(at.X, at.Y, Phase.Began);
+            Input.Pointer(at.X, at.Y, Phase.Ended);
+            World.RunFrames(rhythm);
+        }
+    }
+}
