@@ -85,7 +85,7 @@ static class PlayMemory
     static void Press(Button button, SKSurface surface)
     {
         Input.Tap(button);
-        for (var i = 0; i < 20; i++) // a question takes no press so soon after the last one
+        for (var i = 0; i < World.FrameRate; i++) // a question takes no press so soon after the last one
             Frame(surface);
     }
 

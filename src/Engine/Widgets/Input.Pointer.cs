@@ -12,26 +12,8 @@ public static partial class Input
         public ITouch? Taker;
     }
 
-    /// <summary>From one click to the press that makes it a double click: seconds at most, and units aside.</summary>
-    const float DoubleClick = 0.3f, DoubleClickReach = 16;
-
-    /// <summary>Seconds in which nobody can have seen what came up by itself; and those from one press to the next of somebody who doesn't read.</summary>
-    const float Glance = 0.3f, Haste = 0.55f;
-
     static readonly Dictionary<int, Press> Presses = [];
     static bool isInside;
-
-    /// <summary>What the last press was meant for, where, and when it ended.</summary>
-    static (Node? On, Vector3 At, double Time) last = (null, default, double.NegativeInfinity);
-
-    /// <summary>The popup or dialog that lies under the pointer.</summary>
-    static Node? front;
-
-    /// <summary>Something leads the player, or keeps his hands off, and will end; and he has pressed for it.</summary>
-    static bool isLed, isAwaited;
-
-    /// <summary>When the player will have seen what came up by itself; nothing once a press has got through to it.</summary>
-    static double? seen;
 
     /// <summary>Where the pointer is, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
@@ -53,43 +35,6 @@ public static partial class Input
 
     /// <summary>The topmost object at a point of the screen that listens to the pointer.</summary>
     public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
-
-    /// <summary>What can be pressed has changed, and not because the player has pressed for it. Popups and dialogs needn't say so.</summary>
-    public static void Surprise()
-    {
-        var pause = Clock.RealTime - last.Time;
-        seen = Clock.RealTime + (pause is > Glance and < 1 ? Haste : Glance); // sooner he has probably pressed for it, later his finger rested
-    }
-
-    /// <param name="isPressed">The player has just done something, and sees what he did it for.</param>
-    static void LookAtFront(bool isPressed)
-    {
-        UpdateHover();
-        if (Hovered == null)
-            return;
-        isAwaited = isLed ? isAwaited : isPressed;
-        isLed = !FindFront(out var now);
-        if (isLed || now == front)
-            return;
-        front = now;
-        if (!isAwaited)
-            Surprise();
-    }
-
-    /// <param name="front">The popup or dialog under the pointer; nothing for the screen below.</param>
-    /// <returns>False in stories and lessons, and while the game is busy.</returns>
-    static bool FindFront(out Node? front)
-    {
-        var page = Hovered;
-        while (page is { Parent: not (null or Sheet) })
-            page = page.Parent;
-        front = WindowOf(Hovered);
-        if (page?.Parent?.Parent is not Layers layers)
-            return true;
-        if (page.Parent == layers.Popups || page.Parent == layers.Dialogs)
-            front ??= page;
-        return page.Parent != layers.InputCover && page.Parent != layers.Story;
-    }
 
     static void PassTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
         ? touch with { Phase = Phase.Resting, Movement = default }
@@ -138,7 +83,7 @@ public static partial class Input
             Touch = touch;
         var isUnread = IsUnread();
         var isMissed = isUnread || IsSecondHalf() || HasRaised && WindowOf(Hovered) is { IsQuestion: true };
-        last = (isUnread ? last.On : Hovered, Position, Clock.RealTime);
+        lastPress = (isUnread ? lastPress.On : Hovered, Position, Clock.RealTime);
         if (isMissed)
         {
             Presses[id] = new(null);
@@ -150,31 +95,6 @@ public static partial class Input
         Send(Hovered, static component => component.Press(true));
         Current = null;
     }
-
-    /// <summary>Whether the player presses where he has just pressed.</summary>
-    static bool GoesOn(float pause) => Clock.RealTime - last.Time < pause && (Position - last.At).Length() < DoubleClickReach;
-
-    /// <summary>
-    /// Whoever presses on at one place means what lay there. What has come up by itself, asks or pays gets nothing until his finger has rested:
-    /// it would be closed, answered or paid unread.
-    /// </summary>
-    static bool IsUnread()
-    {
-        if (seen is { } time && FindFront(out var popup))
-        {
-            if (Clock.RealTime < time || popup != null && GoesOn(Haste))
-                return true;
-            seen = null;
-        }
-        return GoesOn(Haste) && (Hovered is Button { PaysAtOnce: true } || WindowOf(Hovered) is { IsQuestion: true } question && question != WindowOf(last.On));
-    }
-
-    /// <summary>
-    /// A double click is meant for what its first half hit. If that is gone since, or a popup lies over it, nothing gets
-    /// the second half: it would pay the price that was only asked for, or press what lay below the OK.
-    /// </summary>
-    static bool IsSecondHalf()
-        => GoesOn(DoubleClick) && last.On is { } on && on != Hovered && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
 
     static Window? WindowOf(Node? node)
     {
@@ -189,7 +109,7 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
-        last = (press.Taker == null ? last.On : null, Position, Clock.RealTime);
+        lastPress = (press.Taker == null ? lastPress.On : null, Position, Clock.RealTime); // a drag was meant for nothing that lay there
         var touch = new Touch(id, Position, default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
@@ -258,6 +178,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
-        (HasRaised, front, isLed, seen, last) = (false, null, false, null, (null, default, double.NegativeInfinity));
+        HasRaised = false;
     }
 }

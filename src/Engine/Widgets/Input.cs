@@ -52,15 +52,13 @@ public static partial class Input
     internal static void Step()
     {
         PassTouch();
-        var isPressed = down.Count + wentDown.Count > 0; // keys have acted since
-        if (Events.Count > 0)
-            LookAtFront(isPressed); // what has come up by itself, before anything is pressed for
+        LookAtFront(isPressed: down.Count + wentDown.Count > 0); // what came up since the last frame, by itself or for a key
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))
             Handle(Events[done++]);
         Events.RemoveRange(0, done);
-        LookAtFront(isPressed || done > 0);
+        LookAtFront(isPressed: true);
     }
 
     static void Handle(in Event happened)
@@ -79,6 +77,7 @@ public static partial class Input
     {
         Events.Clear();
         ResetPointer();
+        ResetUnread();
         ResetKeys();
     }
 }

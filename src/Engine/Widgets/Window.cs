@@ -44,7 +44,7 @@ public class Window : Panel, ITouch
     /// <summary>For a while in which no touch would reach the close mark. <see cref="OnClose"/> brings it back.</summary>
     public void HideMark() => mark?.Active = false;
 
-    /// <summary>A press that also brought the program to the front doesn't answer it: it may have been meant for no more, and would pay.</summary>
+    /// <summary>An answer may pay. A press that also brought the program to the front gives none, nor does one that follows too soon on what has opened it.</summary>
     public bool IsQuestion { get; protected init; }
 
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>

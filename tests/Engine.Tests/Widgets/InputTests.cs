@@ -118,7 +118,7 @@ public class InputTests : Fresh
     [TestCase(5, 10, 40, true, TestName = "What he has pressed for comes a moment later")]
     [TestCase(5, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
     [TestCase(15, 10, 40, false, TestName = "Whoever presses one thing after the other looks up later")]
-    [TestCase(15, 18, 40, true, TestName = "and goes on when he has read it")]
+    [TestCase(15, 20, 40, true, TestName = "and goes on when he has read it")]
     public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard)
     {
         Put("levels", 0, 200);
@@ -128,6 +128,49 @@ public class InputTests : Fresh
         popup.Active = true;
         World.RunFrames(after);
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
+    }
+
+    /// <summary>Also where nothing can be pressed below, so that the pointer has met nothing else meanwhile.</summary>
+    [Test]
+    public void What_comes_up_by_itself_once_more()
+    {
+        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        After((0, Phase.Moved));
+        for (var time = 0; time < 2; time++)
+        {
+            World.RunFrames(World.FrameRate);
+            popup.Active = true;
+            Assert.That(After((0, Phase.Began), (0, Phase.Ended)), Does.Not.Contain("press"));
+            World.RunFrames(World.FrameRate);
+            Assert.That(After((0, Phase.Began), (0, Phase.Ended)), Does.Contain("press"));
+            popup.Active = false;
+        }
+    }
+
+    [Test]
+    public void Whoever_buys_levels_goes_on_when_a_popup_has_closed_by_itself()
+    {
+        Put("levels", 0);
+        var popup = World.Root.Add(new Window());
+        After((0, Phase.Began), (0, Phase.Ended));
+        popup.Active = false;
+        List<bool> heard = [];
+        for (var press = 0; press < 3; press++)
+        {
+            World.RunFrames(8);
+            heard.Add(After((0, Phase.Began), (0, Phase.Ended)).Contains("levels:press"));
+        }
+        Assert.That(heard, Is.EqualTo(new[] { false, true, true }));
+    }
+
+    [Test]
+    public void Whoever_has_dragged_a_list_presses_there_at_once()
+    {
+        Feeler row = new("row", Log) { Width = 100, Height = 50 };
+        Put("list", 0, 400, takes: true, children: [row]);
+        After((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
+        row.Active = false; // out of sight
+        Assert.That(After((5, Phase.Began)), Does.Contain("list:press"));
     }
 
     [Test]

@@ -84,6 +84,21 @@ class HurryTests : Playing
         Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupUseDia"));
     }
 
+    /// <summary>He says yes to a place for a hero and lacks the diamonds; or a late gift comes behind another.</summary>
+    [Test]
+    public void What_follows_in_the_same_window_is_read_too([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
+    {
+        Screen.GoToChar();
+        if (kind == "question")
+            Screen.OpenPopup2Button("?", onYes: Purse.OfferDiamonds);
+        else
+            Array.ForEach([Opens(kind), Opens(kind)], open => open());
+        var opened = Opened;
+        World.RunFrames(World.FrameRate);
+        Press(Guide.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 5);
+        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
+    }
+
     static void Press(Vector3 at, int rhythm, int times)
     {
         for (; times > 0; times--)

@@ -62,6 +62,8 @@ public class QzPp1Button : Window
     {
         Active = false;
         action?.Invoke();
+        if (Active)
+            Input.Surprise(); // the next message or question, under the same buttons
     }
 
     protected override void Arrange()
