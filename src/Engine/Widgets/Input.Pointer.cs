@@ -81,9 +81,10 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        var isUnread = IsUnread();
-        var isMissed = isUnread || IsSecondHalf() || HasRaised && WindowOf(Hovered) is { IsQuestion: true };
-        lastPress = (isUnread ? lastPress.On : Hovered, Position, Clock.RealTime);
+        var isSecondHalf = IsSecondHalf();
+        var isUnread = IsUnread() || isSecondHalf && WindowOf(Hovered) != null;
+        var isMissed = isUnread || isSecondHalf || HasRaised && WindowOf(Hovered) is { IsQuestion: true };
+        lastPress = (isUnread ? lastPress.On : Hovered, Position, Clock.RealTime); // whoever presses on still means what he has pressed before
         if (isMissed)
         {
             Presses[id] = new(null);

@@ -14,8 +14,8 @@ public static partial class Input
     /// <summary>Seconds from one press to the next of somebody who doesn't read.</summary>
     const float Haste = 0.6f;
 
-    /// <summary>Units between two presses at one place.</summary>
-    const float Reach = 16;
+    /// <summary>Units between two presses at one place: a hand that hurries isn't still. The next button is further away.</summary>
+    const float Reach = 48;
 
     static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
 

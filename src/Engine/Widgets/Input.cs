@@ -52,7 +52,7 @@ public static partial class Input
     internal static void Step()
     {
         PassTouch();
-        LookAtFront(isPressed: down.Count + wentDown.Count > 0); // what came up since the last frame, by itself or for a key
+        LookAtFront(isPressed: wentDown.Count > 0); // what came up since the last frame, by itself or for a key
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))

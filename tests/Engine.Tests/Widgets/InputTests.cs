@@ -115,10 +115,10 @@ public class InputTests : Fresh
 
     [TestCase(60, 10, 0, true, TestName = "Whose finger rested presses it at once")]
     [TestCase(60, 5, 0, false, TestName = "Nobody sees as fast as that")]
-    [TestCase(5, 10, 40, true, TestName = "What he has pressed for comes a moment later")]
+    [TestCase(5, 10, 60, true, TestName = "What he has pressed for comes a moment later")]
     [TestCase(5, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
-    [TestCase(15, 10, 40, false, TestName = "Whoever presses one thing after the other looks up later")]
-    [TestCase(15, 20, 40, true, TestName = "and goes on when he has read it")]
+    [TestCase(15, 10, 60, false, TestName = "Whoever presses one thing after the other looks up later")]
+    [TestCase(15, 20, 60, true, TestName = "and goes on when he has read it")]
     public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard)
     {
         Put("levels", 0, 200);

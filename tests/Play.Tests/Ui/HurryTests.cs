@@ -103,8 +103,9 @@ class HurryTests : Playing
     {
         for (; times > 0; times--)
         {
-            Input.Pointer(at.X, at.Y, Phase.Began);
-            Input.Pointer(at.X, at.Y, Phase.Ended);
+            var x = at.X + times % 2 * 40 - 20; // no hand is still
+            Input.Pointer(x, at.Y, Phase.Began);
+            Input.Pointer(x, at.Y, Phase.Ended);
             World.RunFrames(rhythm);
         }
     }
