@@ -273,17 +273,25 @@ public class AccountTests : Journey
         const string list = "/XAssetBundles/Android/conassetinfo.txt";
         CloseProgram();
         OpenProgram("other");
-        (Global.HasOwnServer, host.Instead) = (true, path => path == list ? (200, " "u8.ToArray()) : null);
+        var (isMade, given) = (false, 0);
+        Global.HasOwnServer = true;
+        host.Instead = path =>
+        {
+            if (path == list && !isMade)
+                return (200, " "u8.ToArray());
+            given += path == list ? 1 : 0;
+            return null;
+        };
         try
         {
             Click("login_guest");
             UntilGame();
             GoTo("setting_download");
             Assert.That(IsSaid("error_down_asset"), "nobody is sent for what isn't there");
-            (host.Instead, var before) = (null, host.Asked.Count(path => path == list));
+            isMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
-            Assert.That(host.Asked.Count(path => path == list) - before, Is.EqualTo(1));
+            Assert.That(given, Is.EqualTo(1));
         }
         finally { Global.HasOwnServer = false; }
     }
