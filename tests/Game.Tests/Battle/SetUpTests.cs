@@ -79,6 +79,22 @@ public class SetUpTests
     }
 
     [Test]
+    public void The_strongest_heroes_are_raised_while_they_come_back_from_the_arena()
+    {
+        Arrangement arena = new();
+        var heroes = Arrangement.Party(2);
+        sBattleCharInfo[] party = [.. heroes.Select(who => new sBattleCharInfo { ID = who.ID, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 })];
+        arena.Finish(arena.Battle.SetBattlePvp(party, party));
+        arena.Battle.StopSetBattle();
+        DataMgr.iCharBattleList = [0, 1];
+        var back = arena.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), true);
+        heroes[1].CurHp = new("1" + new string('0', 40));
+        arena.Battle.UpdateCharStat(1);
+        arena.Finish(back);
+        Assert.That(arena.Friends.arChar[1].GetCharHpBattle(), Is.EqualTo(heroes[1].CurHp));
+    }
+
+    [Test]
     public void A_base_that_still_heals_doesn_t_disturb_the_arena()
     {
         var log = new List<string>();

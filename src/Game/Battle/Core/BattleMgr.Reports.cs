@@ -78,7 +78,7 @@ public partial class BattleMgr
     /// <param name="index">Its place among the deployed.</param>
     public void UpdateCharStat(int index)
     {
-        if (Mode != BattleMode.Stage || Friend(index) is not { } unit)
+        if (Mode != BattleMode.Stage || Friend(index) is not { bPvp: false } unit) // the arena's are dressed anew in a moment
             return;
         var character = DataMgr.charDataList![unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
