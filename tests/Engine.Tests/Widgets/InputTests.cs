@@ -113,6 +113,23 @@ public class InputTests : Fresh
         Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", "ask")), "a screen that gives way to another");
     }
 
+    [Test]
+    public void Whoever_presses_on_fast_closes_no_popup_that_he_has_opened_and_goes_on_below_one_that_he_has_closed()
+    {
+        Window popup = new() { Active = false };
+        World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = true });
+        World.Root.Add(popup).Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = false });
+        bool[] Press(int times) => [.. Enumerable.Range(0, times).Select(_ =>
+        {
+            World.RunFrames(4);
+            After((0, Phase.Began), (0, Phase.Ended));
+            return popup.Active;
+        })];
+        Assert.That(Press(5), Has.All.True);
+        World.RunFrames(World.FrameRate);
+        Assert.That(Press(3), Is.EqualTo(new[] { false, false, true }));
+    }
+
     [TestCase(60, 10, 0, true, TestName = "Whose finger rested presses it at once")]
     [TestCase(60, 5, 0, false, TestName = "Nobody sees as fast as that")]
     [TestCase(5, 10, 60, true, TestName = "What he has pressed for comes a moment later")]
