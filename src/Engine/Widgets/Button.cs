@@ -34,8 +34,8 @@ public partial class Button : Node, ITouch
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>It asks nothing before, and comes up where somebody may be pressing for something else.</summary>
-    public bool PaysAtOnce { get; init; }
+    /// <summary>It comes up where somebody may be pressing for something else, and takes only a press after which his finger has rested.</summary>
+    public bool NeedsRest { get; set; }
 
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>
     public float FirstDelay { get; set; } = 1;

@@ -14,8 +14,11 @@ public static partial class Input
     /// <summary>Seconds from one press to the next of somebody who doesn't read.</summary>
     const float Haste = 0.6f;
 
-    /// <summary>Units between two presses at one place: a hand that hurries isn't still. The next button is further away.</summary>
+    /// <summary>Between two presses at one place: a hand that hurries isn't still. The next button is further away.</summary>
     const float Reach = 48;
+
+    /// <summary>The window's points to a unit of the screen. A hand moves as far in a small window as in a large one.</summary>
+    internal static float Scale { get; set; } = 1;
 
     static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
 
@@ -70,7 +73,7 @@ public static partial class Input
     }
 
     /// <summary>Whether the player presses where he has just pressed.</summary>
-    static bool GoesOn(float pause) => Clock.RealTime - lastPress.Time < pause && (Position - lastPress.At).Length() < Reach;
+    static bool GoesOn(float pause) => Clock.RealTime - lastPress.Time < pause && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
 
     /// <summary>
     /// Whoever presses on at one place means what lay there. What has come up by itself, asks or pays gets nothing until his finger has rested.
@@ -84,7 +87,7 @@ public static partial class Input
                 return true;
             seenAt = null;
         }
-        return GoesOn(Haste) && (Hovered is Button { PaysAtOnce: true } || WindowOf(Hovered) is { IsQuestion: true } question && question != WindowOf(lastPress.On));
+        return GoesOn(Haste) && (Hovered is Button { NeedsRest: true } || WindowOf(Hovered) is { IsQuestion: true } question && question != WindowOf(lastPress.On));
     }
 
     /// <summary>
@@ -94,5 +97,5 @@ public static partial class Input
     static bool IsSecondHalf()
         => GoesOn(DoubleClick) && lastPress.On is { } on && on != Hovered && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
 
-    static void ResetUnread() => (lastPress, front, isAwaited, seenAt) = (NoPress, null, null, null);
+    static void ResetUnread() => (lastPress, front, isAwaited, seenAt, Scale) = (NoPress, null, null, null, 1);
 }

@@ -144,6 +144,7 @@ public sealed unsafe partial class GameWindow
     {
         var (width, height, scale) = Shape();
         var (right, up) = ((x - width / 2f) / scale, (height / 2f - y) / scale);
+        Input.Scale = scale;
         if (Interlude.Current == null)
             Input.Pointer(right, up, phase, id);
         else if (phase == Phase.Began)

@@ -136,8 +136,10 @@ public class InputTests : Fresh
     [TestCase(5, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
     [TestCase(15, 10, 60, false, TestName = "Whoever presses one thing after the other looks up later")]
     [TestCase(15, 20, 60, true, TestName = "and goes on when he has read it")]
-    public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard)
+    [TestCase(5, 10, 80, false, 0.5f, TestName = "A hand moves as far in a small window")]
+    public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard, float scale = 1)
     {
+        Input.Scale = scale;
         Put("levels", 0, 200);
         var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
         After((0, Phase.Began), (0, Phase.Ended));

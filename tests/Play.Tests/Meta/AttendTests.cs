@@ -41,10 +41,15 @@ class AttendTests : Playing
         {
             World.RunFrames(45); // until it stands
             seen.Add(Board);
-            Input.Tap(Boards.Children.OfType<Button>().First());
-            World.RunFrames(45);
+            Touch(frames: 45);
         }
         return seen;
+    }
+
+    static void Touch(int frames)
+    {
+        Input.Tap(Boards.Children.OfType<Button>().First());
+        World.RunFrames(frames);
     }
 
     [Test]
@@ -97,6 +102,16 @@ class AttendTests : Playing
     }
 
     /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
+    [Test]
+    public void Whoever_presses_on_finds_the_next_board_still_there([Values(5, 9, 15)] int rhythm)
+    {
+        BeginDay(day: 1, starterDay: 2);
+        World.RunFrames(45);
+        for (var times = 0; times < 20; times++)
+            Touch(rhythm);
+        Assert.That(Board, Is.EqualTo("day"));
+    }
+
     [Test]
     public void A_new_day_brings_new_fights()
     {

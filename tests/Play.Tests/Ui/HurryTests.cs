@@ -57,19 +57,22 @@ class HurryTests : Playing
         Until(() => Opened != opened);
     }
 
-    /// <summary>"Once more" comes up where he hurries what he sees, and asks for nothing.</summary>
+    /// <summary>Where "Once more" and "OK" will lie.</summary>
+    static readonly (string Button, int X)[] Summons = [("char_1summon", 75), ("char_1summon", 230), ("char_11summon", 75), ("char_11summon", -85)];
+
+    /// <summary>Both come up where he hurries what he sees, and ask for nothing.</summary>
     [Test]
-    public void A_hurried_summon_is_paid_once([Values("char_1summon", "char_11summon")] string summon, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void A_hurried_summon_is_paid_once_and_seen([ValueSource(nameof(Summons))] (string Button, int X) summon, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
-        Click(summon);
+        Click(summon.Button);
         Click("all_usedia");
         var before = Player.GameDia;
         for (var passed = 0; passed < 15 * World.FrameRate; passed += rhythm)
         {
             SideJob.Finish();
-            Press(new(75, -540, 0), rhythm, times: 1); // where "Turn all" lies before
+            Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" lies before
         }
         Assert.That((Player.GameDia, Guide.Find("char_moresummon") != null), Is.EqualTo((before, true)));
     }

@@ -24,7 +24,7 @@ public sealed class ElevenWindow : Cover, ITouch
         Color = Tone.Midnight;
         cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
         foreach (var button in new[] { OK, Retry })
-            buttons.Add(button);
+            buttons.Add(button).NeedsRest = true;
         Children = [film, new Node { Width = Theme.Width, Height = Theme.Height, Children = cards }, hint, TurnAll, buttons];
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
         Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
@@ -33,7 +33,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     public Button TurnAll { get; } = new() { Bottom = 56, Width = 290, Height = 88, Hue = Hue.Gold, Key = "char_turnall" };
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
-    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
+    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
 
     /// <summary>Every card has been seen.</summary>
     public bool IsOpen => buttons.Active;
