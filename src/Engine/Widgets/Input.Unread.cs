@@ -14,7 +14,7 @@ public static partial class Input
     /// <summary>Seconds from one press to the next of somebody who doesn't read.</summary>
     const float Haste = 0.6f;
 
-    /// <summary>Between two presses at one place: a hand that hurries isn't still. The next button is further away.</summary>
+    /// <summary>Units between two presses at one place, or points of a small window: a hand that hurries isn't still.</summary>
     const float Reach = 48;
 
     /// <summary>The window's points to a unit of the screen. A hand moves as far in a small window as in a large one.</summary>
