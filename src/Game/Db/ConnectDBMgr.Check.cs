@@ -16,6 +16,7 @@ public partial class ConnectDBMgr
 
     protected override void OnStarted()
     {
+        StampConnect(); // what is played from here on is newer than the server's state, also while nobody answers
         CheckLatestConnectAtStart();
         if (DataMgr.IsComeback)
             Run(SvGetComeback());

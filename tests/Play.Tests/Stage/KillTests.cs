@@ -45,6 +45,19 @@ class KillTests : Playing
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
+    /// <summary>Until then the game knows no later time than that of the state which it got from the server.</summary>
+    [Test]
+    public void What_was_played_before_the_server_has_told_the_day_outlives_a_kill()
+    {
+        using (new LossyLine("/data/attend") { LosesAnswers = true })
+            Give(_ => { });
+        GameMgr.AddGold(77);
+        ConnectDBMgr.SLoopShopEvent();
+        var done = State;
+        newcomer.Kill(away: default);
+        Assert.That(State, Is.EqualTo(done));
+    }
+
     /// <summary>As when the disk was full, and the player has made room.</summary>
     [Test]
     public void Levels_that_the_save_file_could_not_take_outlive_a_kill()
