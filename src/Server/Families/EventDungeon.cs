@@ -66,7 +66,6 @@ static class EventDungeon
         Need(run.DgJoin > 0, TooLittle);
         run.DgJoin--;
         run.DgCount++;
-        visit.Player.Play.DgCount++;
         visit.Player.IsInEventDungeon = true;
         visit.Player.EventDungeonEntered = visit.Now;
         return run;
@@ -79,7 +78,6 @@ static class EventDungeon
         {
             run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have brought all of them
             run.DgCount--;
-            visit.Player.Play.DgCount--;
             visit.Player.IsInEventDungeon = false;
         }
         return run;
@@ -96,7 +94,6 @@ static class EventDungeon
         run.MatCount += stage.RewConst;
         run.BestDiff = Math.Max(run.BestDiff, stage.DgDiff);
         run.DgWinCount++;
-        visit.Player.Play.DgWinCount++;
         return run;
     }
 

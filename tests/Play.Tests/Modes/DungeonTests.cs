@@ -169,6 +169,7 @@ class DungeonTests : Fighting
         Click("all_enter", Screen.goPanelEvDg);
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
         Assert.That((Progress.DgJoin, Progress.MatCount), Is.EqualTo((DataMgr.eventDungeon.DgJoinMax - 1, DataMgr.evDgStageList[0].RewConst)));
+        OnServer(player => Assert.That(player.Play.DgCount, Is.EqualTo(Player.DgCount), "or the next start finds a task done that stood still"));
 
         var price = DataMgr.evDgRewList[0].MatCount;
         Give(player => player.EventDungeon.MatCount = price + 7);
