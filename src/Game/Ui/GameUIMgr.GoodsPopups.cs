@@ -75,10 +75,10 @@ public partial class GameUIMgr
     void GoToGoods(int move)
     {
         if (move >= 0)
-            FramedUnlessBusy(() =>
+            Go(() => FramedUnlessBusy(() =>
             {
                 CloseAllPopup();
                 GoToMove(move);
-            });
+            }));
     }
 }

@@ -15,8 +15,8 @@ public partial class GameUIMgr
 
     public int iCurMenu { get; private set; }
 
-    /// <summary>Where the player wanted to go, while the game asks whether to leave a fight.</summary>
-    int iPreOpenMenu;
+    /// <summary>Leads where the player wanted to go, while the game asks whether to leave a fight.</summary>
+    Action? goOn;
 
     /// <summary>The summon screen covers the resource bar.</summary>
     public bool bLongMenu { get; private set; }
@@ -38,14 +38,19 @@ public partial class GameUIMgr
 
     public void BtnBotMenuPressed(int index)
     {
-        if (index < 0)
-            return;
+        if (index >= 0)
+            Go(() => OpenMenu(index));
+    }
+
+    /// <summary>Leads somewhere else. Whoever fights is asked first.</summary>
+    void Go(Action there)
+    {
         if (!IsPlayView)
         {
-            OpenMenu(index);
+            there();
             return;
         }
-        iPreOpenMenu = index;
+        goOn = there;
         AskToLeave(PreOpenMenu);
     }
 
@@ -84,7 +89,7 @@ public partial class GameUIMgr
     void PreOpenMenu()
     {
         GameMgr.SLeaveRun();
-        OpenMenu(iPreOpenMenu);
+        goOn!();
     }
 
     /// <param name="yes">What leaving does.</param>

@@ -136,6 +136,11 @@ public class BackKeyTests : ScreenFixture
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("QzPp2Button", true)));
         PressBack();
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("", true)));
+        Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, 0, 1, null); // of a mail, for instance
+        Screen.BtnGoToGoodsUse();
+        Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("goPpGoodsInfo QzPp2Button", true)));
+        PressBack();
+        PressBack();
         Screen.OpenBossMain();
         PressBack();
         Assert.That(Screen.IsOpenBoss(), Is.False);
