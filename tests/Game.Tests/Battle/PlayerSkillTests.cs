@@ -160,6 +160,14 @@ public class PlayerSkillTests : Online
         Assert.That(FacesOf(again), Is.EqualTo("! ! !"), "who comes into it doesn't rest for the last one, also after a start of the program");
     }
 
+    [Test]
+    public void They_also_rest_while_the_program_is_put_aside()
+    {
+        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        World.RunFrames(1, seconds: 40);
+        Assert.That(Faces, Is.EqualTo("0:20 ! !"));
+    }
+
     [TestCase(0, "1:00 ! !")]
     [TestCase(20, "0:40 ! !")]
     [TestCase(90, "! ! !")]

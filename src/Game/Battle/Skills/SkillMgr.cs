@@ -17,6 +17,9 @@ public class SkillMgr : Node
     /// <summary>Seconds left until each can be used again, and while it works on.</summary>
     readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
+    /// <summary>Up to when rests are counted. They go on while the program is put aside; what a skill does waits for the game.</summary>
+    double counted = Clock.TrueTime;
+
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>To lie over the battle view.</summary>
@@ -53,11 +56,12 @@ public class SkillMgr : Node
 
     protected override void OnFrame()
     {
-        var isAvail = battleMgr.IsAvailPlayerSkill();
+        var (isAvail, passed) = (battleMgr.IsAvailPlayerSkill(), (float)(Clock.TrueTime - counted));
+        counted = Clock.TrueTime;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
             var row = RowOf(slot);
-            var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot]), Count(ref arFSkillUseTime[slot]));
+            var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot], passed), Count(ref arFSkillUseTime[slot], Clock.RealStep));
             arBtnSkill[slot].Active = row != null || HasEmptyPlaces;
             if (row == null && arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
             {
@@ -74,7 +78,7 @@ public class SkillMgr : Node
     /// <summary>Also over a start of the program: nobody should start it anew to have them ready.</summary>
     protected virtual bool RestsOn => true;
 
-    static float Count(ref float left) => left = Math.Max(0, left - Clock.RealStep);
+    static float Count(ref float left, float seconds) => left = Math.Max(0, left - seconds);
 
     void BtnSkill(int slot)
     {
