@@ -46,7 +46,9 @@ public partial class BootyMgr
     {
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // also of one that came by mail
-        offers?.Show([.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(place => OfferAt(place) is { } relic ? RelicView.Of(relic) : null)]);
+        sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
+        var hasOthers = DataMgr.bootyDataList!.Any(relic => relic.Level < 1 && !relics.Contains(relic));
+        offers?.Show(Array.ConvertAll(relics, relic => relic == null ? null : RelicView.Of(relic)), hasOthers);
     }
 
     void ReInitTime()

@@ -81,6 +81,18 @@ class RelicTests : Playing
         Assert.That((Watch.Text, Watch.IsEnabled), Is.EqualTo(("0/5", false)));
     }
 
+    [TestCase(4, false)]
+    [TestCase(5, true)]
+    public void Nobody_pays_to_see_the_same_relics_again(int lacking, bool canRefresh)
+    {
+        Begin();
+        foreach (var relic in DataMgr.bootyDataList!.Where(relic => relic.ID is not (1 or 2 or 3 or 6)).Skip(lacking - 4).ToArray())
+            DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), 1);
+        Screen.GoToBooty();
+        Press("all_buyrelic");
+        Assert.That(Texts.Contains(LocalizationText.GetText("all_free")), Is.EqualTo(canRefresh));
+    }
+
     [Test]
     public void After_an_advertisement_the_next_waits_a_moment()
     {

@@ -36,8 +36,10 @@ public sealed class RelicOffers : Node
     }
 
     /// <param name="relics">By place; nothing where the relic is sold.</param>
-    public void Show(IReadOnlyList<RelicView?> relics)
+    /// <param name="hasOthers">Else a refresh would only bring the same ones.</param>
+    public void Show(IReadOnlyList<RelicView?> relics, bool hasOthers)
     {
+        time.Active = watch.Active = refresh.Active = hasOthers;
         for (var place = 0; place < offers.Length; place++)
         {
             offers[place].Active = relics.ElementAtOrDefault(place) != null;
