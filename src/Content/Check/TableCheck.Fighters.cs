@@ -84,6 +84,8 @@ partial class TableCheck
             Skill(place, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
+        Limited(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
+        Limited(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
             string place = $"SpDgEnemyData {opponent.ID}";
@@ -91,6 +93,19 @@ partial class TableCheck
             Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
             Text(place, opponent.Name);
         }
+    }
+
+    /// <summary>Some bonuses end at a limit. Only who has everything may reach it: each level costs shards or diamonds, and is to bring something.</summary>
+    /// <param name="all">The effect on every hero.</param>
+    /// <param name="some">Effects of which a hero has one at most.</param>
+    void Limited(float limit, int all, params int[] some)
+    {
+        var constants = GameTables.ConstData().ToSConstData();
+        var abilities = tables.charDatas!.ToLookup(
+            hero => hero.arAbilType[^1], hero => constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], hero.arAbilType[^1], hero.BaseStar));
+        float relics = tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(all)).Sum(relic => constants.RelicValue(all, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));
+        float most = relics + abilities[all].Sum() + some.SelectMany(effect => abilities[effect]).DefaultIfEmpty().Max();
+        Ask(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
     }
 
     /// <summary>A skill in the wrong place never works, and nothing tells it.</summary>

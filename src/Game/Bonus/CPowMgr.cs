@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How much more a critical hit does: at most three times the damage on top.</summary>
 public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
 {
-    const float Limit = 3;
+    public const float Limit = 3;
 
     readonly BonusTable partyType;
     float total;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The cut of skill cooldowns, at most 30 %.</summary>
 public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRefreshes: false)
 {
-    const float Limit = 0.3f;
+    public const float Limit = 0.3f;
 
     protected override void Changed()
     {
