@@ -151,6 +151,25 @@ class ArchiveTests : Playing
         finally { Global.DeviceID = device; }
     }
 
+    /// <summary>Once he is in, only a new start leads to another one.</summary>
+    [Test]
+    public void Who_is_refused_at_the_door_enters_the_floor_that_he_chose()
+    {
+        OpenArchive(player => player.Archive.BestDiff = 2);
+        Click("all_hard");
+        Click("all_easy");
+        Click("archiveroom0");
+        WithoutRoom(Enter);
+        Enter();
+        Assert.That(Run.CurDiff, Is.EqualTo(Global.SpDgEasy));
+
+        static void Enter()
+        {
+            Click("all_enter");
+            Click("all_yes");
+        }
+    }
+
     [Test]
     public void A_refused_result_never_happened()
     {

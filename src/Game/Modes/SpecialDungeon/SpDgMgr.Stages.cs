@@ -52,7 +52,7 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen)
             return;
-        SetDiff(Own.CurDiff, Own.BestDiff);
+        SetDiff(Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff, Own.BestDiff); // who was refused still stands before the room that he chose
         if (Screen.goPopupPdr.Active)
             ShowPandora();
     }
