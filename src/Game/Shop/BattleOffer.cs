@@ -7,7 +7,7 @@ namespace Game;
 public sealed class BattleOffer : HexButton
 {
     readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
-    readonly Label power = new() { Bottom = -8, Style = TextStyle.HudSmall };
+    readonly Label power = new() { Top = -14, Style = TextStyle.HudSmall };
 
     public BattleOffer(string picture, Action pressed)
     {
@@ -30,7 +30,6 @@ public sealed class BattleOffer : HexButton
         if (isAvailable == IsAvailable && Hue != Hue.Slate)
             return;
         (IsAvailable, Hue) = (isAvailable, isAvailable ? Hue.Violet : Hue.Night);
-        power.Active = isAvailable; // the time stands in the same place
         pulse.Reset();
         if (isAvailable)
             pulse.Play();

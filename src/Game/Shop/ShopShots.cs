@@ -9,9 +9,10 @@ public abstract class ShopShots : IShots
     [
         new("shop/offers", () =>
         {
-            BattleOffer open = new("menu_speed", () => { }), closed = new("img_tg", () => { });
+            BattleOffer open = new("menu_speed", () => { }), closed = new("menu_speed", () => { });
             open.Later(() => open.Show(""));
             open.ShowPower("+35%", Tone.White);
+            closed.ShowPower("+70%", Tone.White);
             closed.Later(() => closed.Show("29:14"));
             return new Row { Gap = 30, Children = [open, closed] };
         }, 300, 160),

@@ -58,4 +58,12 @@ class OfferTests : Playing
         ShopMgr.SLoopShopEvent();
         Assert.That(Sign(sign).IsAvailable);
     }
+
+    [Test]
+    public void The_sign_tells_how_fast_the_battle_runs()
+    {
+        UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel3, TimeUtils.DT_Now.AddMinutes(52), false);
+        ShopMgr.SLoopShopEvent();
+        Assert.That(Sign("menu_speed").Tree().OfType<Label>().Where(label => label.Active).Select(label => label.Text), Is.EquivalentTo(["52:00", "+70%"]));
+    }
 }
