@@ -87,6 +87,19 @@ class HurryTests : Playing
         Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupUseDia"));
     }
 
+    /// <summary>The question comes up right under the finger.</summary>
+    [Test]
+    public void A_new_name_is_only_asked_for()
+    {
+        Give(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
+        SettingsMgr.curMgr!.ChangePlayerName();
+        SettingsMgr.curMgr.inputPlayerName.Text = "Mirabella";
+        World.RunFrames(World.FrameRate);
+        Press(Guide.Find("msg_change")!.ToWorld(default), rhythm: 15, times: 20);
+        Until(() => !WebRequest.IsAnyOpen);
+        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupPlayerName goPopupPlayerNameConfirm"));
+    }
+
     /// <summary>He says yes to a place for a hero and lacks the diamonds; or a late gift comes behind another.</summary>
     [Test]
     public void What_follows_in_the_same_window_is_read_too([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
