@@ -101,7 +101,6 @@ class AttendTests : Playing
         Until(() => Array.TrueForAll(DataMgr.eventDatas, feast => feast.ID > 0 && feast.LimitDate > TimeUtils.DT_Now));
     }
 
-    /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
     [Test]
     public void Whoever_presses_on_finds_the_next_board_still_there([Values(5, 9, 15)] int rhythm)
     {
@@ -112,6 +111,7 @@ class AttendTests : Playing
         Assert.That(Board, Is.EqualTo("day"));
     }
 
+    /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
     [Test]
     public void A_new_day_brings_new_fights()
     {
