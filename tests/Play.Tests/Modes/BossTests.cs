@@ -37,6 +37,19 @@ class BossTests : Fighting
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_nojoin")));
     }
 
+    /// <summary>Who grows quickly is soon too strong for the bosses of his group.</summary>
+    [Test]
+    public void No_coins_are_counted_beyond_the_limit_of_a_night()
+    {
+        Click("all_bsch");
+        Click("all_battlego");
+        Click("all_partysetting");
+        Click("all_enter");
+        Until(() => Screen.goPopupBossEntrance.Active);
+        BossChallengeMgr.SAddReward(1000);
+        Assert.That(Texts, Does.Contain("200"));
+    }
+
     [Test]
     public void The_stall_takes_coins_as_often_as_it_has_the_goods([Values("", "/epboss/shop")] string lost)
     {

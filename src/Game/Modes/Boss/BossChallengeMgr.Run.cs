@@ -132,13 +132,13 @@ public partial class BossChallengeMgr
 
     void UpdateBossHp(float fhp) => fight.Health = fhp;
 
-    /// <summary>A boss pays for each tenth of its health.</summary>
+    /// <summary>A boss pays for each tenth of its health. Beyond the highest score nothing is paid, and nothing is counted.</summary>
     void AddReward(int irewunit)
     {
         if (iChallengeReward < 0)
             return;
         iChallengeReward += irewunit * Group!.Reward;
-        lblPlayBossReward.Text = Numbers.Text($"{iChallengeReward:#,0}");
+        lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, Group.BossRatingLimit / (BSCH_SCORE_TRANS / 10) * Group.Reward):#,0}");
     }
 
     /// <param name="fhp">The share of health that the last boss has left.</param>
