@@ -89,6 +89,7 @@ public partial class GameMgr
         Hud.ShowJoining();
         Run(join(end => answer ??= end));
         yield return door.Close();
+        Curtains.Uncover(); // that of a stage that was being prepared, or of a won land
         ResetCamera(BattleMgr.V3_BASE);
         while (answer == null)
             yield return null;
@@ -108,7 +109,6 @@ public partial class GameMgr
             ShowStageSigns();
             yield return PrepareWave(bresetstate: true);
         }
-        Curtains.Uncover(); // a stage that was being prepared left its cover
         BeginBattle();
         if (answer == End.Done)
             begun?.Invoke();

@@ -127,6 +127,7 @@ public partial class GameMgr
             ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap, false);
         }
         SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
+        Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText("dayquest12")}"); // who puts the offer off sees what leads on
         OfferRebirth();
     }
 

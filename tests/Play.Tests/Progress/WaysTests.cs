@@ -79,6 +79,19 @@ class WaysTests : Playing
         Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }
 
+    /// <summary>Nobody fights there any more.</summary>
+    [Test]
+    public void Who_puts_off_the_way_out_of_a_won_land_reads_on_the_field_what_leads_on()
+    {
+        Screen.GoToChar();
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList![0].MaxStage);
+        GameMgr.curMgr!.FriendlyWin();
+        Until(() => Opened != "");
+        PressBack();
+        Assert.That((Opened, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
+    }
+
     /// <summary>It would flash up before the hero for whom he has just paid.</summary>
     [Test]
     public void The_way_out_of_a_won_land_waits_while_the_player_does()
