@@ -34,7 +34,7 @@ public partial class Button : Node, ITouch
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>It comes up where somebody may be pressing for something else, and takes no press there until his finger has rested.</summary>
+    /// <summary>It pays without a question, and takes no press from a finger that hasn't rested.</summary>
     public bool NeedsRest { get; set; }
 
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>

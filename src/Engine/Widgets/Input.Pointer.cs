@@ -48,14 +48,15 @@ public static partial class Input
         _ => false,
     };
 
-    static void HandlePointer(Vector3 at, Phase phase, int id)
+    /// <param name="time">When it happened: on a slow machine it has waited for its frame.</param>
+    static void HandlePointer(double time, Vector3 at, Phase phase, int id)
     {
         var movement = isInside ? at - Position : default;
         (Position, isInside) = (at, phase != Phase.Cancelled);
         if (movement != default)
             Move(movement);
         if (phase == Phase.Began)
-            Begin(id);
+            Begin(time, id);
         else if (phase is Phase.Ended or Phase.Cancelled)
             End(id, phase);
     }
@@ -75,22 +76,17 @@ public static partial class Input
         Current = null;
     }
 
-    static void Begin(int id)
+    static void Begin(double time, int id)
     {
         UpdateHover();
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        var isSecondHalf = IsSecondHalf();
-        var isUnread = IsUnread() || isSecondHalf && WindowOf(Hovered) != null;
-        var isMissed = isUnread || isSecondHalf || HasRaised && WindowOf(Hovered) is { IsQuestion: true };
-        lastPress = (isUnread ? lastPress.On : Hovered, Position, Clock.RealTime); // whoever presses on still means what he has pressed before
-        if (isMissed)
-        {
-            Presses[id] = new(null);
+        var isUnread = IsUnread(time);
+        lastPress = (Hovered, Position, Clock.RealTime);
+        Presses[id] = new(isUnread ? null : Hovered);
+        if (isUnread)
             return;
-        }
-        Presses[id] = new(Hovered);
         Focus = Hovered;
         Current = touch;
         Send(Hovered, static component => component.Press(true));

@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Presses that were meant for something else: what lies under them now would be closed, answered or paid unread.</summary>
+/// <summary>
+/// Presses that were meant for something else: what lies under them now would be closed, answered or paid unread.
+/// What has been in sight for a second has been seen, and takes every press.
+/// </summary>
 public static partial class Input
 {
-    /// <summary>From one click to the press that makes it a double click: seconds at most.</summary>
-    const float DoubleClick = 0.3f;
-
-    /// <summary>Seconds in which nobody can have seen what came up by itself.</summary>
+    /// <summary>Seconds in which nobody has seen what came up. The second half of a double click comes sooner.</summary>
     const float Glance = 0.3f;
 
-    /// <summary>Seconds from one press to the next of somebody who doesn't read.</summary>
-    const float Haste = 0.6f;
+    /// <summary>Seconds after which everybody has seen it.</summary>
+    const float Sight = 1;
+
+    /// <summary>Seconds from one press to the next of somebody who doesn't look: nobody hammers more slowly.</summary>
+    const float Haste = 0.5f;
 
     /// <summary>Units between two presses at one place, or points of a small window: a hand that hurries isn't still.</summary>
     const float Reach = 48;
@@ -22,24 +25,20 @@ public static partial class Input
 
     static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
 
-    /// <summary>What the last press was meant for, where, and when it ended.</summary>
+    /// <summary>What the last press hit, where, and when it ended.</summary>
     static (Node? On, Vector3 At, double Time) lastPress = NoPress;
 
     /// <summary>The popup or dialog that lay under the pointer at the last look; nothing for the screen below.</summary>
     static Node? front;
 
+    /// <summary>When it came up, until a press has got through to it; and the seconds for which it takes none, if the player hasn't pressed for it.</summary>
+    static (double At, float Glance) cameUp;
+
     /// <summary>Only while a story, a lesson or a request keeps the player's hands off: whether he has pressed for it, and so for what it brings.</summary>
     static bool? isAwaited;
 
-    /// <summary>When the player will have seen what came up by itself; nothing once a press has got through to it.</summary>
-    static double? seenAt;
-
-    /// <summary>What can be pressed has changed, and not because the player has pressed for it. Popups and dialogs needn't say so, unless they show the next thing in the same window.</summary>
-    public static void Surprise()
-    {
-        var pause = Clock.RealTime - lastPress.Time;
-        seenAt = Clock.RealTime + (pause is > Glance and < 1 ? Haste : Glance); // sooner he has probably pressed for it, later his finger rested
-    }
+    /// <summary>Something else can be pressed at the same place now. Popups and dialogs needn't say so, unless they show the next thing in the same window.</summary>
+    public static void Surprise() => cameUp = (Clock.RealTime, Glance);
 
     /// <param name="isPressed">Whatever has changed since the last look, the player has done something for it.</param>
     static void LookAtFront(bool isPressed)
@@ -53,8 +52,8 @@ public static partial class Input
         if (!isFree || popup == front)
             return;
         front = popup;
-        if (!isExpected)
-            Surprise();
+        var isBusy = Clock.RealTime - lastPress.Time is > Glance and < 1; // sooner he has probably pressed for it, later his finger rested
+        cameUp = (Clock.RealTime, isExpected ? 0 : isBusy ? 2 * Glance : Glance);
     }
 
     /// <param name="popup">The popup or dialog under the pointer; nothing for the screen below.</param>
@@ -72,30 +71,25 @@ public static partial class Input
         return page.Parent != layers.InputCover && page.Parent != layers.Story;
     }
 
-    /// <summary>Whether the player presses where he has just pressed.</summary>
-    static bool GoesOn(float pause) => Clock.RealTime - lastPress.Time < pause && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
-
     /// <summary>
-    /// Whoever presses on at one place means what lay there. What has come up by itself, asks or pays gets nothing until his finger has rested.
-    /// On the screen below he may go on: there he closes and answers nothing.
+    /// Whoever presses on at one place means what lay there, until the popup that lies there now has been in sight for a second. On the screen below he
+    /// loses only the second half of a double click whose first has changed what lies there.
     /// </summary>
-    static bool IsUnread()
+    /// <param name="time">When he pressed.</param>
+    static bool IsUnread(double time)
     {
-        if (seenAt is { } time && FindFront(out var popup))
-        {
-            if (Clock.RealTime < time || popup != null && GoesOn(Haste))
-                return true;
-            seenAt = null;
-        }
-        return GoesOn(Haste) && (Hovered is Button { NeedsRest: true } || WindowOf(Hovered) is { IsQuestion: true } question && question != WindowOf(lastPress.On));
+        var isFree = FindFront(out var popup);
+        var age = isFree ? time - cameUp.At : double.PositiveInfinity;
+        var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
+        var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
+        var rest = asks || pays || cameUp.Glance > 0 ? Haste : Glance; // what he has pressed for, and only tells something, may close sooner
+        var goesOn = time - lastPress.Time < rest && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
+        if (goesOn && (isNew || pays) || age < cameUp.Glance || HasRaised && asks)
+            return true;
+        if (isFree)
+            (front, cameUp) = (popup, (double.NegativeInfinity, 0));
+        return false;
     }
 
-    /// <summary>
-    /// A double click is meant for what its first half hit. If that is gone since, or a popup lies over it, nothing gets
-    /// the second half: it would pay the price that was only asked for, or press what lay below the OK.
-    /// </summary>
-    static bool IsSecondHalf()
-        => GoesOn(DoubleClick) && lastPress.On is { } on && on != Hovered && (!on.IsLive || WindowOf(on) != WindowOf(Hovered));
-
-    static void ResetUnread() => (lastPress, front, isAwaited, seenAt, Scale) = (NoPress, null, null, null, 1);
+    static void ResetUnread() => (lastPress, front, isAwaited, cameUp, Scale) = (NoPress, null, null, default, 1);
 }

@@ -8,13 +8,13 @@ namespace Engine;
 /// </summary>
 public static partial class Input
 {
-    readonly record struct Event(Vector3 At, Phase Phase, int Id, float Wheel, Keys Key, bool Down, string? Text, int? Caret);
+    readonly record struct Event(double Time, Vector3 At, Phase Phase, int Id, float Wheel, Keys Key, bool Down, string? Text, int? Caret);
 
     static readonly List<Event> Events = [];
 
     /// <summary>The pointer moved, or one of its buttons went down or up. Units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static void Pointer(float x, float y, Phase phase = Phase.Moved, int id = Engine.Touch.Left) =>
-        Events.Add(new() { At = new(x, y, 0), Phase = phase, Id = id });
+        Events.Add(new() { Time = Clock.RealTime, At = new(x, y, 0), Phase = phase, Id = id });
 
     /// <summary>The wheel turned by this many steps, downwards if above 0.</summary>
     public static void Wheel(float steps)
@@ -70,7 +70,7 @@ public static partial class Input
         else if (happened.Wheel != 0)
             HandleWheel(happened.Wheel);
         else
-            HandlePointer(happened.At, happened.Phase, happened.Id);
+            HandlePointer(happened.Time, happened.At, happened.Phase, happened.Id);
     }
 
     internal static void Reset()

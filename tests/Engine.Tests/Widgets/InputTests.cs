@@ -106,37 +106,38 @@ public class InputTests : Fresh
         }
         Assert.That((DoubleClick(), DoubleClick(), DoubleClick()), Is.EqualTo(("ask", "pay", "ask")));
 
-        popup.Active = false;
-        World.RunFrames(World.FrameRate);
-        var home = World.Root.Add(new Button { Width = 100, Height = 50 });
-        home.OnClick = () => home.Active = false;
-        Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", "ask")), "a screen that gives way to another");
+        foreach (var (place, next) in new (Node, string)[] { (World.Root, "ask"), (popup, "pay") })
+        {
+            popup.Active = place == popup;
+            World.RunFrames(World.FrameRate);
+            var upper = place.Add(new Button { Width = 100, Height = 50 });
+            upper.OnClick = () => upper.Active = false;
+            Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", next)), "what gives way to another");
+        }
     }
 
     [Test]
-    public void Whoever_presses_on_fast_closes_no_popup_that_he_has_opened_and_goes_on_below_one_that_he_has_closed()
+    public void Whoever_presses_on_fast_closes_the_popup_that_he_has_opened_after_a_second_and_then_goes_on_below()
     {
         Window popup = new() { Active = false };
         World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = true });
         World.Root.Add(popup).Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = false });
-        bool[] Press(int times) => [.. Enumerable.Range(0, times).Select(_ =>
+        var seen = Enumerable.Range(0, 9).Select(_ =>
         {
             World.RunFrames(4);
             After((0, Phase.Began), (0, Phase.Ended));
             return popup.Active;
-        })];
-        Assert.That(Press(5), Has.All.True);
-        World.RunFrames(World.FrameRate);
-        Assert.That(Press(3), Is.EqualTo(new[] { false, false, true }));
+        });
+        Assert.That(seen, Is.EqualTo(new[] { true, true, true, true, true, true, false, false, true }));
     }
 
     [TestCase(60, 10, 0, true, TestName = "Whose finger rested presses it at once")]
     [TestCase(60, 5, 0, false, TestName = "Nobody sees as fast as that")]
     [TestCase(5, 10, 60, true, TestName = "What he has pressed for comes a moment later")]
-    [TestCase(5, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
+    [TestCase(3, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
     [TestCase(15, 10, 60, false, TestName = "Whoever presses one thing after the other looks up later")]
     [TestCase(15, 20, 60, true, TestName = "and goes on when he has read it")]
-    [TestCase(5, 10, 80, false, 0.5f, TestName = "A hand moves as far in a small window")]
+    [TestCase(3, 10, 80, false, 0.5f, TestName = "A hand moves as far in a small window")]
     public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard, float scale = 1)
     {
         Input.Scale = scale;
@@ -147,6 +148,20 @@ public class InputTests : Fresh
         popup.Active = true;
         World.RunFrames(after);
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
+    }
+
+    /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
+    [Test]
+    public void What_was_pressed_on_a_slow_machine_before_the_popup_was_drawn()
+    {
+        var levels = Put("levels", 0, 200);
+        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        for (var press = 0; press < 20; press++)
+            Input.Tap(levels);
+        World.RunFrames(10, 0.1);
+        popup.Active = true;
+        World.RunFrames(40, 0.1);
+        Assert.That((Log.Count(call => call == "levels:press"), Log.Contains("popup:press")), Is.EqualTo((5, false)));
     }
 
     /// <summary>Also where nothing can be pressed below, so that the pointer has met nothing else meanwhile.</summary>

@@ -102,11 +102,11 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void Whoever_presses_on_finds_the_next_board_still_there([Values(5, 9, 15)] int rhythm)
+    public void Whoever_presses_on_sees_the_next_board_for_a_second([Values(5, 9, 15)] int rhythm)
     {
         BeginDay(day: 1, starterDay: 2);
         World.RunFrames(45);
-        for (var times = 0; times < 20; times++)
+        for (var passed = 0; Board != "day" || passed < World.FrameRate; passed += Board == "day" ? rhythm : 0)
             Touch(rhythm);
         Assert.That(Board, Is.EqualTo("day"));
     }

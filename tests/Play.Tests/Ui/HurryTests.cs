@@ -5,7 +5,7 @@ using Game;
 
 namespace Play.Tests.Ui;
 
-/// <summary>Somebody who presses one place in a rhythm, whatever comes up there. He wants none of it until he has read it.</summary>
+/// <summary>Somebody who presses one place in a rhythm, whatever comes up there. For a second he can't have read it.</summary>
 class HurryTests : Playing
 {
     static readonly int[] Rhythms = [5, 9, 15];
@@ -31,7 +31,7 @@ class HurryTests : Playing
     }
 
     [Test]
-    public void What_comes_up_by_itself_waits_until_the_finger_has_rested(
+    public void What_comes_up_by_itself_takes_no_press_until_a_second_has_passed(
         [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Screen.GoToChar();
@@ -49,27 +49,26 @@ class HurryTests : Playing
 
         Press(at, rhythm, times: 4);
         open();
-        Press(at, rhythm, times: 20);
+        Press(at, rhythm, times: World.FrameRate / rhythm);
         Until(() => Opened != ""); // some wait for the end of it
-        World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.EqualTo(opened));
-        Press(at, World.FrameRate, times: 2);
+        Press(at, rhythm, times: 2 + World.FrameRate / rhythm);
         Until(() => Opened != opened);
     }
 
-    /// <summary>Where "Once more" and "OK" will lie.</summary>
-    static readonly (string Button, int X)[] Summons = [("char_1summon", 75), ("char_1summon", 230), ("char_11summon", 75), ("char_11summon", -85)];
+    /// <summary>Where "Once more" and "OK" will lie, and the seconds for which they take no press: "Once more" pays without a question.</summary>
+    static readonly (string Button, int X, int Seconds)[] Summons = [("char_1summon", 75, 5), ("char_1summon", 230, 1), ("char_11summon", 75, 5), ("char_11summon", -85, 1)];
 
-    /// <summary>Both come up where he hurries what he sees, and ask for nothing.</summary>
+    /// <summary>Both come up where he hurries what he sees.</summary>
     [Test]
-    public void A_hurried_summon_is_paid_once_and_seen([ValueSource(nameof(Summons))] (string Button, int X) summon, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void A_hurried_summon_is_paid_once_and_seen([ValueSource(nameof(Summons))] (string Button, int X, int Seconds) summon, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
         Click(summon.Button);
         Click("all_usedia");
         var before = Player.GameDia;
-        for (var passed = 0; passed < 15 * World.FrameRate; passed += rhythm)
+        for (var passed = 0; passed < summon.Seconds * World.FrameRate; passed += Guide.Find("char_moresummon") == null ? 0 : rhythm)
         {
             SideJob.Finish();
             Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" lies before
@@ -78,13 +77,16 @@ class HurryTests : Playing
     }
 
     [Test]
-    public void A_price_is_only_asked_for([ValueSource(nameof(Rhythms))] int rhythm)
+    public void A_price_is_only_asked_for_and_a_second_later_paid([ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
         Until(() => Guide.Find("char_11summon") != null);
-        Press(Guide.Find("char_11summon")!.ToWorld(default), rhythm, times: 20);
+        var at = Guide.Find("char_11summon")!.ToWorld(default);
+        Press(at, rhythm, times: 1 + World.FrameRate / rhythm);
         Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupUseDia"));
+        Press(at, rhythm, times: 1);
+        Until(() => Player.GameDia < 9000);
     }
 
     /// <summary>The question comes up right under the finger.</summary>
@@ -111,7 +113,7 @@ class HurryTests : Playing
             Array.ForEach([Opens(kind), Opens(kind)], open => open());
         var opened = Opened;
         World.RunFrames(World.FrameRate);
-        Press(Guide.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 5);
+        Press(Guide.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 1 + World.FrameRate / rhythm);
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
     }
 

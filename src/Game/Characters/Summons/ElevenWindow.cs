@@ -24,7 +24,7 @@ public sealed class ElevenWindow : Cover, ITouch
         Color = Tone.Midnight;
         cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
         foreach (var button in new[] { OK, Retry })
-            buttons.Add(button).NeedsRest = true;
+            buttons.Add(button);
         Children = [film, new Node { Width = Theme.Width, Height = Theme.Height, Children = cards }, hint, TurnAll, buttons];
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
         Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
@@ -33,7 +33,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     public Button TurnAll { get; } = new() { Bottom = 56, Width = 290, Height = 88, Hue = Hue.Gold, Key = "char_turnall" };
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
-    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
+    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
 
     /// <summary>Every card has been seen.</summary>
     public bool IsOpen => buttons.Active;
@@ -113,6 +113,8 @@ public sealed class ElevenWindow : Cover, ITouch
                 cards[i].Who = LocalizationText.GetText(pulls[i].Who.Name);
         }
         buttons.Active = now >= last + 1;
+        if (IsOpen)
+            Input.Surprise();
     }
 
     /// <summary>The next step at once: the cards lie there, all turn, none takes its time.</summary>

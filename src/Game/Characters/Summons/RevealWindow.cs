@@ -19,7 +19,7 @@ public sealed class RevealWindow : Cover, ITouch
     {
         Color = Tone.Midnight;
         foreach (var button in new[] { Info, Retry, Shop, OK })
-            buttons.Add(button).NeedsRest = true;
+            buttons.Add(button);
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
         Children = [film, arrival, rise, hint, buttons];
         Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
@@ -29,7 +29,7 @@ public sealed class RevealWindow : Cover, ITouch
     public Button OK { get; } = new() { Name = Marks.Welcome, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
 
     /// <summary>The same summon again, for what it costs.</summary>
-    public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon" };
+    public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
 
     /// <summary>In its place when there is too little to pay with.</summary>
     public Button Shop { get; } = new() { Height = 88, Hue = Hue.Mint, Key = "all_goshop", Price = { Key = "msg_nodia" } };
@@ -111,6 +111,7 @@ public sealed class RevealWindow : Cover, ITouch
     {
         Speak();
         (buttons.Active, hint.Active) = (true, false);
+        Input.Surprise();
     }
 
     void Speak()
