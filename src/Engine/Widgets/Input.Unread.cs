@@ -78,13 +78,15 @@ public static partial class Input
     /// <param name="time">When he pressed.</param>
     static bool IsUnread(double time)
     {
+        var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
+        if (HasRaised && asks)
+            Surprise(); // it has only now come in sight
         var isFree = FindFront(out var popup);
         var age = isFree ? time - cameUp.At : double.PositiveInfinity;
         var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
-        var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
         var rest = asks || pays || cameUp.Glance > 0 ? Haste : Glance; // what he has pressed for, and only tells something, may close sooner
         var goesOn = time - lastPress.Time < rest && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
-        if (goesOn && (isNew || pays) || age < cameUp.Glance || HasRaised && asks)
+        if (goesOn && (isNew || pays) || age < cameUp.Glance)
             return true;
         if (isFree)
             (front, cameUp) = (popup, (double.NegativeInfinity, 0));

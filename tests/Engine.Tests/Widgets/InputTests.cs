@@ -150,6 +150,23 @@ public class InputTests : Fresh
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
     }
 
+    sealed class Question : Window
+    {
+        public Question() => IsQuestion = true;
+    }
+
+    [Test]
+    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question()
+    {
+        World.Root.Add(new Question { Children = [new Feeler("yes", Log) { Width = 100, Height = 50 }] });
+        After((0, Phase.Moved));
+        World.RunFrames(2 * World.FrameRate);
+        Input.HasRaised = true;
+        After((0, Phase.Began), (0, Phase.Ended));
+        Input.HasRaised = false;
+        Assert.That(After((0, Phase.Began)), Does.Not.Contain("press"));
+    }
+
     /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
     [Test]
     public void What_was_pressed_on_a_slow_machine_before_the_popup_was_drawn()
