@@ -80,6 +80,7 @@ partial class TableCheck
             Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
             Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
+            Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "nobody would notice what its fifth ability adds in dungeons, beside a strength that has grown a hundredfold");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
             Skill(place, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);

@@ -86,8 +86,8 @@ partial class TableCheck
 
     void Relics()
     {
-        // All others are own stats of a hero, or nobody reads them.
-        static bool Works(int effect) => effect is -1 or (>= 13 and <= 31) or (>= 34 and <= 38) or (>= 56 and <= 60);
+        // All others are own stats of a hero, or nobody reads them. What is added in dungeons is lost beside a strength that has grown a hundredfold.
+        static bool Works(int effect) => effect is -1 or (>= 13 and <= 31 and not Global.EFC_IndexIncPrimeDg) or (>= 34 and <= 38) or (>= 56 and <= 60);
 
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();
