@@ -56,6 +56,9 @@ public partial class DataMgr
     public static ref List<int> iHaveBootyList => ref mine.iHaveBootyList;
     public static ref List<List<int>> newBootyIndexWList => ref mine.newBootyIndexWList;
 
+    /// <summary>All relics are at their highest level, and nothing else takes shards.</summary>
+    public static bool HasEnoughShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
+
     public static void LoadBaseBootyData(dBootyData[] rows)
     {
         CalcAllBootyLvUpPrice();

@@ -157,6 +157,17 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText(end))));
     }
 
+    /// <summary>Nothing but relics takes them.</summary>
+    [TestCase(8)]
+    [TestCase(31)]
+    public void Who_has_raised_all_relics_is_sold_no_more_shards(int id)
+    {
+        foreach (var relic in DataMgr.bootyDataList!)
+            DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), DataMgr.constData.I_BootyMaxLevel);
+        var button = PriceOf(id);
+        Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycant"))));
+    }
+
     /// <summary>It lasts seconds: only the offer over the battle waits for its end, and a boost bought meanwhile is told with its own.</summary>
     [Test]
     public void A_burst_of_speed_closes_no_shelf()
