@@ -25,6 +25,17 @@ class StallTests : Playing
         Assert.That(told, Is.EqualTo(came).And.Contains(true).And.Contains(false));
     }
 
+    [TestCase(15, false)]
+    [TestCase(14, true)]
+    public void Nobody_is_sold_a_choice_among_relics_that_he_has(int owned, bool isSold)
+    {
+        Give(player => (player.Play.BootySlot, player.Relics) = (25, [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })]));
+        Screen.GoToMove(Global.MOVE_BSCH_SHOP);
+        Until(() => Screen.IsOpenCoinShop());
+        var price = DataMgr.coinShopDataList!.Single(ware => ware.ItemType == Global.TYPE_CBOOTY).BuyPrice;
+        Assert.That(Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}").IsEnabled, Is.EqualTo(isSold));
+    }
+
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]
     public void Who_follows_goods_to_another_mode_leaves_the_stall(int good)

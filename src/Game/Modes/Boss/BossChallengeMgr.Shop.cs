@@ -44,8 +44,12 @@ public partial class BossChallengeMgr
     void ReInitShopItems() => stall.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
         item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
         StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"),
-        item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
-        item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti))]);
+        IsOwned(item) ? LocalizationText.GetText("all_have") : item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
+        item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti || IsOwned(item)))]);
+
+    /// <summary>A choice among relics that the player all has.</summary>
+    static bool IsOwned(dCoinShopData item)
+        => item.ItemType == Global.TYPE_CBOOTY && DataMgr.bootyDataList!.All(relic => relic.BaseStar != item.SubType || relic.Level > 0);
 
     static string NameOf(dCoinShopData item) => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);
 
