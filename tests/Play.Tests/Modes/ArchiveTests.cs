@@ -221,6 +221,15 @@ class ArchiveTests : Playing
     }
 
     [Test]
+    public void Where_all_is_fresh_nobody_pays_to_start_over()
+    {
+        OpenArchive(player => (player.Play.GameDia, player.Archive.CurReset) = (250, 1));
+        Click("spdg_reset");
+        Click("all_ok");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("error_applied")).And.Not.Contain(LocalizationText.GetText("spdg_resetconfirm")));
+    }
+
+    [Test]
     public void Nobody_enters_while_a_new_start_begins()
     {
         SpDgMgr.curMgr!.ActionReset();

@@ -20,11 +20,16 @@ public partial class SpDgMgr
 
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
 
+    /// <summary>No floor is begun, and everybody is well.</summary>
+    static bool IsFresh => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
+
     public void BtnResetOKPressed() => IfOpen(() =>
     {
         var rules = DataMgr.spDungeon;
         if (Own.CurReset >= rules.ResetCntFree + rules.ResetCntDia)
             Tell("spdg_maxreset");
+        else if (IsFresh)
+            Tell("error_applied");
         else if (IsResetFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
         else if (DataMgr.playData.GameDia < rules.ResetPrice)
