@@ -55,16 +55,17 @@ public static partial class StringMgr
         if (DataMgr.skillDataList?.ElementAtOrDefault(iskillindex) is not { } skill)
             return null;
         int steps = Math.Max(iskilllevel - 1, 0);
-        float first = skill.BaseValueF[0] + skill.IncValueF[0] * steps;
+        float first = skill.BaseValueF[0] + skill.IncValueF[0] * steps, second = skill.BaseValueF[1] + skill.IncValueF[1] * steps;
         return TryFill(LocalizationText.GetText(skill.Con),
         [
             first,
-            skill.BaseValueF[1] + skill.IncValueF[1] * steps,
+            second,
             skill.BaseTime + skill.IncTime * steps,
             skill.ReuseTime,
             skill.BaseValueI[0] + skill.IncValueI[0] * steps,
             skill.BaseValueI[1] + skill.IncValueI[1] * steps,
             first + facpow,
+            second + facpow,
         ]);
     }
 

@@ -22,7 +22,7 @@ public class StringMgrTests
         ["all_nextlvintp"] = "next {0}%",
         ["cond_reinpoint"] = "Cubes {0}",
         ["cond_reinstage"] = "Stage {0}",
-        ["skill"] = "{0} {1} {2} {3} {4} {5} {6}",
+        ["skill"] = "{0} {1} {2} {3} {4} {5} {6} {7}",
         ["size_bytes"] = "{0} bytes",
         ["size_kb"] = "{0} КБ",
         ["broken"] = "{0} {",
@@ -158,9 +158,9 @@ public class StringMgrTests
     [TestCase(Global.COND_UseDia, null)]
     public void Conditions(int condition, string? text) => Assert.That(StringMgr.GetCondText(condition, 1234567), Is.EqualTo(text));
 
-    [TestCase("skill", 0, "1.5 10 2 9 100 0 1.75")]
-    [TestCase("skill", 1, "1.5 10 2 9 100 0 1.75")]
-    [TestCase("skill", 3, "1.7 10 3 9 104 0 1.95")]
+    [TestCase("skill", 0, "1.5 10 2 9 100 0 1.75 10.25")]
+    [TestCase("skill", 1, "1.5 10 2 9 100 0 1.75 10.25")]
+    [TestCase("skill", 3, "1.7 10 3 9 104 0 1.95 10.25")]
     [TestCase("broken", 1, null)]
     public void Skills(string key, int level, string? text)
     {
