@@ -15,6 +15,17 @@ partial class TableCheck
         Global.Actv_SnowWillow, Global.Actv_CamelliaPurse,
     ];
 
+    /// <summary>Passive skills of a kind: of two that a hero has, only the partner's counts.</summary>
+    static readonly int[][] Alike =
+    [
+        [Global.Pasv_AtkAccel, Global.Pasv_Frenzy, Global.Pasv_Franticness],
+        [Global.Pasv_StrDefense, Global.Pasv_PhReinforce, Global.Pasv_Patience],
+        [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred],
+    ];
+
+    /// <summary>A partner's skill of these rests as long as the hero's own passive one.</summary>
+    static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
+
     /// <summary>Characters that the game names by number: presenters, loading tips, the charge event, the summary of the time away.</summary>
     static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
 
@@ -82,7 +93,7 @@ partial class TableCheck
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "nobody would notice what its fifth ability adds in dungeons, beside a strength that has grown a hundredfold");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
-            Skill(place, hero.KanoSkill);
+            Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
         Limited(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
@@ -116,6 +127,17 @@ partial class TableCheck
         Skill(place, active);
         Ask(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or 0, place, $"skill {passive} is no passive one");
         Ask(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
+    }
+
+    /// <summary>What a hero gains as a partner has to come about beside what he can already.</summary>
+    void Partner(string place, int own, int partner)
+    {
+        Skill(place, partner);
+        var skills = tables.skillDatas!;
+        if (skills.ElementAtOrDefault(own) is not { } passive)
+            return;
+        Ask(!Alike.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
+        Ask(!RestTogether.Contains(partner) || RestTogether.Contains(own) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
     }
 
     void Enemies()
