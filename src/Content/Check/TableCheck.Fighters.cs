@@ -26,6 +26,9 @@ partial class TableCheck
     /// <summary>A partner's skill of these rests as long as the hero's own passive one.</summary>
     static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
+    /// <summary>Seconds that every second hero fights in a stage.</summary>
+    const int UsualFight = 8;
+
     /// <summary>Characters that the game names by number: presenters, loading tips, the charge event, the summary of the time away.</summary>
     static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
 
@@ -134,10 +137,12 @@ partial class TableCheck
     {
         Skill(place, partner);
         var skills = tables.skillDatas!;
-        if (skills.ElementAtOrDefault(own) is not { } passive)
+        if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
         Ask(!Alike.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
         Ask(!RestTogether.Contains(partner) || RestTogether.Contains(own) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
+        Ask(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
+            $"the partner's skill {partner} hardly ever comes: it begins each fight with its whole ReuseTime, and most are over after {UsualFight} s");
     }
 
     void Enemies()
