@@ -26,8 +26,8 @@ partial class TableCheck
     /// <summary>A partner's skill of these rests as long as the hero's own passive one.</summary>
     static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
-    /// <summary>Seconds that every second hero fights in a stage.</summary>
-    const int UsualFight = 8;
+    /// <summary>Seconds that every second hero fights in a stage, and every fifth.</summary>
+    const int UsualFight = 8, LongFight = 11;
 
     /// <summary>Characters that the game names by number: presenters, loading tips, the charge event, the summary of the time away.</summary>
     static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
@@ -96,6 +96,8 @@ partial class TableCheck
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "nobody would notice what its fifth ability adds in dungeons, beside a strength that has grown a hundredfold");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
+            Ask(tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill) is not { ReuseTime: > 2 * LongFight }, place,
+                $"skill {hero.ActiveSkill} hardly ever comes: it begins each fight with half its ReuseTime, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
