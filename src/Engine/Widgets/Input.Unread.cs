@@ -79,7 +79,7 @@ public static partial class Input
     static bool IsUnread(double time)
     {
         var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
-        if (HasRaised && asks)
+        if (HasRaised && (asks || pays))
             Surprise(); // it has only now come in sight
         var isFree = FindFront(out var popup);
         var age = isFree ? time - cameUp.At : double.PositiveInfinity;

@@ -156,15 +156,18 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question()
+    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question_and_pays_nothing([Values] bool asks)
     {
-        World.Root.Add(new Question { Children = [new Feeler("yes", Log) { Width = 100, Height = 50 }] });
+        var clicks = 0;
+        Button button = new() { Width = 100, Height = 50, NeedsRest = !asks, OnClick = () => clicks++ };
+        World.Root.Add<Node>(asks ? new Question { Children = [button] } : button);
         After((0, Phase.Moved));
         World.RunFrames(2 * World.FrameRate);
         Input.HasRaised = true;
         After((0, Phase.Began), (0, Phase.Ended));
         Input.HasRaised = false;
-        Assert.That(After((0, Phase.Began)), Does.Not.Contain("press"));
+        After((0, Phase.Began), (0, Phase.Ended));
+        Assert.That(clicks, Is.Zero);
     }
 
     /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
