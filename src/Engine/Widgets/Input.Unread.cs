@@ -80,7 +80,10 @@ public static partial class Input
     {
         var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
         if (HasRaised && (asks || pays))
+        {
             Surprise(); // it has only now come in sight
+            return true;
+        }
         var isFree = FindFront(out var popup);
         var age = isFree ? time - cameUp.At : double.PositiveInfinity;
         var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
