@@ -166,6 +166,11 @@ public class PlayerSkillTests : Online
         skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
         World.RunFrames(1, seconds: 40);
         Assert.That(Faces, Is.EqualTo("0:20 ! !"));
+
+        Slots.Slot2 = 6;
+        skills.skillMgr.Buttons.Children.OfType<Button>().ElementAt(1).Click();
+        World.RunFrames(1, seconds: 90);
+        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "it still works, and the game has stood still");
     }
 
     [TestCase(0, "1:00 ! !")]

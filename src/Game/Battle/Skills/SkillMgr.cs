@@ -68,7 +68,7 @@ public class SkillMgr : Node
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
                 KeepRests();
             }
-            arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
+            arBtnSkill[slot].Show(SkillIn(slot), Math.Max(reuse, use), row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail); // or it would work twice at once
         }
     }
 
