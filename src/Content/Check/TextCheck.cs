@@ -32,6 +32,8 @@ static partial class TextCheck
             int wanted = values == 0 && !text.Contains('{') ? 0 : CompositeFormat.Parse(text).MinimumArgumentCount;
             if (wanted > values)
                 fault = $"it asks for {wanted} values, the game gives {values}; see Texts/Values";
+            else if (text.Contains("HH:mm}") && !text.Contains("UTC"))
+                fault = "the time is that of the server, which players elsewhere can't know; say UTC";
         }
         catch (FormatException)
         {
@@ -41,7 +43,7 @@ static partial class TextCheck
             yield return $"Texts/EN {key}: {fault}";
     }
 
-    /// <summary>A translation has the keys of the English sheet, and in each text the same places, colours and links.</summary>
+    /// <summary>A translation has the keys of the English sheet, and in each text the same places, colours and links, and UTC behind its times.</summary>
     internal static IEnumerable<string> Against(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
     {
         foreach (string key in english.Keys.Except(texts.Keys))
@@ -72,7 +74,7 @@ static partial class TextCheck
 
     static string Told(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
 
-    [GeneratedRegex(@"\{\d+|\[[^\]]*\]")]
+    [GeneratedRegex(@"\{\d+|\[[^\]]*\]|UTC")]
     private static partial Regex Mark();
 
     /// <summary>How many values the game puts into which text.</summary>
