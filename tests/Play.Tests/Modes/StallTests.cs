@@ -36,6 +36,10 @@ class StallTests : Playing
         Assert.That(Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}").IsEnabled, Is.EqualTo(isSold));
     }
 
+    [Test]
+    public void Nothing_is_sold_at_two_prices()
+        => Assert.That(DataMgr.coinShopDataList!.Select(ware => StringMgr.GetItemName(ware.ItemType, ware.SubType)), Is.Unique);
+
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]
     public void Who_follows_goods_to_another_mode_leaves_the_stall(int good)
