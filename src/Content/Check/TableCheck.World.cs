@@ -48,9 +48,13 @@ partial class TableCheck
         Ask(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon has difficulties");
         foreach (var row in tables.dungeonDatas!)
             Enemies($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
-        var used = tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex).ToHashSet();
-        for (int i = 0; i < tables.dgEnemyDatas!.Length; i++)
-            Ask(used.Contains(i), $"DgEnemyData {i}", "no dungeon has this monster");
+        Met("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
+    }
+
+    void Met(string table, dEnemyData[] enemies, IEnumerable<int> places)
+    {
+        foreach (int missing in Enumerable.Range(0, enemies.Length).Except(places))
+            Ask(false, $"{table} {missing}", "no dungeon has this monster");
     }
 
     /// <summary>The field has room for 19 monsters.</summary>
@@ -126,6 +130,7 @@ partial class TableCheck
             Enemies($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
             Background($"EvDgStageData {stage.DgDiff}", stage.BGName);
         }
+        Met("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
         var rooms = TimedModes.ArchiveStages();
         Ask(rooms.Length == 28, "SpDgStageData", "four floors of seven rooms are 28 rows, or the Archive stays closed");
         for (int i = 0; i < rooms.Length; i++)
