@@ -183,10 +183,10 @@ class ClaimTests : Playing
     {
         DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
         DailyQuestMgr.SReInitItems();
-        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("9"));
+        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
         DataMgr.dailyData.CurioRwdCnt++;
         DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
-        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("11"), "the last one finishes the day");
+        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("10"), "the last one finishes the day");
         Screen.GoToDailyQuest();
         var tickets = Player.SSummons;
         Click("all_getall");

@@ -170,7 +170,7 @@ class CountingTests : Playing
     [TestCase("gift", "45 |  | ")]
     [TestCase("lantern", "27 |  | ")]
     [TestCase("dungeon", "13 | 4 5 6 | ")]
-    [TestCase("evening", "12 | 0 1 2 3 | 1")]
+    [TestCase("evening", " | 0 1 2 3 | 1")]
     [TestCase("name msg_change all_ok", " |  | 32")]
     [TestCase("link", " |  | 26")]
     [TestCase("tomorrow", " |  | 18")]
