@@ -10,7 +10,7 @@ class ShopTests : Shopping
     [TestCase(3, "", "boost 0 30")]
     [TestCase(4, "all_buy", "diamonds -100, boost 1 60")]
     [TestCase(5, "all_buy", "diamonds -100, boost 2 60")]
-    [TestCase(6, "all_buy", "diamonds -150, boost 3 60")]
+    [TestCase(6, "all_buy", "diamonds -30, boost 3 60")]
     [TestCase(7, "all_buy", "diamonds -200, boost 4 60")]
     [TestCase(8, "all_buy", "diamonds -100, boost 5 60")]
     [TestCase(9, "all_buy", "diamonds -300, entries 1")]
