@@ -11,10 +11,10 @@ public static class Resources
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
     static readonly ConcurrentDictionary<string, string> Files = [];
 
-    /// <summary>Adds all files below a folder.</summary>
+    /// <summary>Adds all files below a folder, but for those that are being written.</summary>
     public static void Add(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(SafeFile.Unfinished, StringComparison.Ordinal)))
         {
             var path = PathOf(Path.GetRelativePath(folder, file));
             (Files[path], Known[path]) = (file, () => File.OpenRead(file));

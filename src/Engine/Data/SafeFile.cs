@@ -15,12 +15,15 @@ public sealed class DiskFullException(string path) : IOException($"No room on th
 /// <summary>Files that are old or new, never half written, also when the program is killed or the disk is full.</summary>
 public static class SafeFile
 {
+    /// <summary>What the name of a file ends in while it is written.</summary>
+    internal const string Unfinished = ".new";
+
     /// <summary>Writes beside the old file, then puts the new one in its place. Missing folders are made.</summary>
     /// <exception cref="DiskFullException">The disk is full.</exception>
     /// <exception cref="IOException">Any other failure; the old file stays.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
-        var beside = path + ".new";
+        var beside = path + Unfinished;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -114,9 +114,11 @@ public class FileTests : InFolder
     public void Resources_are_found_without_extension()
     {
         SafeFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
+        File.WriteAllText(In("Test/Song.new"), "another program is at it");
         Resources.Add(Folder);
         Assert.That(Resources.Text("Test/Rows"), Is.EqualTo("<ROOT/>"));
         Assert.That(Resources.Bytes("Test/Rows"), Has.Length.EqualTo(10));
         Assert.That(() => Resources.Text("Test/Row"), Throws.TypeOf<FileNotFoundException>().With.Message.Contains("Test/Row"));
+        Assert.That(Resources.Has("Test/Song"), Is.False, "half written");
     }
 }
