@@ -83,6 +83,8 @@ partial class TableCheck
         }
         for (int kind = 0; kind < 9; kind++)
             Ask(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
+        foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
+            Ask(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
         Ask(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last has somebody");
 
