@@ -51,7 +51,7 @@ public abstract class EventShots : IShots
             screen.GoToEvents();
         }),
         Event("page", new() { PopupType = 2, MoveType = MOVE_SPDG, ArticleId = -1, LargePath = "event_archive_large", EventName = "event_name_archive" }),
-        Event("hero", new() { PopupType = 1, MoveType = MOVE_GACHAEVENT, ArticleId = 9, EventName = "event_name_blossom" }),
+        Event("hero", new() { PopupType = 1, MoveType = MOVE_GACHAEVENT, ArticleId = 5, EventName = "event_name_blossom" }),
         Event("charge", new() { PopupType = 3, MoveType = MOVE_CHARGE,
             Rewards = new() { items = [.. Refill.Select(gift => new jIdLvLBody { dataId = gift.Type, dataLv = gift.SubType, dataLv2 = gift.Count })] } }),
         Open("month", screen =>
@@ -104,7 +104,7 @@ public abstract class EventShots : IShots
     {
         DataMgr.eventDatas = [.. new[] { "feast", "blossom", "archive", "snow", "games" }.Select((name, i) => new jEventData
         {
-            ID = i, SortOrder = i, EventName = $"event_name_{name}", ArticleId = i == 1 ? 9 : -1, BannerType = i == 1 ? 1 : 0,
+            ID = i, SortOrder = i, EventName = $"event_name_{name}", ArticleId = i == 1 ? 5 : -1, BannerType = i == 1 ? 1 : 0,
             SmallPath = $"event_{name}_small", Path = i == 1 ? "event_blossom_large" : $"event_{name}",
             LimitDate = TimeUtils.DT_Now.AddDays(9),
         })];

@@ -36,7 +36,7 @@ class EventTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
         Click(Banners[1]);
-        Assert.That(Opened, Is.EqualTo("goPopupEventLarge"));
+        Assert.That(Opened, Is.EqualTo("goPopupEventChar"), "the hero of the summons");
         PressBack();
         PressBack();
         Assert.That((Screen.goPanelEvent.Active, IsMarked), Is.EqualTo((false, false)));
