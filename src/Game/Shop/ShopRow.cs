@@ -74,7 +74,8 @@ static class ShopRow
         if (IsSoldOut(row))
             return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
                 : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
-        if (SaleEndOf(row) <= TimeUtils.DT_Now || (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) && DataMgr.HasEnoughShards)
+        if (SaleEndOf(row) <= TimeUtils.DT_Now
+            || (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7) && DataMgr.HasEnoughShards)
             return DateTime.MaxValue;
         // An advertisement's speed would gain nothing while another runs, and a pack with a waiting time waits for its boost.
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr?.GetLimitTimeSpd() is { } end && end > TimeUtils.DT_Now)

@@ -160,6 +160,7 @@ class ShelfTests : Shopping
     /// <summary>Nothing but relics takes them.</summary>
     [TestCase(8)]
     [TestCase(31)]
+    [TestCase(41)]
     public void Who_has_raised_all_relics_is_sold_no_more_shards(int id)
     {
         foreach (var relic in DataMgr.bootyDataList!)
