@@ -85,7 +85,7 @@ public static partial class Input
             return true;
         }
         var isFree = FindFront(out var popup);
-        var age = isFree ? time - cameUp.At : double.PositiveInfinity;
+        var age = isFree || asks ? time - cameUp.At : double.PositiveInfinity;
         var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
         var rest = asks || pays || cameUp.Glance > 0 ? Haste : Glance; // what he has pressed for, and only tells something, may close sooner
         var goesOn = time - lastPress.Time < rest && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;

@@ -172,12 +172,14 @@ public class InputTests : Fresh
 
     /// <summary>Whether to skip it, for instance.</summary>
     [Test]
-    public void A_press_that_brings_the_program_to_the_front_answers_no_question_of_a_story()
+    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question_of_a_story()
     {
         World.Root.Add(new Layers { Story = { new Question { Children = [new Feeler("yes", Log) { Width = 100, Height = 50 }] } } });
         After((0, Phase.Moved));
         Input.HasRaised = true;
-        Assert.That(After((0, Phase.Began)), Does.Not.Contain("press"));
+        var said = After((0, Phase.Began), (0, Phase.Ended));
+        Input.HasRaised = false;
+        Assert.That(said + After((0, Phase.Began)), Does.Not.Contain("press"));
     }
 
     /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
