@@ -48,7 +48,9 @@ partial class TableCheck
             Reward($"AchieveData {row.ID}", row.RewType, row.RewCnt);
             Text($"AchieveData {row.ID}", row.Name);
         }
-        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType == Global.COND_ReinCntDay ? Global.COND_CharRein : row.CondType); // these two have one counter
+        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType);
+        Ask(tables.dailyQuestDatas!.Count(row => row.CondType is Global.COND_CharRein or Global.COND_ReinCntDay) < 2, "DailyQuestData",
+            $"the conditions {Global.COND_CharRein} and {Global.COND_ReinCntDay} have one counter, so keep only one of them");
         OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.SortOrder);
         Ask(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests comes last");
         foreach (var row in tables.dailyQuestDatas!)

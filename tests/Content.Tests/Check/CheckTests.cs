@@ -27,7 +27,7 @@ public class CheckTests
         yield return Of("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
         yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
         yield return Of("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
-        yield return Of("DailyQuestData: 2 rows", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
+        yield return Of("DailyQuestData: the conditions 8 and 12", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
         yield return Of("AttendData: neither a day nor a dungeon brings gear boxes of kind 4", tables => tables.dgTypeDatas![0].EBoxType = Global.EBoxAll);
         yield return Of("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000);
     }
