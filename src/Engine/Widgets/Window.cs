@@ -45,7 +45,7 @@ public class Window : Panel, ITouch
     public void HideMark() => mark?.Active = false;
 
     /// <summary>An answer may pay. A press that also brought the program to the front gives none, nor does one that follows too soon on what has opened it.</summary>
-    public bool IsQuestion { get; protected init; }
+    public bool IsQuestion { get; init; }
 
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;

@@ -12,7 +12,6 @@ static class NamePages
     public static Window Name(GameUIMgr ui) => Popup("setname_title", null, Settings.btnPlayerName,
         Message("setname_con1"), Field(Settings.inputPlayerName), Settings.lblNameLength, Settings.goFreeOnce);
 
-    /// <summary>Its button pays, and lies where the last one was pressed.</summary>
-    public static Window Confirm(GameUIMgr ui) => Popup("setname_title", ui.ClosePopupPlayerNameConfirm,
-        new() { Hue = Hue.Gold, Key = "all_ok", NeedsRest = true, OnClick = Settings.SavePlayerNameConfirm }, Message("msg_changename"), Settings.lblNewPlayerName);
+    public static Window Confirm(GameUIMgr ui) => Question("setname_title", ui.ClosePopupPlayerNameConfirm, Act("all_ok", Settings.SavePlayerNameConfirm),
+        Message("msg_changename"), Settings.lblNewPlayerName);
 }

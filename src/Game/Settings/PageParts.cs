@@ -10,6 +10,9 @@ static class PageParts
     /// <summary>A title, content below each other, and at the foot the one thing to do. As high as its texts need.</summary>
     public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
 
+    /// <summary>One that asks whether to <paramref name="act"/>.</summary>
+    public static Window Question(string title, Action close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close, IsQuestion = true };
+
     sealed class Page : Window
     {
         readonly Column column;

@@ -76,30 +76,24 @@ class HurryTests : Playing
         Assert.That((Player.GameDia, Guide.Find("char_moresummon") != null), Is.EqualTo((before, true)));
     }
 
+    /// <summary>A summon, or a new name: both questions come up right under the finger.</summary>
     [Test]
-    public void A_price_is_only_asked_for_and_a_second_later_paid([ValueSource(nameof(Rhythms))] int rhythm)
-    {
-        Give(player => player.Play.GameDia = 9000);
-        Screen.GoToGacha();
-        Until(() => Guide.Find("char_11summon") != null);
-        var at = Guide.Find("char_11summon")!.ToWorld(default);
-        Press(at, rhythm, times: 1 + World.FrameRate / rhythm);
-        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupUseDia"));
-        Press(at, rhythm, times: 1);
-        Until(() => Player.GameDia < 9000);
-    }
-
-    /// <summary>The question comes up right under the finger.</summary>
-    [Test]
-    public void A_new_name_is_only_asked_for()
+    public void A_price_is_only_asked_for_and_a_second_later_paid([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
-        SettingsMgr.curMgr!.ChangePlayerName();
-        SettingsMgr.curMgr.inputPlayerName.Text = "Mirabella";
-        World.RunFrames(World.FrameRate);
-        Press(Guide.Find("msg_change")!.ToWorld(default), rhythm: 15, times: 20);
-        Until(() => !WebRequest.IsAnyOpen);
-        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo("9000 goPopupPlayerName goPopupPlayerNameConfirm"));
+        Screen.GoToGacha();
+        if (button == "msg_change")
+        {
+            SettingsMgr.curMgr!.ChangePlayerName();
+            SettingsMgr.curMgr.inputPlayerName.Text = "Mirabella";
+        }
+        Until(() => Guide.Find(button) != null);
+        World.RunFrames(World.FrameRate); // until its window stands still
+        var at = Guide.Find(button)!.ToWorld(default);
+        Press(at, rhythm, times: 1 + World.FrameRate / rhythm);
+        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo(button == "msg_change" ? "9000 goPopupPlayerName goPopupPlayerNameConfirm" : "9000 goPopupUseDia"));
+        Press(at, rhythm, times: 1);
+        Until(() => Player.GameDia < 9000);
     }
 
     /// <summary>He says yes to a place for a hero and lacks the diamonds; or a late gift comes behind another.</summary>
