@@ -95,7 +95,7 @@ public unsafe class WindowTests : Fresh
     public void An_interlude_takes_all_input_and_the_game_hears_of_its_return_later()
     {
         var (back, clicks, frames) = (false, 0, 0);
-        var button = World.Root.Add(new Button { Width = World.Width, Height = World.Height, OnClick = () => clicks++ });
+        var button = World.Root.Add(new Button { Top = 0, Width = World.Width, Height = World.Height / 2, OnClick = () => clicks++ });
         var before = 0.0;
         Interlude show = new Break(drawn =>
         {

@@ -156,11 +156,12 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question_and_pays_nothing([Values] bool asks)
+    public void A_double_click_that_brings_the_program_to_the_front_answers_pays_and_closes_nothing([Values("answers", "pays", "closes")] string does)
     {
         var clicks = 0;
-        Button button = new() { Width = 100, Height = 50, NeedsRest = !asks, OnClick = () => clicks++ };
-        World.Root.Add<Node>(asks ? new Question { Children = [button] } : button);
+        var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // by a touch anywhere
+        Button button = new() { Width = width, Height = height, NeedsRest = does == "pays", OnClick = () => clicks++ };
+        World.Root.Add<Node>(does == "answers" ? new Question { Children = [button] } : button);
         After((0, Phase.Moved));
         World.RunFrames(2 * World.FrameRate);
         Input.HasRaised = true;
