@@ -71,6 +71,13 @@ public static partial class Input
         return page.Parent != layers.InputCover && page.Parent != layers.Story;
     }
 
+    /// <summary>Wherever it comes: that closes what was won, or turns a page.</summary>
+    static bool TakesAnyTouch(Node? node)
+    {
+        var corner = new Vector3(World.Width, World.Height, 0) * 0.49f;
+        return node != null && node.Contains(node.ToLocal(corner)) && node.Contains(node.ToLocal(-corner));
+    }
+
     /// <summary>
     /// Whoever presses on at one place means what lay there, until the popup that lies there now has been in sight for a second. On the screen below he
     /// loses only the second half of a double click whose first has changed what lies there.
@@ -79,8 +86,7 @@ public static partial class Input
     static bool IsUnread(double time)
     {
         var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
-        var fillsScreen = Hovered is { } on && on.Width >= World.Width && on.Height >= World.Height; // a touch anywhere closes it, or turns the page
-        if (HasRaised && (asks || pays || fillsScreen))
+        if (HasRaised && (asks || pays || TakesAnyTouch(Hovered)))
         {
             Surprise(); // it has only now come in sight
             return true;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a touch beside a window does. One that also brought the program to the front was meant for no more.</summary>
+/// <summary>What a touch beside a window does.</summary>
 sealed class TouchBeside(Action act) : Component, ITouch
 {
     /// <summary>Seconds in which it was still meant for what lies below.</summary>
@@ -15,7 +15,7 @@ sealed class TouchBeside(Action act) : Component, ITouch
     void ITouch.Click()
     {
         var at = Node.ToLocal(Input.Position);
-        if (!Input.HasRaised && Clock.RealTime - opened > Glance && !Node.Box.Contains(at.X, -at.Y))
+        if (Clock.RealTime - opened > Glance && !Node.Box.Contains(at.X, -at.Y))
             act();
     }
 }
