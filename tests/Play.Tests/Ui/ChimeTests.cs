@@ -66,4 +66,16 @@ class ChimeTests : Fighting
         PressBack();
         Assert.That(Heard, Is.EqualTo("back"));
     }
+
+    [Test]
+    public void Whoever_is_asked_to_speak_is_heard_also_where_the_fight_is_silent()
+    {
+        Screen.GoToIndex();
+        var silent = from manager in Screen.Managers.Children
+                     where manager is not (BattleMgr or GameMgr)
+                     from speaker in manager.Components.OfType<Speaker>()
+                     where Mixer.Get(speaker.Volume) <= -80
+                     select manager.GetType().Name;
+        Assert.That(silent, Is.Empty);
+    }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows whom a summon or a present brought, and what a new star did.</summary>
 public partial class CharMgr
 {
-    readonly Speaker asIllustVoice = new() { Volume = "voicevolume" };
+    readonly Speaker asIllustVoice = new() { Volume = "voicespvolume" };
 
     /// <summary>Whose voice is lent, -1 for nobody's; and who came last.</summary>
     int iNewStarChar = -1, iCharNewGet = -1;

@@ -15,7 +15,7 @@ public partial class IndexMgr
     /// <summary>How a hero answers a touch, by the numbers of the lines.</summary>
     static readonly string[] Moods = ["idle", "angry", "shy", "smile", "special"];
 
-    readonly Speaker asIndex = new() { Volume = "voicevolume" };
+    readonly Speaker asIndex = new() { Volume = "voicespvolume" };
 
     /// <summary>Who and what is held and shown; "" before the first time.</summary>
     string strIndexChar = "", strIndexBg = "";

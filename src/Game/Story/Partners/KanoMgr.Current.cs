@@ -7,7 +7,7 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>Partners speak when they are asked to, and in the ceremonies.</summary>
-    readonly Speaker asKanoSayo = new() { Volume = "voicevolume" };
+    readonly Speaker asKanoSayo = new() { Volume = "voicespvolume" };
 
     /// <summary>Whose figure and voice the view holds; -1 for nobody.</summary>
     int iCurKanoChar = -1;
