@@ -51,7 +51,7 @@ public static class Sayings
         new(Place.Anywhere, "battle1", -22, 0.36f, "a b -"),
         new(Place.Anywhere, "battle2", -22, 0.5f, "> z -"),
         new(Place.Anywhere, "battle3", -22, 0.36f, "b a^ -"),
-        new(Place.Anywhere, "skill", -21, 0.65f, "a z! z'+z - -"),
+        new(Place.Anywhere, "skill", -24, 0.65f, "a z! z'+z - -"),
 
         // Summoned, or risen by a star; the motto
         new(Place.Anywhere, "gacha", -17, 1.3f, "* a^ b^ z'+z! - - - -"),

@@ -124,11 +124,19 @@ public partial class BattleMgr
         return isNew;
     }
 
+    /// <summary>Seconds between two who speak: of eight heroes somebody would have a word all the time.</summary>
+    const float Breath = 3;
+
+    /// <summary>In real time: a fast fight has more to say, and the ear isn't faster.</summary>
+    double quietUntil;
+
+    /// <summary>Nobody says the same twice in a row.</summary>
     void Say(Track? voice, int times)
     {
-        if (voice == null || Chance.Range(0, 3) >= times || Array.Find(arAsBattle, static speaker => !speaker.IsPlaying) is not { } speaker)
+        if (voice == null || Chance.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)
             return;
-        speaker.Track = voice;
-        speaker.Play();
+        quietUntil = Clock.RealTime + voice.Seconds + Breath;
+        asBattle.Track = voice;
+        asBattle.Play();
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What the battle consists of in the scene. All of it is made once and used again from fight to fight.</summary>
 public partial class BattleMgr
 {
-    const int I_BULLET_CREATE = 58, I_DROP_CREATE = 20, I_VOICE_CREATE = 3;
+    const int I_BULLET_CREATE = 58, I_DROP_CREATE = 20;
 
     /// <summary>The land with all that fights on it, in units of the field; a <see cref="BattleView"/> shows it.</summary>
     public BattleField Field { get; } = new();
@@ -26,7 +26,7 @@ public partial class BattleMgr
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
     readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
     readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
-    readonly Speaker[] arAsBattle = new Speaker[I_VOICE_CREATE];
+    readonly Speaker asBattle = new() { Volume = "voicevolume" };
 
     internal RisingTexts Texts { get; } = new();
 
@@ -53,8 +53,7 @@ public partial class BattleMgr
             arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
         Field.Under.Add(new Lurker(enemy));
-        for (var i = 0; i < arAsBattle.Length; i++)
-            arAsBattle[i] = Attach(new Speaker { Volume = "voicevolume" });
+        Attach(asBattle);
     }
 
     void MakeUnits(Team team, string name)
