@@ -17,6 +17,7 @@ public static class Mixer
     static readonly List<Voice> Voices = [];
     static readonly Dictionary<string, float> Volumes = [];
     static double owed;
+    static bool wasPaused;
 
     /// <summary>Whether a device, or somebody who records, calls <see cref="Fill"/>.</summary>
     public static bool HasDevice { get; set; }
@@ -34,15 +35,17 @@ public static class Mixer
             Volumes[volume] = decibels;
     }
 
-    /// <summary>The next samples, left and right in turn; silence while the program is paused.</summary>
+    /// <summary>The next samples, left and right in turn; silence while the program is paused, but for the first ones: what was heard fades in them.</summary>
     public static void Fill(Span<float> samples)
     {
         samples.Clear();
-        if (World.IsPaused)
-            return;
         lock (Gate)
         {
-            var master = Loudness(Master);
+            var isPaused = World.IsPaused;
+            if (isPaused && wasPaused)
+                return;
+            wasPaused = isPaused;
+            var master = isPaused ? 0 : Loudness(Master);
             foreach (var voice in Voices)
                 voice.Mix(samples, Loudness(voice.Volume) * master);
             Voices.RemoveAll(voice => voice.IsOver);

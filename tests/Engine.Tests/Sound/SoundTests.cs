@@ -127,14 +127,16 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void Paused_music_goes_on_where_it_was()
+    public void Paused_music_goes_on_where_it_was_and_neither_cracks()
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
         World.Pause();
+        Assert.That(Hear(1000), Is.EqualTo(Whole[2000..4000].Select((sample, i) => sample * (1 - i / 2 / 1000f))).Within(1e-5));
         Assert.That(Loudest(Hear(1000)), Is.Zero);
         World.Resume();
-        Assert.That(Hear(1000), Is.EqualTo(Whole[2000..4000]));
+        Assert.That(Hear(1000), Is.EqualTo(Whole[4000..6000].Select((sample, i) => sample * (i / 2 / 1000f))).Within(1e-5));
+        Assert.That(Hear(1000), Is.EqualTo(Whole[6000..8000]).Within(1e-6));
     }
 
     [Test]
