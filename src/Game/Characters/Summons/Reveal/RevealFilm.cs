@@ -10,8 +10,8 @@ public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false)
 /// <summary>Plays what is drawn anew for each moment, with its sounds. It runs on real time, whatever the battle behind it does.</summary>
 public sealed class RevealFilm : Node
 {
-    /// <summary>Sounds overlap: a next one must not cut the last.</summary>
-    readonly Speaker[] speakers = [new(), new(), new(), new()];
+    /// <summary>Sounds overlap: a next one must not cut the last, also when eleven cards turn within half a second.</summary>
+    readonly Speaker[] speakers = [new(), new(), new(), new(), new(), new()];
 
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];
