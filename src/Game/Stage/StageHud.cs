@@ -24,7 +24,7 @@ public sealed class StageHud : Node
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
-    readonly Bar boss = new() { Width = 340, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
+    readonly Bar boss = new() { Width = 316, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
 
     public StageHud()
@@ -37,7 +37,7 @@ public sealed class StageHud : Node
             {
                 Top = 140,
                 Gap = 3,
-                Children = [goLblBossStage = new Node { Width = 340, Height = 30, Children = [boss, new Sprite { Picture = "task_boss", Width = 46, X = -174 }] }, lblDgStep, goNewStage, goMaxStage],
+                Children = [goLblBossStage = new Node { Width = 316, Height = 30, Children = [boss, new Sprite { Picture = "task_boss", Width = 46, X = -162 }] }, lblDgStep, goNewStage, goMaxStage],
             },
             goNextScenario = new Node
             {
