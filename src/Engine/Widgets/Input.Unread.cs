@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Presses that were meant for something else: what lies under them now would be closed, answered or paid unread.
-/// What has been in sight for a second has been seen, and takes every press.
+/// What has been in sight for a second has been seen, and takes every press, but for buttons that pay without a question (<see cref="Button.NeedsRest"/>).
 /// </summary>
 public static partial class Input
 {
