@@ -26,7 +26,7 @@ public class SkillTests
             Actv_Ghost, Actv_PoisonSwamp, Actv_ElectSonic, Actv_CollAt1, Actv_CollAt2, Actv_CollAt3, Actv_PhotonShot2, Actv_Basket, Actv_Lady, Actv_Acid,
             Actv_BeachServe, Actv_TunaRain, Actv_GlassRain, Pasv_TunaGhost, Pasv_TunaLaser, Actv_DishKnock, Actv_LeafAttack, Actv_SearchDestroy,
             Pasv_SearchDestroyEX, Actv_Supernova, Pasv_SupernovaEX, Actv_Geyser, Actv_SnowWillow, Actv_CamelliaPurse, Actv_Rutabaga, Actv_SurpBox,
-            Actv_Heri, Actv_Volcano, Actv_Thunder, Actv_Tornado, Actv_SwordSummons,
+            Actv_Supernova2, Actv_Heri, Actv_Volcano, Actv_Thunder, Actv_Tornado, Actv_SwordSummons,
         ]),
         ("foe weaker",
         [

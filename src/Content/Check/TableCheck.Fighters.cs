@@ -35,7 +35,7 @@ partial class TableCheck
     void Skills()
     {
         var skills = tables.skillDatas!;
-        Ask(skills.Length >= 160, "SkillData", "the game knows skills up to 159");
+        Ask(skills.Length >= 161, "SkillData", "the game knows skills up to 160");
         for (int i = 0; i < skills.Length; i++)
         {
             var skill = skills[i];

@@ -168,6 +168,7 @@ public static partial class Global
         Actv_Twilight = 156,
         Actv_DarkSwordKill = 157,
         Actv_SurpBox = 159,
+        Actv_Supernova2 = 160,
         Actv_Heri = 1001,
         Actv_Volcano = 1002,
         Actv_Thunder = 1003,

@@ -125,6 +125,7 @@ static class SkillUses
         [Actv_Twilight] = new("Twilight", AtFrontOfField, Change0) { Strikes = false },
         [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyMonster, Share0) { Strikes = false },
         [Actv_SurpBox] = new("SurpBox", AtCaster),
+        [Actv_Supernova2] = new("Supernova", AtTarget, Luck),
 
         [Actv_Heri] = new("PlayerHeli", AtFront),
         [Actv_Volcano] = new("PlayerVolcano", FromFront, WoundTenth),

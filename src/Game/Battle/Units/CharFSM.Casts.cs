@@ -109,7 +109,7 @@ public partial class CharFSM
                         power *= pasv.Values.F0;
                 battleMgr.UseSkill(power > 1 ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = Math.Max(power, 1) });
                 break;
-            case Global.Actv_Supernova:
+            case Global.Actv_Supernova or Global.Actv_Supernova2:
                 battleMgr.UseSkill(Holds(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
                 break;
             default:
