@@ -173,7 +173,7 @@ public class PopupTests : ScreenFixture
     [TestCase(TYPE_DIA, 0, 5, "2,000", "x2,000", MOVE_SHOP_DIA, MOVE_GACHA)]
     [TestCase(TYPE_TROPHY, 0, 5, null, "x5", MOVE_CHAR, -1)]
     [TestCase(TYPE_PVP_JOIN, 0, 5, null, "x5", -1, MOVE_ARENA)]
-    [TestCase(TYPE_CSUMMON, 5, 1, null, "x1", MOVE_SPSHOP_WEEK, MOVE_MAIL)]
+    [TestCase(TYPE_CSUMMON, 5, 1, null, "x1", MOVE_BSCH_SHOP, MOVE_MAIL)]
     [TestCase(TYPE_SEEKTICKET, 0, 5, null, "x5", -1, -1, TestName = "Goods without a place of their own")]
     public void Ways_to_goods(int type, int subtype, int count, string? text, string shown, int get, int use)
     {

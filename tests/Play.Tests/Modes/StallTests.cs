@@ -58,6 +58,16 @@ class StallTests : Playing
     }
 
     [Test]
+    public void Who_asks_for_more_heroes_of_choice_comes_to_where_they_are([Values(4, 5)] int stars)
+    {
+        GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, stars, 1);
+        Screen.BtnGoToGoodsGet();
+        Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
+        Assert.That(Screen.Tree().OfType<SpInfoItem>().Where(cell => cell.IsLive).Select(cell => SpInfoItem.NameOf(cell.iType, cell.iSubType)),
+            Does.Contain(StringMgr.GetItemName(Global.TYPE_CSUMMON, stars)));
+    }
+
+    [Test]
     public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
     {
         TimeUtils.bRenewCoinShop = false; // a test before this one may have lived through the end of a week

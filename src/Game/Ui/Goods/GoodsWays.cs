@@ -20,7 +20,7 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
             TYPE_ARTF => new(player.GameArtfPoint.ToStringFormat(0), (MOVE_DUNGEON, "all_dungeon"), (MOVE_BOOTY, "all_relic")),
             TYPE_NSUMMON => new(Digits(player.NSummons), (MOVE_SPSHOP_DAY, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
             TYPE_SSUMMON => new(Digits(player.SSummons), (MOVE_SPSHOP_WEEK, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
-            TYPE_CSUMMON => subtype == 5 ? ByMail(MOVE_SPSHOP_WEEK, "sppack_name") : ByMail(MOVE_SHOP_PACK, "all_shop"),
+            TYPE_CSUMMON => subtype == 5 ? ByMail(MOVE_BSCH_SHOP, "bsch_shop") : ByMail(MOVE_EVDG, "moveto_event"),
             TYPE_CSUMMON_SET => DataMgr.GetIdSetType(subtype) == -3 ? ByMail(MOVE_INDEX, "moveto_event") : ByMail(MOVE_SPSHOP_SPECIAL, "sppack_name"),
             TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? ByMail(MOVE_ATTEND, "all_attend") : ByMail(MOVE_MISSION, "all_achievement"),
             TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => ByMail(MOVE_SPSHOP_SPECIAL, "sppack_name"),
