@@ -104,6 +104,8 @@ partial class TableCheck
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
         Limited(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
+        Limited(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate);
+        Limited(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
         Limited(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
@@ -116,14 +118,18 @@ partial class TableCheck
 
     /// <summary>Some bonuses end at a limit. Only who has everything may reach it: each level costs shards or diamonds, and is to bring something.</summary>
     /// <param name="all">The effect on every hero.</param>
-    /// <param name="some">Effects of which a hero has one at most.</param>
-    void Limited(float limit, int all, params int[] some)
+    /// <param name="own">That on who has it alone.</param>
+    /// <param name="parts">Those on all tanks, strikers and healers, if there are any.</param>
+    void Limited(float limit, int all, int own, params int[] parts)
     {
-        var constants = GameTables.ConstData().ToSConstData();
-        var abilities = tables.charDatas!.ToLookup(
-            hero => hero.arAbilType[^1], hero => constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], hero.arAbilType[^1], hero.BaseStar));
-        float relics = tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(all)).Sum(relic => constants.RelicValue(all, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));
-        float most = relics + abilities[all].Sum() + some.SelectMany(effect => abilities[effect]).DefaultIfEmpty().Max();
+        var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
+        float Gift(dCharData hero, int effect)
+            => hero.arAbilType[^1] == effect ? constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], effect, hero.BaseStar) : 0;
+
+        float most = heroes.Max(hero => Gift(hero, own) + parts.Skip(hero.PType).Take(1).Sum(part => heroes.Sum(one => Gift(one, part))))
+            + heroes.Sum(hero => Gift(hero, all))
+            + tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(all)).Sum(relic => constants.RelicValue(all, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel))
+            + tables.bootySetDatas!.Where(set => set.arEfcType.Contains(all)).Sum(set => constants.RelicValue(all, set.BaseStar, set.Proper, 1));
         Ask(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
     }
 

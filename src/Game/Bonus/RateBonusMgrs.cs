@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>A chance in thousandths, of which the bonuses give at most half.</summary>
 public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ownRefreshes: true) where T : RateBonusMgr<T>, new()
 {
-    const float Limit = 500, Span = 1000;
+    public const float Limit = 500;
+    const float Span = 1000;
 
     protected abstract float ConstPvp { get; }
 
