@@ -15,14 +15,6 @@ partial class TableCheck
         Global.Actv_SnowWillow, Global.Actv_CamelliaPurse,
     ];
 
-    /// <summary>Passive skills of a kind: of two that a hero has, only the partner's counts.</summary>
-    static readonly int[][] Alike =
-    [
-        [Global.Pasv_AtkAccel, Global.Pasv_Frenzy, Global.Pasv_Franticness],
-        [Global.Pasv_StrDefense, Global.Pasv_PhReinforce, Global.Pasv_Patience],
-        [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred],
-    ];
-
     /// <summary>A partner's skill of these rests as long as the hero's own passive one.</summary>
     static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
@@ -98,8 +90,8 @@ partial class TableCheck
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "nobody would notice what its fifth ability adds in dungeons, beside a strength that has grown a hundredfold");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
-            Ask(tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill) is not { ReuseTime: > 2 * LongFight }, place,
-                $"skill {hero.ActiveSkill} hardly ever comes: it begins each fight with half its ReuseTime, and few last longer than {LongFight} s");
+            float first = (tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0) * (hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid ? 1 : 0.5f);
+            Ask(first <= LongFight, place, $"skill {hero.ActiveSkill} hardly ever comes: it begins each fight with a rest of {first:0.#} s, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
@@ -149,7 +141,7 @@ partial class TableCheck
         var skills = tables.skillDatas!;
         if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
-        Ask(!Alike.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
+        Ask(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
         Ask(!RestTogether.Contains(partner) || RestTogether.Contains(own) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
         Ask(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
             $"the partner's skill {partner} hardly ever comes: it begins each fight with its whole ReuseTime, and most are over after {UsualFight} s");

@@ -18,6 +18,7 @@ public class CheckTests
         yield return Of("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
         yield return Of("SkillData 109: nobody has this skill", tables => tables.enemyDatas!.Single(monster => monster.ActiveSkill == 109).ActiveSkill = -1);
         yield return Of("CharData 12: skill 111 hardly ever comes", tables => tables.skillDatas![111].ReuseTime = 28);
+        yield return Of("CharData 39: skill 115 hardly ever comes", tables => tables.skillDatas![115].ReuseTime = 12);
         yield return Of("ConstData: effect 26", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
         yield return Of("CharData 14: the partner's skill 118 hardly ever comes", tables => tables.skillDatas![118].ReuseTime = 20);
         yield return Of("CharData 12: the partner's skill 103 hardly ever comes", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);

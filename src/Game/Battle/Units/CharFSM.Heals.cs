@@ -12,7 +12,7 @@ public partial class CharFSM
             return;
         var factor = 1f;
         foreach (var skill in passives)
-            if (skill.Held is Global.Pasv_SereneMind or Global.Pasv_ExResilience)
+            if (HealSkills.Contains(skill.Held))
                 factor = skill.Values.F0;
         var heal = Times(biHp, factor * fhealrate);
         biBtlHp += heal;

@@ -16,7 +16,11 @@ public partial class CharFSM
         AvoidSkills = [Global.Pasv_QuickMove, Global.Pasv_DanceMusic],
         SpdSkills = [Global.Pasv_AtkAccel, Global.Pasv_Frenzy, Global.Pasv_Franticness],
         DefSkills = [Global.Pasv_PhReinforce, Global.Pasv_StrDefense, Global.Pasv_Patience],
-        AtkSkills = [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred];
+        AtkSkills = [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred],
+        HealSkills = [Global.Pasv_ExResilience, Global.Pasv_SereneMind];
+
+    /// <summary>Of two skills in one of these groups, only the partner's counts in the end.</summary>
+    public static readonly int[][] OneCounts = [SpdSkills, DefSkills, AtkSkills, HealSkills];
 
     /// <summary>What a saved fighter of the arena brings along in place of the account's bonuses.</summary>
     readonly record struct OwnBonuses(
