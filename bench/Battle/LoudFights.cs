@@ -11,7 +11,7 @@ static class LoudFights
     const int Seconds = 20, Window = 3;
 
     /// <summary>Two each second.</summary>
-    static readonly string[] Rewards = ["reward", "gem", "receive", "levelup", "summonrare", "jackpot", "box", "buy", "coin", "victory"];
+    static readonly string[] Rewards = ["reward", "gem", "receive", "levelup", "jackpot", "box", "buy", "coin"];
 
     public static void Run()
     {
