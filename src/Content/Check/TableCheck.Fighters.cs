@@ -142,7 +142,7 @@ partial class TableCheck
         if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
         Ask(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
-        Ask(!RestTogether.Contains(partner) || RestTogether.Contains(own) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
+        Ask(!RestTogether.Contains(partner) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
         Ask(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
             $"the partner's skill {partner} hardly ever comes: it begins each fight with its whole ReuseTime, and most are over after {UsualFight} s");
     }
