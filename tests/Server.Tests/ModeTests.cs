@@ -252,6 +252,25 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_boss"), Is.GreaterThan(0), "the ranking pays at the week's end");
     }
 
+    /// <summary>Two have the same score.</summary>
+    [Test]
+    public async Task Everybody_sees_the_same_ranking()
+    {
+        Server.Store.IsShared = false; // it wouldn't believe that they come so far
+        using Client other = new(Server.Address, "G2");
+        await other.SignIn();
+        await other.Get<JsonAllData>(Global.URL_PlayData);
+        foreach (var one in new[] { client, other })
+        {
+            await one.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+            await one.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 150_000, BattleChar = party });
+        }
+
+        var (own, others) = ((await client.Get<JsonBsChRankData>(Global.URL_BsChRank))!, (await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!);
+        Assert.That(own.items!.Select(line => (line.Rank, line.PlayerName)), Is.EqualTo(others.items!.Select(line => (line.Rank, line.PlayerName))));
+        Assert.That(own.items!.Where(line => line.BossRatingMax == 150_000).Select(line => line.Rank), Is.EqualTo(new[] { own.MyRank, others.MyRank }));
+    }
+
     [Test]
     public async Task Arena()
     {

@@ -152,9 +152,9 @@ partial class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = visit.Player.Arena,
-            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(visit.Player, entry) : entry).Select((entry, place) => new jPvpRank
+            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(visit.Player, entry) : entry).Select(entry => new jPvpRank
             {
-                Rank = place + 1,
+                Rank = entry.Place,
                 OperatorLevel = entry.Level,
                 PlayerName = entry.Name,
                 CharID = entry.Hero,

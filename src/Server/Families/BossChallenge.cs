@@ -89,9 +89,9 @@ static class BossChallenge
     {
         TotalRank = ranking.Total,
         MyRank = ranking.Place,
-        items = [.. ranking.Best(Shown).Select((entry, place) => new jBsChRankData
+        items = [.. ranking.Best(Shown).Select(entry => new jBsChRankData
         {
-            Rank = place + 1,
+            Rank = entry.Place,
             OperatorLevel = entry.Level,
             PlayerName = entry.Name,
             CharID = entry.Hero,

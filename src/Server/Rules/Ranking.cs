@@ -7,6 +7,9 @@ sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int 
     public Entry(Standing player)
         : this(0, player.Name, player.Level, player.Hero, player.Score, player.Power, Ids(player.Party), Ids(player.Stars)) { }
 
+    /// <summary>In the list of the best.</summary>
+    public int Place { get; init; }
+
     static int[] Ids(string list) => [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 }
 
@@ -30,8 +33,13 @@ sealed class Ranking(Store store, string name, string user, Entry[] neighbours, 
     static int PlaceOf(Store store, string name, string user, Entry[] neighbours, Entry? own, int score)
         => 1 + neighbours.Count(neighbour => neighbour.Score > score) + store.CountOthers(name, user, score) + (own?.Score > score ? 1 : 0);
 
+    /// <summary>Who has the same score shares a place, or everybody would see another order than the place that he is paid for.</summary>
     public IEnumerable<Entry> Best(int count)
-        => store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(neighbours).Concat(own == null ? [] : [own]).OrderByDescending(entry => entry.Score).Take(count);
+    {
+        Entry[] best = [.. store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(neighbours).Concat(own == null ? [] : [own])
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Name, StringComparer.Ordinal).Take(count)];
+        return best.Select(entry => entry with { Place = 1 + Array.FindIndex(best, other => other.Score == entry.Score) });
+    }
 
     /// <summary>Percent of the ranked players who are as good or better, as rewards count it.</summary>
     int Percent => (int)MathF.Ceiling(Place * 100f / Total);
