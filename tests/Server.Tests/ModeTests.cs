@@ -252,7 +252,7 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_boss"), Is.GreaterThan(0), "the ranking pays at the week's end");
     }
 
-    /// <summary>Two have the same score.</summary>
+    /// <summary>Two have the same score, and one has another name by now.</summary>
     [Test]
     public async Task Everybody_sees_the_same_ranking()
     {
@@ -265,10 +265,12 @@ class ModeTests : PlayerFixture
             await one.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
             await one.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 150_000, BattleChar = party });
         }
+        await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { playerName = "Rowena" });
 
         var (own, others) = ((await client.Get<JsonBsChRankData>(Global.URL_BsChRank))!, (await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!);
         Assert.That(own.items!.Select(line => (line.Rank, line.PlayerName)), Is.EqualTo(others.items!.Select(line => (line.Rank, line.PlayerName))));
         Assert.That(own.items!.Where(line => line.BossRatingMax == 150_000).Select(line => line.Rank), Is.EqualTo(new[] { own.MyRank, others.MyRank }));
+        Assert.That(others.items!.Select(line => line.PlayerName), Has.One.EqualTo("Rowena"));
     }
 
     [Test]

@@ -28,6 +28,9 @@ partial class Store
         db.Run(SqlDatabase.UpsertOf(standing));
     }
 
+    /// <summary>Others read the new name at once: the old one may soon be somebody else's.</summary>
+    public void Rename(string user, string name) => db.Run("update Standing set Name = ? where User = ?", name, user);
+
     /// <summary>The best of a ranking but this user.</summary>
     public List<Standing> BestOthers(string ranking, string user, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);

@@ -43,6 +43,7 @@ static class Profile
         player.PayDiamonds(Master.Constants.NamePrice(player.Play.NameChange));
         player.Play.PlayerName = name;
         player.Play.NameChange++;
+        visit.Store.Rename(visit.User, name);
         return player.Goods();
     }
 
