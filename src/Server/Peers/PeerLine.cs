@@ -10,8 +10,11 @@ namespace Server;
 /// <summary>The server's end of a connection over which texts go both ways.</summary>
 sealed class PeerLine(WebSocket socket)
 {
-    /// <summary>Who takes in nothing for so many texts is cut off, so nobody has to wait for anybody.</summary>
-    const int MostWaiting = 200;
+    /// <summary>
+    /// Who takes in nothing for so many texts is cut off, so nobody has to wait for anybody. A crowd says hundreds in a moment. All lines hold the
+    /// same ones, so they take little room.
+    /// </summary>
+    const int MostWaiting = 5000;
 
     readonly Channel<string> outgoing = Channel.CreateBounded<string>(MostWaiting);
 
