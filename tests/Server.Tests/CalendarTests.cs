@@ -125,6 +125,15 @@ class CalendarTests : ServerFixture
         Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
     }
 
+    [TestCase(1)]
+    [TestCase(4)]
+    public void The_last_evening_shows_the_places_that_are_paid(int weeks)
+    {
+        var season = Season.OfWeeks(weeks, Now);
+        int[] At(DateTime time) => [.. Neighbour.Of(season, 0).Select(one => one.ScoreAt(season, time, 0, 100_000))];
+        Assert.That(At(season.End), Is.EqualTo(At(season.End.AddHours(-3))), "nobody passes the player after it");
+    }
+
     [Test]
     public async Task A_season_that_ends_in_a_fight_ends_the_fight()
     {

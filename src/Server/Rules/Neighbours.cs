@@ -47,7 +47,8 @@ sealed record Neighbour(int Id, string Name, int Level, float Share, int[] Party
     /// <param name="start">What he has of the final score on the first day.</param>
     public int ScoreAt(Season season, DateTime now, int lowest, int highest, float start = 0.7f)
     {
-        var passed = Math.Clamp((float)(Calendar.DayOf(now) - Calendar.DayOf(season.Start)) / (Calendar.DayOf(season.End) - Calendar.DayOf(season.Start)), 0, 1);
+        var (first, last) = (Calendar.DayOf(season.Start), Calendar.DayOf(season.End) - 1); // the prizes go by what the last evening shows
+        var passed = Math.Clamp((float)(Calendar.DayOf(now) - first) / (last - first), 0, 1);
         return lowest + (int)((highest - lowest) * Share * (start + (1 - start) * passed));
     }
 }
