@@ -271,6 +271,9 @@ class ModeTests : PlayerFixture
         Assert.That(own.items!.Select(line => (line.Rank, line.PlayerName)), Is.EqualTo(others.items!.Select(line => (line.Rank, line.PlayerName))));
         Assert.That(own.items!.Where(line => line.BossRatingMax == 150_000).Select(line => line.Rank), Is.EqualTo(new[] { own.MyRank, others.MyRank }));
         Assert.That(others.items!.Select(line => line.PlayerName), Has.One.EqualTo("Rowena"));
+
+        Server.Store.Block(all.authData!.UserCode, "Be kind.");
+        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Select(line => line.PlayerName), Has.None.EqualTo("Rowena"));
     }
 
     [Test]

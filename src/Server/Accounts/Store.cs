@@ -133,8 +133,12 @@ sealed partial class Store : IDisposable
     /// <summary>Every device may play until one starts to, unless another one plays already.</summary>
     public void Release(string user, string device) => db.Run("update Account set Device = '' where User = ? and Device = ?", user, device);
 
-    /// <summary>Nobody with this code plays or chats any more, but hears why; with an empty text they may again. False for an unknown code.</summary>
-    public bool Block(string code, string why) => db.Run("update Account set Blocked = ? where Code = ?", why, code) > 0;
+    /// <summary>Nobody with this code plays, chats or is ranked any more, but hears why; with an empty text they may again. False for an unknown code.</summary>
+    public bool Block(string code, string why)
+    {
+        db.Run("delete from Standing where User in (select User from Account where Code = ?)", code);
+        return db.Run("update Account set Blocked = ? where Code = ?", why, code) > 0;
+    }
 
     /// <summary>Somebody else has the name, or one that looks like it.</summary>
     public bool IsTaken(string name, string user)
