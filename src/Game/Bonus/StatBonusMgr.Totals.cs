@@ -27,25 +27,28 @@ public abstract partial class StatBonusMgr<T>
 
     // From here on without prime, which is shown on lines of its own.
 
+    /// <summary>Taking it out leaves a trace in single precision, and nothing would be shown as "+-0.0%".</summary>
+    static float WithoutTrace(float share) => Math.Max(0, MathF.Round(share, 4));
+
     public float GetTotalPercentEquip(bool bpvp) => bpvp ? 0 : equip.Total - 1;
 
-    public float GetTotalPercentAbil() => abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1;
+    public float GetTotalPercentAbil() => WithoutTrace(abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1);
 
-    public float GetTotalPercentAbilPType(int ptype) => partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype);
+    public float GetTotalPercentAbilPType(int ptype) => WithoutTrace(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
 
     public float GetTotalPercentAbilPure(int icharindex, bool bpvp)
     {
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
         float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
-        return bpvp
+        return WithoutTrace(bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
-            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
+            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime);
     }
 
-    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1;
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : WithoutTrace(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
 
-    public float GetTotalPercentBsChAbil() => bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil();
+    public float GetTotalPercentBsChAbil() => WithoutTrace(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
     /// <summary>Prime included.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;

@@ -149,6 +149,16 @@ public class BonusTests
         });
     }
 
+    [TestCase(1.37f, TestName = "less than nothing is left of it")]
+    [TestCase(1.43f, TestName = "more than nothing is left of it")]
+    public void Who_has_only_prime_has_no_share_of_attack_alone(float share)
+    {
+        PrimeMgr.Instance.InsertAbilAdd(share);
+        PrimeMgr.Instance.InsertBootyAdd(share);
+        var attack = BonusLine.All.Single(line => line.Effect == Global.EFC_IndexIncAtkAll);
+        Assert.That((attack.Text(attack.Abilities), attack.Relics!()), Is.EqualTo(("+0.0%", 0f)));
+    }
+
     [Test]
     public void The_arena_weighs_base_and_abilities()
     {
