@@ -119,10 +119,15 @@ class CalendarTests : ServerFixture
     {
         Now = Border.AddMinutes(-1);
         await Load();
-        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox) = (545, [9], 5));
+        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox, player.EventDungeon.MatCount, player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState)
+            = (545, [9], 5, 1700, Global.IHAVE_GET, Global.IHAVE_HAVE));
         Now = Border;
         Assert.That((await Load()).playSpDgData!.PandoraBox, Is.EqualTo(5), "chests that nobody has opened yet");
         Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
+        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(2), "what the event's tokens buy");
+        Now = Season.OfMonth(Now).End;
+        await Load();
+        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(3), "a gift of the month that was reached, and not taken");
     }
 
     [TestCase(1)]

@@ -35,16 +35,19 @@ static class EventDungeon
         EndAt = Season.OfWeeks(Weeks, number).End,
     };
 
+    /// <summary>Nobody loses what his tokens already buy because he hasn't come for it.</summary>
     public static void Renew(Player player, DateTime now)
     {
-        var number = Season.OfWeeks(Weeks, now).Number;
-        if (player.EventDungeonSeason != number)
-        {
-            player.EventDungeonSeason = number;
-            player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries };
-            player.IsInEventDungeon = false;
-        }
         Array.Resize(ref player.EventDungeon.arRewCount, Rewards.Length); // the table may have grown since the season began
+        var number = Season.OfWeeks(Weeks, now).Number;
+        if (player.EventDungeonSeason == number)
+            return;
+        for (var place = 0; place < Rewards.Length; place++)
+            while (CanTrade(player.EventDungeon, place))
+                Trade(player, now, place);
+        player.EventDungeonSeason = number;
+        player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
+        player.IsInEventDungeon = false;
     }
 
     public static void NewDay(Player player) => player.EventDungeon.DgJoin = Entries;
@@ -103,13 +106,20 @@ static class EventDungeon
         var run = visit.Player.EventDungeon;
         var place = Array.FindIndex(Rewards, reward => reward.ID == ware);
         Need(place >= 0 && season == visit.Player.EventDungeonSeason, Unknown);
-        var reward = Rewards[place];
-        Need(run.arRewCount![place] < reward.MaxHave, Differs);
-        Need(run.MatCount >= reward.MatCount, TooLittle);
+        Need(run.arRewCount![place] < Rewards[place].MaxHave, Differs);
+        Need(CanTrade(run, place), TooLittle);
+        Trade(visit.Player, visit.Now, place);
+        return run;
+    }
+
+    static bool CanTrade(jPlayEvDgData run, int place) => run.MatCount >= Rewards[place].MatCount && run.arRewCount![place] < Rewards[place].MaxHave;
+
+    static void Trade(Player player, DateTime now, int place)
+    {
+        var (run, reward) = (player.EventDungeon, Rewards[place]);
         run.MatCount -= reward.MatCount;
         run.MatUse += reward.MatCount;
-        run.arRewCount[place]++;
-        Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
-        return run;
+        run.arRewCount![place]++;
+        Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
     }
 }

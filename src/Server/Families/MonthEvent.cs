@@ -37,8 +37,10 @@ static class MonthEvent
         var number = Season.OfMonth(now).Number;
         if (player.MonthSeason != number)
         {
+            foreach (var reward in Rewards.Where(reward => Array.Exists(player.MonthRewards, state => state.ID == reward.ID && state.RecvState == Global.IHAVE_GET)))
+                Send(player, now, reward);
             (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
-            player.Play.PayEventGoods = 0; // what is left of the old event is lost
+            player.Play.PayEventGoods = 0; // goods that are left of the old event are lost; gifts that were reached are not
         }
         player.MonthRewards = NewRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });
     }
@@ -95,8 +97,9 @@ static class MonthEvent
         Need(place >= 0, Unknown);
         Need(visit.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, Differs);
         visit.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
-        var reward = Rewards[place];
-        Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
+        Send(visit.Player, visit.Now, Rewards[place]);
         return Told(visit, 0);
     }
+
+    static void Send(Player player, DateTime now, dEventRewItemData reward) => Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
 }
