@@ -119,10 +119,16 @@ class CalendarTests : ServerFixture
     {
         Now = Border.AddMinutes(-1);
         await Load();
-        Change(client, player => (player.Arena.BestScore, player.ClaimedScores, player.Archive.PandoraBox, player.EventDungeon.MatCount, player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState)
-            = (545, [9], 5, 1700, Global.IHAVE_GET, Global.IHAVE_HAVE));
+        int[] party = [0, 1, 6, -1, -1, -1, -1, -1];
+        Change(client, player =>
+        {
+            (player.Arena.BestScore, player.ClaimedScores, player.EventDungeon.MatCount) = (545, [9], 1700);
+            (player.Archive.PandoraBox, player.Archive.arICharIndex) = (5, party);
+            (player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState) = (Global.IHAVE_GET, Global.IHAVE_HAVE);
+        });
         Now = Border;
-        Assert.That((await Load()).playSpDgData!.PandoraBox, Is.EqualTo(5), "chests that nobody has opened yet");
+        var archive = (await Load()).playSpDgData!;
+        Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "chests that nobody has opened yet, and who goes there");
         Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
         Assert.That(await Mails("mailtitle_event"), Is.EqualTo(2), "what the event's tokens buy");
         Now = Season.OfMonth(Now).End;

@@ -36,7 +36,7 @@ static partial class SpecialDungeon
         if (player.ArchiveSeason == number)
             return;
         (player.ArchiveSeason, player.ArchiveBeatenBefore) = (number, player.ArchiveBeaten);
-        player.Archive = new() { PandoraBox = player.Archive.PandoraBox }; // chests that nobody has opened yet stay the player's
+        player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex }; // chests that nobody has opened yet stay the player's
         Freshen(player);
         player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
     }
