@@ -274,6 +274,11 @@ class ModeTests : PlayerFixture
 
         Server.Store.Block(all.authData!.UserCode, "Be kind.");
         Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Select(line => line.PlayerName), Has.None.EqualTo("Rowena"));
+
+        Server.Store.Block(all.authData!.UserCode, "");
+        await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+        await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 1000, BattleChar = party });
+        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Single(line => line.PlayerName == "Rowena").BossRatingMax, Is.EqualTo(150_000), "let in again, and back there");
     }
 
     [Test]

@@ -136,10 +136,8 @@ static class BossChallenge
         }
         var score = isSkipped ? run.BossRatingMax : visit.Believe(Math.Min(points, group.BossRatingLimit), visit.Most.ScoreOf(group), "score");
         if (score > run.BossRatingMax)
-        {
             (run.BossRatingMax, run.CharID) = (score, hero);
-            visit.Store.Rank(visit.User, new() { Ranking = NameOf(player), Score = score, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
-        }
+        visit.Store.Rank(visit.User, new() { Ranking = NameOf(player), Score = run.BossRatingMax, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
         var coins = group.Reward * (score / Unit);
         visit.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
         var ranking = RankingOf(visit.Store, visit.User, player, visit.Now);
