@@ -113,6 +113,7 @@ public partial class BootyMgr
 
     void ShowNewBooty(sBootyData relic)
     {
+        SortRelics();
         ReInitBootyItem();
         SetBuyItemInfo();
         Screen.goBootyBuySucc.Window.Show(relic);
