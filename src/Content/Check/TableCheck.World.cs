@@ -96,10 +96,11 @@ partial class TableCheck
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();
         Ascending("BootyData", tables.bootyDatas!, relic => relic.ID);
+        Ask(tables.bootyDatas!.Length <= constants.BOOTY_SlotMax, "BootyData", "nobody has room for all relics, see BOOTY_SlotMax");
         foreach (var relic in tables.bootyDatas!)
         {
             string place = $"BootyData {relic.ID}";
-            Ask(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 5, place, "identifiers 1 to 49, stars 1 to 5");
+            Ask(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
             Ask(constants.arI_BootyBuyRate[relic.BaseStar] > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
             Ask(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
             foreach (int effect in relic.arEfcType)

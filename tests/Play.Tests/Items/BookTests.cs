@@ -18,7 +18,7 @@ class BookTests : Playing
             Assert.That(Opened, Is.EqualTo("goPopupBook"));
         }
         Click("all_set", Screen.goPopupBook);
-        Assert.That(Texts, Has.Some.EqualTo("0 / 5"));
+        Assert.That(Texts, Has.Some.EqualTo("0 / 6"));
         PressBack();
         Assert.That(Opened, Is.Empty);
     }

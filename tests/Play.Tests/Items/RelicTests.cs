@@ -93,6 +93,26 @@ class RelicTests : Playing
         Assert.That(Texts.Contains(LocalizationText.GetText("all_free")), Is.EqualTo(canRefresh));
     }
 
+    /// <summary>As who has played for a month before there were any.</summary>
+    [Test]
+    public void Who_has_raised_all_others_spends_his_shards_on_relics_of_six_stars()
+    {
+        Give(player =>
+        {
+            player.Relics = [.. DataMgr.bootyDataList!.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
+            player.RelicOffers = [.. Enumerable.Range(0, 4).Select(place => new jBootyBuyData { ID = place, BootyIndex = -1 })];
+            (player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint) = (player.Relics.Length, 1000, 12_000_000_000);
+        });
+        Screen.GoToBooty();
+        BootyMgr.SMoveToLast();
+        Press("200 all_usedia all_buyrelic all_free all_yes all_buy all_yes back back");
+        var found = DataMgr.bootyDataList!.Single(relic => relic.Level == 1);
+        Screen.GoToChar();
+        Screen.GoToBooty();
+        Press("all_lvup"); // it lies before all that can't rise any more
+        Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, (BigInteger)12_000_000_000 - DataMgr.CalcBootyPrice(6, 0) - DataMgr.CalcBootyPrice(6, 1))));
+    }
+
     [Test]
     public void After_an_advertisement_the_next_waits_a_moment()
     {

@@ -35,12 +35,11 @@ static class RelicIcons
         ["relic_needle"] = Over(Glow(Tone.Sky), Symbol(Kind.StarFourPoints, Stuff.Silver, 88)),
         ["relic_sand"] = Over(Glow(Tone.Lemon), Symbol(Kind.TimerSand, Stuff.Gold, 88), Sparkle(74, 22)),
         ["relic_wick"] = Over(Glow(Tone.Amber, 50, 50, 30), Symbol(Kind.Candle, Stuff.Bone, 90)),
-        // Ready for relics to come
-        ["relic_anchor"] = Symbol(Kind.Anchor, Stuff.Iron, 88),
-        ["relic_wheel"] = Symbol(Kind.ShipWheel, Stuff.Wood, 90),
-        ["relic_telescope"] = Symbol(Kind.Telescope, Stuff.Copper, 90),
-        ["relic_mirror"] = Over(Glow(Tone.Sky), Symbol(Kind.Mirror, Stuff.Silver, 90), Sparkle(44, 36, 22)),
-        ["relic_pearl"] = Over(Glow(Tone.Blush), Orb(Stuff.Pink)),
+        ["relic_anchor"] = Over(Glow(Tone.Lemon), Symbol(Kind.MoonWaningCrescent, Stuff.Gold, 96, 48), Symbol(Kind.Anchor, Stuff.Silver, 68, 58, 54)),
+        ["relic_wheel"] = Over(Glow(Tone.Sky), Symbol(Kind.ShipWheel, Stuff.Ice, 92), Sparkle(50, 50, 26)),
+        ["relic_telescope"] = Over(Glow(Tone.Amber, 34, 76, 26), Symbol(Kind.Telescope, Stuff.Copper, 92), Sparkle(84, 20, 34)),
+        ["relic_mirror"] = Over(Glow(Tone.Sky), HandMirror, Sparkle(42, 32, 24)),
+        ["relic_pearl"] = Over(Glow(Tone.Blush), IconThings.Shell(Stuff.Water), Goods.At(50, 48, 0.62f, Ball(Stuff.Bone)), Sparkle(42, 36, 18)),
     };
 
     /// <summary>A pebble, round from many tides.</summary>
@@ -50,11 +49,25 @@ static class RelicIcons
         canvas.Fill(Form.Svg("M24 44 C32 30 50 28 60 32 C46 34 34 40 28 52 Z"), SKColors.White.Fade(0.6f));
     };
 
-    public static IconArt Orb(Stuff stuff) => canvas =>
+    static IconArt HandMirror => canvas =>
+    {
+        canvas.Solid(Form.Svg("M44 74 H56 L58 96 Q50 100 42 96 Z"), Stuff.Gold, 6);
+        canvas.Solid(Form.Oval(50, 42, 30, 36), Stuff.Gold, 7);
+        using var glass = Form.Oval(50, 42, 21, 27);
+        canvas.Fill(glass, Ink.Down(glass.Bounds, Stuff.Water.Shade, Stuff.Water.Body, Stuff.Ice.Light));
+        canvas.Line(glass, 2, Stuff.Gold.Shade);
+    };
+
+    static IconArt Ball(Stuff stuff) => canvas =>
     {
         using var ball = Form.Oval(50, 46, 34, 34);
         canvas.Solid(ball, stuff, 7);
         canvas.Fill(ball, Ink.Spot(40, 34, 44, SKColors.White.Fade(0.9f), stuff.Light.Fade(0.35f), stuff.Body.Fade(0)));
+    };
+
+    public static IconArt Orb(Stuff stuff) => canvas =>
+    {
+        Ball(stuff)(canvas);
         using var stand = Form.Polygon(3, new(28, 76), new(72, 76), new(80, 92), new(20, 92));
         canvas.Solid(stand, Stuff.Gold, 6);
     };
