@@ -113,7 +113,6 @@ public partial class BootyMgr
 
     void ShowNewBooty(sBootyData relic)
     {
-        SortRelics();
         ReInitBootyItem();
         SetBuyItemInfo();
         Screen.goBootyBuySucc.Window.Show(relic);

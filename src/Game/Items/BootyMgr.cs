@@ -41,13 +41,9 @@ public partial class BootyMgr : Node, IScreenMgr
     {
         if (page == null)
             Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
-        SortRelics();
         ReInitBootyItem();
         page.ToStart();
     }
-
-    /// <summary>Those that can still rise come first. Never while somebody raises them: his next press would meet another one.</summary>
-    static void SortRelics() => DataMgr.iHaveBootyList = [.. DataMgr.iHaveBootyList.OrderBy(id => RelicOf(id).Level >= Rules.I_BootyMaxLevel)];
 
     /// <summary>The relics have changed, or there is more room for them.</summary>
     void ReInitBootyItem()

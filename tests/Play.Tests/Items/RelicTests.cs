@@ -107,9 +107,8 @@ class RelicTests : Playing
         BootyMgr.SMoveToLast();
         Press("200 all_usedia all_buyrelic all_free all_yes all_buy all_yes back back");
         var found = DataMgr.bootyDataList!.Single(relic => relic.Level == 1);
-        Screen.GoToChar();
-        Screen.GoToBooty();
-        Press("all_lvup"); // it lies before all that can't rise any more
+        BootyMgr.SMoveToLast();
+        Press("all_lvup");
         Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, (BigInteger)12_000_000_000 - DataMgr.CalcBootyPrice(6, 0) - DataMgr.CalcBootyPrice(6, 1))));
     }
 
