@@ -80,7 +80,7 @@ class SkillShopTests : Playing
     [TestCase("")]
     public void The_skills_are_found_also_when_all_places_are_taken(string way)
     {
-        Give(player => (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3) = (0, 1, 2));
+        Give(player => (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3, player.Skills[3].SHave) = (0, 1, 2, 1));
         if (way == "")
             Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         else if (way.StartsWith("setting"))
@@ -88,5 +88,6 @@ class SkillShopTests : Playing
         foreach (var button in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Click(button);
         Assert.That((Opened, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
+        Assert.That(Panel.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "char_equipset" }).IsEnabled, Is.False, "there is no room for a fourth");
     }
 }

@@ -38,6 +38,7 @@ sealed class PlayerSkillItem : Panel
         var isWorn = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
         lblEfc.Text = LocalizationText.GetText(row.Con, row.BaseValueF, row.BaseTime, row.ReuseTime);
         (btnBuy.Active, btnSetSlot.Active, lblGetSlot.Active) = (row.SHave == 0, row.SHave > 0 && !isWorn, isWorn);
+        btnSetSlot.IsEnabled = PlayerSkillMgr.FreePlace >= 0;
         Surface = isWorn ? Surface.Chosen : Surface.Card;
     }
 }

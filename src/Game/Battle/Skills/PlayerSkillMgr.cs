@@ -49,7 +49,7 @@ public sealed class PlayerSkillMgr : Node
             Run(SvSetPlayerSkill(skill));
     }
 
-    static int FreePlace => Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
+    internal static int FreePlace => Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
 
     public void BtnRLPressed(int slot)
     {
