@@ -72,6 +72,7 @@ class ClaimTests : Playing
             return;
         Click(Ready.First());
         Click(Ready.First());
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // a hero isn't seen to come
         Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "in the order in which they were taken");
     }
 

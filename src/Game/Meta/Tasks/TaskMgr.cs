@@ -68,7 +68,15 @@ public abstract class TaskMgr : Node
     public void BtnGetRewPressed(int index)
     {
         if (!bLoading && index < States.Count() && Purse.IsOnline())
-            Run(SvGetRew(index));
+            Run(TakeOne(index));
+    }
+
+    /// <summary>Goods are seen to come, but for those that lie in the mail.</summary>
+    IEnumerator TakeOne(int index)
+    {
+        yield return SvGetRew(index);
+        if (isPaid && Tasks.First(task => task.Entry == index).Rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+            GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
     }
 
     /// <summary>Claims one reward after the other, and tells at the end what they were.</summary>
