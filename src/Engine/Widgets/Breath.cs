@@ -24,7 +24,7 @@ public sealed class Breath : Component
     readonly SKPaint paint = new();
     readonly List<SKShader> pictures = [];
     SKImage? known;
-    float time;
+    double time;
     int step;
 
     /// <summary>The middle of each, from the panel's upper left corner, and how far around it anything moves. They mustn't reach into each other.</summary>

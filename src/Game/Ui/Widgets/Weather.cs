@@ -32,7 +32,8 @@ public sealed class Weather : Node
     /// <summary>After this way all of it comes again.</summary>
     const float Wide = 900;
 
-    float time;
+    /// <summary>A float would make it jump when the game has run for days.</summary>
+    double time;
 
     public Weather() => Fill = 0;
 
@@ -57,20 +58,20 @@ public sealed class Weather : Node
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
             var (size, phase) = (0.6f + i * 0.618f % 1, i * 2.4f);
-            var x = Within(i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * MathF.Sin(time + phase)) * size - seen.Left + margin, Wide) + seen.Left - margin;
-            var y = seen.Bottom - tall - margin + Within(i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * MathF.Sin(time * 0.7f + phase), tall + 2 * margin);
+            var x = Within(i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size - seen.Left + margin, Wide) + seen.Left - margin;
+            var y = seen.Bottom - tall - margin + Within(i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase), tall + 2 * margin);
             for (; x < seen.Right + margin; x += Wide)
             {
                 canvas.Save();
                 canvas.Translate(x, y);
                 canvas.Scale(size);
                 if (drift.Turn != 0)
-                    canvas.RotateDegrees(phase * 57 + drift.Turn * time);
+                    canvas.RotateDegrees((float)((phase * 57 + drift.Turn * time) % 360));
                 canvas.Draw(picture, 0, 0, alpha < 1 ? Ink.Picture(alpha) : null);
                 canvas.Restore();
             }
         }
     }
 
-    static float Within(float value, float range) => (value % range + range) % range;
+    static float Within(double value, float range) => (float)((value % range + range) % range);
 }
