@@ -230,6 +230,17 @@ class ArchiveTests : Playing
     }
 
     [Test]
+    public void Who_reads_that_he_can_start_over_tomorrow_can_do_so_then()
+    {
+        OpenArchive(player => player.Archive.CurReset = 4);
+        Screen.OpenPopupSpDgReset();
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("spdg_maxreset")));
+        OnServer(player => player.LastDay--);
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => Texts.Contains(LocalizationText.GetText("spdg_resetfree", 1)));
+    }
+
+    [Test]
     public void Nobody_enters_while_a_new_start_begins()
     {
         SpDgMgr.curMgr!.ActionReset();

@@ -12,6 +12,10 @@ public partial class SpDgMgr
             SSetSpDg();
         }
         else if (reply is { isNewAttend: true, playSpDgData: { } run })
+        {
             DataMgr.spDgPlayData?.CurReset = run.CurReset; // all else may be in the middle of a fight
+            if (GameUIMgr.curMgr is { goPopupSpDgReset.Active: true })
+                SShowReset();
+        }
     }
 }
