@@ -82,5 +82,5 @@ public sealed class HeroValues(int index, StatView view)
     ];
 
     /// <param name="effect">One of <c>EFC_Index...</c>, which names it.</param>
-    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], Numbers.Text($"+{share:0.0%}"));
+    static Fact Added(int effect, float share) => new(arEFC_TextColon[effect], Numbers.Text($"+{share:#,0.0%}"));
 }

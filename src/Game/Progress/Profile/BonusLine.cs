@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Abilities">What the abilities of all heroes give.</param>
 sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.Fine)
 {
-    const string Fine = "+{0:0.0%}", Whole = "+{0:0%}", Less = "{0:-#,0;;+0}";
+    const string Fine = "+{0:#,0.0%}", Whole = "+{0:#,0%}", Less = "{0:-#,0;;+0}";
 
     public string Name => Global.arEFC_TextColon[Effect];
 
