@@ -218,7 +218,7 @@ class DungeonTests : Fighting
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
         GameMgr.curMgr!.EnemyWin();
-        Click("index_char", Screen.goPopupDgResult);
+        Click("char_summon", Screen.goPopupDgResult);
         Assert.That((Opened, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo(("", false, true)));
     }
 }

@@ -37,7 +37,7 @@ class HueTests : Playing
     {
         var heads = World.Root.Tree().OfType<Sprite>().Where(sign => sign.Picture == "menu_char");
         Assert.That(heads.SelectMany(sign => sign.Parent!.Children.OfType<Label>()).Select(label => label.Key).Where(key => key != null).Distinct(),
-            Has.Member("all_char").And.SubsetOf(new[] { "all_char", "all_lvup", "all_charcnthave", "index_char", "index_charchange", "tuto_name1_3" }));
+            Has.Member("all_char").And.SubsetOf(new[] { "all_char", "all_lvup", "all_charcnthave", "index_charchange", "tuto_name1_3" }));
     }
 
     static bool IsFilm(Button button) => button.Icon.Picture == "icon_ad";

@@ -4,7 +4,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
-        ("icon_atkb", "stat_abil", GoToChar), ("menu_char", "index_char", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
+        ("icon_atkb", "stat_abil", GoToChar), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
 
     /// <summary>A success just now: a good moment to ask for a rating.</summary>
     void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);
