@@ -15,6 +15,8 @@ class SlotTests : Playing
 
     string FreeCoins => $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", 3)})";
 
+    bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_slot").Tree().OfType<Badge>().Any(badge => badge.Active);
+
     int Dreams
     {
         get
@@ -53,9 +55,9 @@ class SlotTests : Playing
     {
         OpenBooth(coins);
         World.RunFrames(30);
-        Assert.That((CanSpin(1), CanSpin(5)), Is.EqualTo((one, five)));
+        Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((one, five, true)));
         Click(FreeCoins);
-        Assert.That((Asked, Player.DreamCoin, CanSpin(1), CanSpin(5)), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5)));
+        Assert.That((Asked, Player.DreamCoin, CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5, false)));
         Assert.That(Guide.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
 

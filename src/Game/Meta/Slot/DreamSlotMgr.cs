@@ -35,7 +35,11 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    protected override void OnStarted() => Attach(asSlotMachine);
+    protected override void OnStarted()
+    {
+        Attach(asSlotMachine);
+        MarkWay();
+    }
 
     void ForceStartSlotScreen()
     {
@@ -86,7 +90,11 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     void SetDreamSlotButtonSet()
     {
-        var day = DataMgr.playDreamSlotData;
-        Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, day?.AddDailyCoin ?? 0, isFree: day is { IsDailyCoin: not 1 });
+        MarkWay();
+        Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, DataMgr.playDreamSlotData?.AddDailyCoin ?? 0, HasFreeCoins);
     }
+
+    static bool HasFreeCoins => DataMgr.playDreamSlotData is { IsDailyCoin: not 1 };
+
+    static void MarkWay() => Screen.MarkHome("menu_slot", HasFreeCoins);
 }
