@@ -68,6 +68,19 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Who_looks_at_his_opponents_sees_the_tickets_of_a_new_day()
+    {
+        Enter(player => player.Play.PvpJoin = 0);
+        Click("arena_match");
+        Assert.That(Texts, Has.Member("0/5"));
+        OnServer(player => player.LastDay--);
+        ConnectDBMgr.SProcessAttendSelf();
+        Until(() => Player.PvpJoin > 0);
+        PvpMgr.SLoopShopEvent();
+        Assert.That(Texts, Has.Member("5/5"));
+    }
+
+    [Test]
     public void Its_stall_comes_later_and_its_coins_with_it()
     {
         Enter();

@@ -26,12 +26,9 @@ public partial class PvpMgr
         }
         Screen.OpenPvpMatch();
         match.ShowField(DataMgr.pvpData.BgName);
-        SetPvpJoin();
         InitMatch();
         SetMyMatchInfo();
     }
-
-    void SetPvpJoin() => match.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
 
     void InitMatch()
     {
@@ -40,11 +37,13 @@ public partial class PvpMgr
         ReInitTime();
     }
 
-    /// <summary>Also when the game comes back from a pause.</summary>
+    /// <summary>Each second, also when the game comes back from a pause: a new day has brought tickets.</summary>
     void ReInitTime()
     {
-        if (Screen.IsOpenPvpMatch())
-            match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
+        if (!Screen.IsOpenPvpMatch())
+            return;
+        match.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
+        match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }
 
     void MeetRivals()

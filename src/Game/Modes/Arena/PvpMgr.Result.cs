@@ -77,7 +77,6 @@ public partial class PvpMgr
     {
         SetRanking(reply);
         ReachScores();
-        SetPvpJoin();
     }
 
     IEnumerator ShowResult(bool isWon, int rank, int score, float seen)

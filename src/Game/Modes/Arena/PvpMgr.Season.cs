@@ -126,8 +126,7 @@ public partial class PvpMgr
     {
         if (isSeason)
             CheckPvp();
-        if (Screen.IsOpenPvpMatch())
-            ReInitTime();
+        ReInitTime();
     }
 
     /// <summary>The season is over, once. A fight that is on ends without a result.</summary>
