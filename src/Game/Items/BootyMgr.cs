@@ -17,6 +17,9 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
+    /// <summary>The shards have changed: what can be bought with them?</summary>
+    public static void SReInitPrices() => curMgr?.ReInitPrices();
+
     RelicPage? page;
 
     /// <summary>A question to the server is under way.</summary>
@@ -43,6 +46,14 @@ public partial class BootyMgr : Node, IScreenMgr
             Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
         ReInitBootyItem();
         page.ToStart();
+    }
+
+    void ReInitPrices()
+    {
+        if (page is { IsLive: true })
+            ReInitBootyItem();
+        if (offers is { IsLive: true })
+            SetBuyItemInfo();
     }
 
     /// <summary>The relics have changed, or there is more room for them.</summary>

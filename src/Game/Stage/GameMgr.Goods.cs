@@ -51,6 +51,7 @@ public partial class GameMgr
             listener.Receive(goods);
         GameUIMgr.SSetGoodsBar();
         CharMgr.SSetGachaBtn();
+        BootyMgr.SReInitPrices();
     }
 
     static void KeepText(ref string held, string sent) => held = sent != "" ? sent : held;

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game;
 
@@ -91,6 +92,22 @@ class RelicTests : Playing
         Screen.GoToBooty();
         Press("all_buyrelic");
         Assert.That(Texts.Contains(LocalizationText.GetText("all_free")), Is.EqualTo(canRefresh));
+    }
+
+    /// <summary>The mailbox opens over the list.</summary>
+    [TestCase("all_lvup")]
+    [TestCase("all_buy", "all_buyrelic")]
+    public void What_the_shards_pay_looks_so_as_soon_as_they_are_there(string pays, params string[] way)
+    {
+        Begin(shards: 0);
+        DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1);
+        OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, 0, 100, "mailtitle_event"));
+        Screen.GoToBooty();
+        Array.ForEach(way, Press);
+        Assert.That(Guide.Find(pays)!.Hue, Is.EqualTo(Hue.Slate));
+        Screen.GoToMail();
+        Press("all_recv back back");
+        Assert.That((Player.GameArtfPoint, Guide.Find(pays)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
     }
 
     /// <summary>As who has played for a month before there were any.</summary>
