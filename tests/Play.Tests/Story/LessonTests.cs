@@ -181,7 +181,9 @@ class LessonTests : Telling
     public void A_skipped_one_can_be_taken_later(string name, string learned)
     {
         Begin(name);
+        AdvConnectMgr.SCheckTutorialStage30(); // the fight goes on below it
         Skip();
+        Screen.CloseAllPopup();
         World.RunFrames(10 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
         Screen.GoToStories();

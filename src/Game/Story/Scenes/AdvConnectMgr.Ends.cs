@@ -29,6 +29,7 @@ public partial class AdvConnectMgr
     protected override void Skipped()
     {
         skipped.Add(advEngine.Scenario);
+        due.Remove(advEngine.Scenario); // a new stage asks for it again while it is taught
         HideSubInput();
         ResetInGameRect();
         ResetInGameCover();
