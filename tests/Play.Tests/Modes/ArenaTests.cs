@@ -266,6 +266,26 @@ class ArenaTests : Playing
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
     }
 
+    /// <summary>New opponents come while he looks at one of the old ones: their answer got lost.</summary>
+    [Test]
+    public void Nobody_fights_another_than_he_has_looked_at()
+    {
+        Enter();
+        Click("arena_match");
+        var old = Rival(0);
+        using (LossyLine line = new("/matchfree") { LosesAnswers = true })
+        {
+            Click("arena_userrefresh");
+            Click("all_yes");
+            Click(old);
+            line.LosesAnswers = false;
+            Until(() => DataMgr.mine.Turns.AreHeard);
+        }
+        _ = Asked;
+        Click("all_battle");
+        Assert.That((Asked, Opened, Texts.Contains(Rival(0))), Is.EqualTo(("", "", true)), "he sees the new ones");
+    }
+
     [Test]
     public void A_reward_of_yesterday_is_seen_to_be_gone()
     {

@@ -6,14 +6,17 @@ namespace Game;
 public partial class PvpMgr
 {
     jPvpMatch[]? pvpMatches;
-    int iSelectedMatch = -1;
+
+    /// <summary>Whose party was looked at last.</summary>
+    jPvpMatch? seen;
 
     /// <summary>From then on new opponents are free.</summary>
     static sLimitTimeData ltMatchRefresh => DataMgr.GetLimitTime(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
 
     static bool IsRefreshFree => ltMatchRefresh.LimitTime <= TimeUtils.DT_Now;
 
-    jPvpMatch? Selected => pvpMatches?.ElementAtOrDefault(iSelectedMatch);
+    /// <summary>Who is fought; nobody when a late answer has put others in the list since.</summary>
+    jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival == seen);
 
     ArenaMatches match => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
 
@@ -117,7 +120,7 @@ public partial class PvpMgr
     {
         if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival)
             return;
-        iSelectedMatch = index;
+        seen = rival;
         ShowParty(ArenaViews.Of(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
         ExpectFight(rival);
     }
