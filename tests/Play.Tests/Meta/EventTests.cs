@@ -71,6 +71,18 @@ class EventTests : Playing
     }
 
     [Test]
+    public void A_page_leads_where_it_says_when_another_event_has_ended_meanwhile()
+    {
+        Screen.GoToIndex();
+        var feast = Event(0, Global.MOVE_SETTINGS);
+        Announce(new() { ID = 2, EventName = "event_name_feast" }, feast);
+        EventMgr.curMgr!.OpenEvent(1);
+        Announce(feast);
+        Click(StringMgr.GetGoToText(Global.MOVE_SETTINGS)!);
+        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+    }
+
+    [Test]
     public void The_lantern_is_refilled_in_the_shop()
     {
         var feast = Event(3, Global.MOVE_CHARGE);

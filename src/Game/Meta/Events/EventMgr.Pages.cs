@@ -11,8 +11,8 @@ public partial class EventMgr
     /// <summary>Who waits for those that refill their lantern.</summary>
     const int CHARGE_CHAR = 36;
 
-    /// <summary>The event that was opened last.</summary>
-    int iEvent = -1;
+    /// <summary>The event that was opened last. Its page stays open when a new day brings another list.</summary>
+    jEventData? opened;
 
     Dictionary<int, Action> Deeds => field ??= new()
     {
@@ -46,7 +46,7 @@ public partial class EventMgr
             panel!.MarkSeen(feast);
             SetIndexBadge();
         }
-        iEvent = index;
+        opened = feast;
         switch (feast.PopupType)
         {
             case POPUP_MENU when feast.ArticleId < 0:
@@ -78,15 +78,15 @@ public partial class EventMgr
     /// <summary>Goes where the opened event takes place.</summary>
     public void MoveCurEvent()
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(iEvent) is not { } feast)
+        if (opened == null)
             return;
         Screen.CloseAllPopupFromEvent();
-        Screen.GoToMove(feast.MoveType);
+        Screen.GoToMove(opened.MoveType);
     }
 
     void OpenAttendance()
     {
-        if (DataMgr.eventDatas[iEvent] is { Rewards.items: { } gifts } feast)
+        if (opened is { Rewards.items: { } gifts } feast)
             AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", feast.LimitDate), LocalizationText.GetText(feast.EventName), gifts);
     }
 
