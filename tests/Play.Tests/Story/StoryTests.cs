@@ -49,15 +49,18 @@ class StoryTests : Telling
     }
 
     /// <summary>The stages go on meanwhile.</summary>
-    [TestCase(false, TestName = "A story waits for who reads a question")]
-    [TestCase(true, TestName = "A story waits for who sees a new hero arrive")]
-    public void A_story_waits(bool isArrival)
+    [TestCase("question", TestName = "A story waits for who reads a question")]
+    [TestCase("price", TestName = "A story waits for who reads a price")]
+    [TestCase("arrival", TestName = "A story waits for who sees a new hero arrive")]
+    public void A_story_waits(string seen)
     {
         DataMgr.iScenarioIndex = 1;
         var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.scenarioDataWList![0][1].PostStage + 1;
         Screen.GoToQuest();
-        if (isArrival)
+        if (seen == "arrival")
             Screen.OpenPopupCharNew();
+        else if (seen == "price")
+            Screen.OpenPopupUseDia("Pay?", 300, () => { });
         else
             Screen.OpenPopup2Button("Pay?");
         GameMgr.curMgr!.RestartBattle();

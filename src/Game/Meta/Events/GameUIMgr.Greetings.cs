@@ -4,7 +4,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The player reads a question, or sees who has come: even a story waits.</summary>
-    internal bool IsTaken => IsDialogOpen || IsOpenGacha();
+    internal bool IsTaken => IsDialogOpen || IsPriceOpen || IsOpenGacha();
 
     /// <summary>Nothing lies over what the player looks at, and nothing is on its way.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverMgr.IsCoverOn() && !CoverSceneMgr.Instance.IsCoverOn()
