@@ -99,6 +99,17 @@ class LessonTests : Telling
         Assert.That(Screen.goPopupDgResult.Active, Is.False);
     }
 
+    /// <summary>It would point at nothing, and be over with nothing learned.</summary>
+    [Test]
+    public void None_begins_while_the_home_shows_only_its_picture()
+    {
+        SettingsMgr.SBtnViewModePressed();
+        World.RunFrames(5 * World.FrameRate);
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
+        Input.Tap(Screen);
+        Until(() => AdvConnectMgr.SIsPlaying);
+    }
+
     /// <summary>Its dungeon would be refused, and the lesson go on without it.</summary>
     [Test]
     public void None_begins_before_a_lost_answer_is_heard()

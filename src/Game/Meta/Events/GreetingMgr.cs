@@ -72,7 +72,7 @@ public sealed class GreetingMgr : Node, IScreenMgr
             Input.Surprise(); // it may be a page of its own, and no popup
     }
 
-    /// <summary>Until the day is checked nobody knows all that is to be told.</summary>
-    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+    /// <summary>Until the day is checked nobody knows all that is to be told. While the home shows only its picture, a lesson would find no button.</summary>
+    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
 }
