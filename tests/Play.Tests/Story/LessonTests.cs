@@ -197,11 +197,11 @@ class LessonTests : Telling
         Screen.CloseAllPopup();
         World.RunFrames(10 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
+        Screen.GoToChar(); // the settings can be opened from any menu
         Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
-        Follow();
-        Assert.That(Lessons[name].Learned(), Is.EqualTo(learned));
+        Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
     /// <summary>Each question is asked; what has been begun goes on, and whatever lies open can be closed.</summary>

@@ -49,6 +49,7 @@ Velda: That is all I know about money. Off you go. I'll leave a light on, it's m
 # At home for the first time.
 == MG_PR_003
 @PresetSkip , 3
+@OpenMenu Index
 Velda: Welcome home. This chair is yours. The other one is mine, and so is the cat.
 Velda: There are people out there looking for a light to follow. Show them yours, and somebody comes.
 @SetInGameInput 114
