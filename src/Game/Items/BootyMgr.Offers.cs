@@ -128,8 +128,11 @@ public partial class BootyMgr
         if (IsRefreshFree)
             AskToRefresh(() => Run(SvGetRefreshFree()));
         else if (Purse.CanPay(Rules.PRICE_BootyRefresh))
-            Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, () => Run(SvGetRefreshDia()));
+            Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, ActionRefreshBooty);
     }
+
+    /// <summary>Time has passed since the question: nobody pays for what is free by now.</summary>
+    void ActionRefreshBooty() => Run(IsRefreshFree ? SvGetRefreshFree() : SvGetRefreshDia());
 
     public void BtnRefreshAdsPressed()
     {

@@ -82,6 +82,18 @@ class RelicTests : Playing
         Assert.That((Watch.Text, Watch.IsEnabled), Is.EqualTo(("0/5", false)));
     }
 
+    [Test]
+    public void Nobody_pays_for_new_offers_that_are_free_by_now()
+    {
+        Begin();
+        Screen.GoToBooty();
+        Press("all_buyrelic all_free all_yes 200");
+        OnServer(player => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
+        DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default;
+        Press("all_usedia");
+        Assert.That((Asked, Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
+    }
+
     [TestCase(4, false)]
     [TestCase(5, true)]
     public void Nobody_pays_to_see_the_same_relics_again(int lacking, bool canRefresh)
