@@ -266,24 +266,34 @@ class ArenaTests : Playing
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
     }
 
-    /// <summary>New opponents come while he looks at one of the old ones: their answer got lost.</summary>
-    [Test]
-    public void Nobody_fights_another_than_he_has_looked_at()
+    /// <summary>The list comes anew while he looks at somebody: its answer got lost.</summary>
+    [TestCase(true, "", TestName = "Who has looked at an opponent fights nobody else")]
+    [TestCase(false, "/pvp/arena/join", TestName = "Who has looked at an opponent fights this one, also in the list of a new day")]
+    public void Nobody_fights_another_than_he_has_looked_at(bool areOthers, string asked)
     {
         Enter();
         Click("arena_match");
         var old = Rival(0);
-        using (LossyLine line = new("/matchfree") { LosesAnswers = true })
+        using (LossyLine line = new("/match", "/matchfree") { LosesAnswers = true })
         {
-            Click("arena_userrefresh");
-            Click("all_yes");
+            if (areOthers)
+            {
+                Click("arena_userrefresh");
+                Click("all_yes");
+            }
+            else
+            {
+                PvpMgr.SSetPartyUpdateState(false);
+                PressBack();
+                Click("arena_match");
+            }
             Click(old);
             line.LosesAnswers = false;
             Until(() => DataMgr.mine.Turns.AreHeard);
         }
         _ = Asked;
         Click("all_battle");
-        Assert.That((Asked, Opened, Texts.Contains(Rival(0))), Is.EqualTo(("", "", true)), "he sees the new ones");
+        Assert.That((Asked, Opened.Contains("EnemyParty"), Rival(0) == old), Is.EqualTo((asked, false, !areOthers)));
     }
 
     [Test]

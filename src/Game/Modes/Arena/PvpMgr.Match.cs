@@ -7,8 +7,8 @@ public partial class PvpMgr
 {
     jPvpMatch[]? pvpMatches;
 
-    /// <summary>Whose party was looked at last.</summary>
-    jPvpMatch? seen;
+    /// <summary>The ID of whom the player has looked at last.</summary>
+    int iSelectedMatch = -1;
 
     /// <summary>From then on new opponents are free.</summary>
     static sLimitTimeData ltMatchRefresh => DataMgr.GetLimitTime(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
@@ -16,7 +16,7 @@ public partial class PvpMgr
     static bool IsRefreshFree => ltMatchRefresh.LimitTime <= TimeUtils.DT_Now;
 
     /// <summary>Who is fought; nobody when a late answer has put others in the list since.</summary>
-    jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival == seen);
+    jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival.ID == iSelectedMatch);
 
     ArenaMatches match => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
 
@@ -120,7 +120,7 @@ public partial class PvpMgr
     {
         if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival)
             return;
-        seen = rival;
+        iSelectedMatch = rival.ID;
         ShowParty(ArenaViews.Of(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
         ExpectFight(rival);
     }
