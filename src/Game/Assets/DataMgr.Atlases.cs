@@ -55,7 +55,7 @@ public partial class DataMgr
         shopImg = new("shopimg"), popupInfo = new("popupinfo"), spDungeonArt = new("spdungeon"), spawn = new("spawn/spawn"),
         charImg = new("charimg"), charIllust = new("charillust"), bgImg = new("bgimg");
 
-    KeptBundle[] ScreenIcons => [charHexIcon, charIcon, skillIcon, playerIcon, enemyIcon, shopIcon, dgIcon, bannerImg, questIcon];
+    KeptBundle[] ScreenIcons => [charHexIcon, charIcon, skillIcon, playerIcon, enemyIcon, shopIcon, dgIcon, bannerImg, questIcon, charImg];
 
     /// <summary>PERF: what the game screen shows at once. Read one after the other while the screen is made, they would hold it up for some tenths of a second.</summary>
     public void ExpectScreenIcons() => Expect(ScreenIcons);
