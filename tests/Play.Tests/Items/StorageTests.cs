@@ -72,6 +72,28 @@ class StorageTests : Playing
     }
 
     [Test]
+    public void Who_takes_off_one_piece_after_the_other_stays_where_he_is()
+    {
+        Give(player =>
+        {
+            foreach (var hero in player.Characters)
+            {
+                var sword = DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].PType * Global.GEAR_COUNT;
+                (hero.Level, hero.EquipLevel1, hero.EquipLevel2) = (1, sword, sword + 1);
+            }
+        });
+        Screen.GoToStorageGear();
+        Click("all_gearequipline");
+        var list = Screen.goPopupStorage.Window.Worn.Find<Scroll>()!;
+        list.Part = 0.5f;
+        Press("6 all_unequip");
+        Assert.That((Asked, list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
+        Click("all_gearhaveline");
+        Click("all_gearequipline");
+        Assert.That(list.Part, Is.Zero);
+    }
+
+    [Test]
     public void What_was_in_boxes_is_shown_though_they_were_closed_when_the_answer_came()
     {
         Give(player => player.Boxes.ABox = 3);

@@ -63,6 +63,21 @@ class MailTests : Playing
     }
 
     [Test]
+    public void Who_takes_one_after_the_other_stays_where_he_is()
+    {
+        Send([.. Enumerable.Repeat((Global.TYPE_DIA, 0, 3L), 40)]);
+        OpenBox();
+        var list = Screen.goPopupMail.Find<Scroll>()!;
+        list.Part = 0.5f;
+        Click("all_recv");
+        Screen.ClosePopupGoodsGet();
+        Assert.That((DataMgr.mailDataList.Count, list.Part), Is.EqualTo((39, 0.5f)).Within(0.02f));
+        PressBack();
+        OpenBox();
+        Assert.That(list.Part, Is.Zero);
+    }
+
+    [Test]
     public void The_button_over_the_battle_is_marked_while_there_is_mail()
     {
         var mark = Screen.Find<TopBar>()!.Find<HexButton>()!.Find<Badge>()!;

@@ -14,10 +14,8 @@ public abstract class StoragePage : Panel
         Children = [view = new() { Fill = 8, Children = [list] }, none];
     }
 
-    /// <summary>From its beginning.</summary>
-    protected void Show(bool isEmpty)
-    {
-        (none.Active, view.Active) = (isEmpty, !isEmpty);
-        view.ToStart();
-    }
+    protected void Show(bool isEmpty) => (none.Active, view.Active) = (isEmpty, !isEmpty);
+
+    /// <summary>Whoever takes one piece after the other stays where he is.</summary>
+    protected override void OnShown() => view.ToStart();
 }

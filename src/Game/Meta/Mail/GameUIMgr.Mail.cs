@@ -18,6 +18,7 @@ public partial class GameUIMgr
 
     public void OpenPopupMail() => Show(goPopupMail, then: () =>
     {
+        goPopupMail.Window.ToStart(); // only now: whoever takes one after the other stays where he is
         MailMgr.SLoadMailSet();
         bReturnMail = true;
     });

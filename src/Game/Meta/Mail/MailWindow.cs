@@ -30,11 +30,12 @@ public sealed class MailWindow : Window
 
     public void ShowTime() => time.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
+    public void ToStart() => view.ToStart();
+
     /// <summary>A mail without goods only says that there is one; nothing of it can be shown.</summary>
     public void Show(List<sMailData> box)
     {
         mails.SetRows(box.Where(mail => mail.ItemType1 >= 0).Select(mail => new rMailData(mail)));
-        view.ToStart();
         (none.Active, all.IsEnabled) = (mails.Count == 0, mails.Count > 0);
         count.Text = LocalizationText.GetText("mail_count", mails.Count, MailMgr.I_MAX_MAIL);
     }
