@@ -62,8 +62,8 @@ static class WholeGame
         Tell("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
         while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
         {
-            if (Guide.Find("login_start") is { } start)
-                Input.Tap(start);
+            if ((Guide.Find("down_ok") ?? Guide.Find("login_start")) is { } button) // another program may have made other files since the first start
+                Input.Tap(button);
             var time = Frame(strips);
             if (time < 1000 / World.FrameRate)
                 Thread.Sleep((int)(1000 / World.FrameRate - time)); // waits of the game take their time
