@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class Page
 {
     /// <summary>Frames after which a page that nobody drew moves to the disk, those after which one that lies there leaves the memory again, and those between two looks.</summary>
-    const int Patience = 10 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
+    const int Patience = 5 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
 
     static readonly List<WeakReference<Page>> Restful = [];
 
