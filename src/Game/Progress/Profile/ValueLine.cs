@@ -10,7 +10,7 @@ sealed class ValueLine : Panel
     public ValueLine(string key, float width, string text)
     {
         (Width, Height, Surface) = (width, 50, Surface.Quiet);
-        Children = [new Label { Left = 16, Width = width - 130, Height = 46, Lines = 2, Key = key, Style = TextStyle.Body, Color = Tone.Soft }, amount];
+        Children = [new Label { Left = 16, Width = width - 130, Height = 40, Lines = 2, Key = key, Style = TextStyle.Body, Color = Tone.Soft }, amount];
         Text = text;
     }
 
