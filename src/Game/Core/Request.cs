@@ -185,6 +185,8 @@ public partial class Request<T>(string path) where T : class
         var (address, bytes) = (Global.PRE_URL + path, Bytes);
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
+        while (isLate && !Turns.MayHear && !CoverMgr.IsCoverOn())
+            yield return Poll; // on a slow line the player has gone on meanwhile; who presses for more hears it at once
         if (IsOfAnother)
         {
             end = End.Failed;

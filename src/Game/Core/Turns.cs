@@ -43,7 +43,7 @@ sealed class Turns
     /// What comes late may open a window: never over a price, which may be another one by then, nor below a message, nor in a run, a story or a
     /// rebirth, nor while the player presses something or waits for it.
     /// </summary>
-    static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+    public static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && Input.Touch == null && !CoverMgr.IsCoverOn();
 
     /// <param name="isPressed">The player waits for it. What the game asks by itself waits for a moment in which he may hear what is left.</param>
