@@ -328,6 +328,18 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void Who_has_left_the_arena_open_stands_in_the_next_season([Values] bool isAtRivals)
+    {
+        Enter();
+        if (isAtRivals)
+            Click("arena_match");
+        Newcomer.PutAside(TimeSpan.FromDays(28), isTold: true);
+        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && !CoverMgr.IsCoverOn());
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That((Screen.IsOpenPvpMain(), Tells("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
+    }
+
+    [Test]
     public void Nobody_pays_for_opponents_of_a_season_that_ended_under_the_question()
     {
         Enter(player => player.Play.GameDia = 120);

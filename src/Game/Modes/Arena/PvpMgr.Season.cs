@@ -96,6 +96,15 @@ public partial class PvpMgr
     /// <summary>Rivals, places and rewards of another season are worth nothing.</summary>
     void ForgetSeason() => (pvpRanks, pvpMatches, pvpRewards, dtRankInit, dtInfoInit) = (null, null, null, default, default);
 
+    /// <summary>One season follows the other with a day: who looks at the last one needn't leave and come back.</summary>
+    internal static void OnNewDay(JsonAttendData reply)
+    {
+        if (curMgr is not { } arena || IsOpen || !Screen.IsOpenPvp())
+            return;
+        arena.ClosePvp(false);
+        arena.Run(arena.SvGetPvpInfo());
+    }
+
     void SetPvp()
     {
         if (!IsOpen)
