@@ -18,8 +18,6 @@ public partial class ConnectDBMgr
     {
         StampConnect(); // what is played from here on is newer than the server's state, also while nobody answers
         CheckLatestConnectAtStart();
-        if (DataMgr.IsComeback)
-            Run(SvGetComeback());
     }
 
     void CheckAgain()
@@ -49,6 +47,8 @@ public partial class ConnectDBMgr
         if (reply == null || !DataMgr.bLoad)
             yield break;
         Apply(reply);
+        if (DataMgr.IsComeback = reply.playData!.IsComeback)
+            Run(SvGetComeback());
         yield return SaveAfter();
         if (isBack)
             Run(UploadSoon());

@@ -52,8 +52,11 @@ static class Attendance
         return reply;
     }
 
-    /// <summary>A long absence lasts until the day's check, which may come late or never: it is greeted once all the same.</summary>
-    public static void PrepareStart(Visit visit)
+    /// <summary>
+    /// A long absence lasts until the day's check. After a start that may come late or never, and a program that was only put aside has no
+    /// start: it is greeted once all the same.
+    /// </summary>
+    public static void NoteAbsence(Visit visit)
     {
         var player = visit.Player;
         if (player.LastDay > player.GreetedSince && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
@@ -62,6 +65,7 @@ static class Attendance
 
     static void Begin(Visit visit, int today)
     {
+        NoteAbsence(visit);
         var (player, play, before) = (visit.Player, visit.Player.Play, visit.Player.LastDay);
         var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(before);
         (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);

@@ -76,7 +76,7 @@ static class StartUp
         player.Complete();
         if (Global.arStrLangName.Contains(visit.Caller.Language))
             player.Language = visit.Caller.Language;
-        Attendance.PrepareStart(visit);
+        Attendance.NoteAbsence(visit);
         Modes.Renew(visit);
         visit.Keep(); // there must be an account to play
         visit.Store.Activate(visit.User, visit.Caller.Device);

@@ -87,6 +87,29 @@ class AbsenceTests : Playing
     }
 
     [Test]
+    public void Weeks_away_bring_a_present_whether_the_program_was_closed_or_not([Values("put aside", "killed")] string way)
+    {
+        for (var absence = 1; absence <= 2; absence++)
+        {
+            if (way == "killed")
+                Kill(TimeSpan.FromDays(15));
+            else
+                Newcomer.PutAside(TimeSpan.FromDays(15), isTold: true);
+            Until(() =>
+            {
+                if (Opened == "goPopupComeback")
+                    return true;
+                Screen.CloseAllPopup();
+                return false;
+            });
+            Screen.CloseAllPopup();
+            ConnectDBMgr.SProcessAtResume();
+            World.RunFrames(5 * World.FrameRate);
+            OnServer(player => Assert.That((Opened, player.Mails.Count(mail => mail.Title == "comeback_title")), Is.EqualTo(("", 2 * absence))));
+        }
+    }
+
+    [Test]
     public void Nobody_is_welcomed_back_who_was_signed_out()
     {
         Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
