@@ -52,6 +52,7 @@ class StoryTests : Telling
     [TestCase("question", TestName = "A story waits for who reads a question")]
     [TestCase("price", TestName = "A story waits for who reads a price")]
     [TestCase("arrival", TestName = "A story waits for who sees a new hero arrive")]
+    [TestCase("answer", TestName = "A story waits for who has paid on a slow line")]
     public void A_story_waits(string seen)
     {
         DataMgr.iScenarioIndex = 1;
@@ -61,12 +62,17 @@ class StoryTests : Telling
             Screen.OpenPopupCharNew();
         else if (seen == "price")
             Screen.OpenPopupUseDia("Pay?", 300, () => { });
+        else if (seen == "answer")
+            CoverMgr.CoverHold();
         else
             Screen.OpenPopup2Button("Pay?");
         GameMgr.curMgr!.RestartBattle();
         Until(() => Player.Stage != stage);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
-        PressBack();
+        if (seen == "answer")
+            CoverMgr.CoverRelease();
+        else
+            PressBack();
         Player.Stage = stage; // the party may have lost meanwhile
         GameMgr.curMgr!.RestartBattle();
         Until(() => AdvConnectMgr.SIsPlaying);
