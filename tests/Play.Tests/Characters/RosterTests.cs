@@ -230,9 +230,9 @@ class RosterTests : Playing
         Assert.That((Player.BattleSlot, Player.GameDia), Is.EqualTo((5, (BigInteger)1600)));
     }
 
-    /// <summary>The lost answer was already being asked for when the player began to read.</summary>
+    /// <summary>The lost answer was already being asked for when the player began to read: it waits, and he pays once.</summary>
     [Test]
-    public void A_price_that_has_changed_is_taken_back()
+    public void A_price_stays_until_it_is_answered()
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         Heroes.Find<Scroll>()!.ToEnd();
@@ -241,9 +241,11 @@ class RosterTests : Playing
         Click("all_usedia");
         Until(() => DataMgr.mine.Turns.IsTaken);
         CharMgr.curMgr!.BtnBattleSlotPressed();
+        Until(() => !WebRequest.IsAnyOpen);
+        World.RunFrames(World.FrameRate);
         Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((4, true)));
-        Until(() => !DataMgr.mine.Turns.IsTaken);
-        Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((5, false)));
+        Click("all_usedia");
+        Assert.That((Player.BattleSlot, Player.GameDia), Is.EqualTo((5, (BigInteger)1600)));
     }
 
     [Test]

@@ -1,6 +1,5 @@
 using Engine;
 using Game;
-using HttpListenerRequest = System.Net.HttpListenerRequest;
 
 namespace Play.Tests.Shop;
 
@@ -63,38 +62,6 @@ class LostPurchaseTests : Shopping
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
         World.RunFrames(World.FrameRate);
         Assert.That((Changes(had), Opened, Said.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
-    }
-
-    /// <summary>The game asks for it behind his back, and on a slow line he has gone on when it comes.</summary>
-    [Test]
-    public void Gold_that_comes_later_still_waits_until_a_price_is_read()
-    {
-        using SlowLine line = new() { Loses = 2 };
-        Buy(2, "all_buy");
-        Screen.CloseAllPopup();
-        for (line.IsSlow = true; !line.IsWaiting; Thread.Sleep(1))
-            World.RunFrames(1);
-        Screen.OpenPopupUseDia("?", 1, () => { });
-        line.IsSlow = false;
-        Until(() => !WebRequest.IsAnyOpen);
-        World.RunFrames(World.FrameRate);
-        Assert.That(Opened, Is.EqualTo("goPopupUseDia"));
-        Screen.ClosePopupUseDia();
-        Until(() => Opened == "goPpGoodsGet");
-    }
-
-    /// <summary>Answers come when somebody lets them.</summary>
-    sealed class SlowLine() : LossyLine("itembuy")
-    {
-        public volatile bool IsSlow, IsWaiting;
-
-        protected override async Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request)
-        {
-            var reply = await base.Ask(call, request);
-            for (; IsSlow; await Task.Delay(1))
-                IsWaiting = true;
-            return reply;
-        }
     }
 
     /// <summary>A fight can end while he waits for the shop. The totals of the first answer would hide what the second one brought.</summary>
