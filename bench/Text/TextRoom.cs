@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Content.Texts;
 using Desktop;
 using Engine;
+using Game;
 using SkiaSharp;
 
 namespace Bench;
@@ -24,11 +25,14 @@ static partial class TextRoom
     /// <param name="said">A part of the pictures' names, and languages; all without them. "KO+CN" takes the longer of both for each text: one round finds what is worth a look in either.</param>
     public static int Run(string[] said)
     {
+        Memory.GiveBackLarge();
+        Memory.ForgetLetterings();
         Craft.InstallAll();
+        Downloads.Folder = Path.Combine(Craft.Folder, "none"); // PERF: words need no heroes and lands, which each picture would read anew: three times the work
         Pictures.Speak(GameTexts.English);
         Pictures.RegisterScreens();
         string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
-        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => !shot.Name.StartsWith("skills/", StringComparison.Ordinal)); // they say nothing
+        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => shot.Name.Split('/')[0] is not ("skills" or "reveals")); // they say nothing
         var all = Array.ConvertAll(languages, language =>
         {
             Pictures.Speak(language);
