@@ -47,7 +47,7 @@ public partial class ConnectDBMgr
         if (reply == null || !DataMgr.bLoad)
             yield break;
         Apply(reply);
-        if (DataMgr.IsComeback = reply.playData!.IsComeback)
+        if (reply.playData!.IsComeback)
             Run(SvGetComeback());
         yield return SaveAfter();
         if (isBack)
