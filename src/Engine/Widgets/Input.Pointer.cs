@@ -24,7 +24,7 @@ public static partial class Input
     /// <summary>The touch whose calls are being made right now.</summary>
     public static Touch? Current { get; private set; }
 
-    /// <summary>The last press also brought the program to the front.</summary>
+    /// <summary>The last press, or the double click that it ended, also brought the program to the front.</summary>
     public static bool HasRaised { get; set; }
 
     /// <summary>The object that the left button went down on, until it goes up.</summary>

@@ -87,12 +87,9 @@ public static partial class Input
     {
         var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
         if (HasRaised && (asks || pays || TakesAnyTouch(Hovered)))
-        {
-            Surprise(); // it has only now come in sight
-            return true;
-        }
+            return true; // it has only now come in sight
         var isFree = FindFront(out var popup);
-        var age = isFree || asks ? time - cameUp.At : double.PositiveInfinity; // whom a story or a lesson leads may go on at once
+        var age = isFree ? time - cameUp.At : double.PositiveInfinity; // whom a story or a lesson leads may go on at once
         var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
         var rest = asks || pays || cameUp.Glance > 0 ? Haste : Glance; // what he has pressed for, and only tells something, may close sooner
         var goesOn = time - lastPress.Time < rest && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;

@@ -36,8 +36,8 @@ public sealed unsafe partial class GameWindow
         [SDL_Keycode.SDLK_X] = Keys.X,
     };
 
-    /// <summary>Nanoseconds after the window has come to the front in which a press is the one that brought it there.</summary>
-    const long Raising = 200_000_000;
+    /// <summary>Nanoseconds after the window has come to the front in which a press is the one that brought it there, or the second half of its double click.</summary>
+    const long Raising = 500_000_000;
 
     bool isTyping;
     long raisedAt = -Raising;

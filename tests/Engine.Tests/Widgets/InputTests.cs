@@ -150,37 +150,20 @@ public class InputTests : Fresh
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
     }
 
-    sealed class Question : Window
-    {
-        public Question() => IsQuestion = true;
-    }
-
+    /// <summary>Nor does it turn the page of a story, or skip it.</summary>
     [Test]
-    public void A_double_click_that_brings_the_program_to_the_front_answers_pays_and_closes_nothing([Values("answers", "pays", "closes")] string does)
+    public void A_double_click_that_brings_the_program_to_the_front_answers_pays_and_closes_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
     {
         var clicks = 0;
         var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // by a touch anywhere
         Button button = new() { Width = width, Height = height, NeedsRest = does == "pays", OnClick = () => clicks++ };
-        World.Root.Add<Node>(does == "answers" ? new Question { Children = [button] } : button);
+        var layers = World.Root.Add(new Layers());
+        (isStory ? layers.Story : layers.Screens).Add<Node>(does == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
         After((0, Phase.Moved));
         World.RunFrames(2 * World.FrameRate);
         Input.HasRaised = true;
-        After((0, Phase.Began), (0, Phase.Ended));
-        Input.HasRaised = false;
-        After((0, Phase.Began), (0, Phase.Ended));
+        After((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
         Assert.That(clicks, Is.Zero);
-    }
-
-    /// <summary>Whether to skip it, for instance.</summary>
-    [Test]
-    public void A_double_click_that_brings_the_program_to_the_front_answers_no_question_of_a_story()
-    {
-        World.Root.Add(new Layers { Story = { new Question { Children = [new Feeler("yes", Log) { Width = 100, Height = 50 }] } } });
-        After((0, Phase.Moved));
-        Input.HasRaised = true;
-        var said = After((0, Phase.Began), (0, Phase.Ended));
-        Input.HasRaised = false;
-        Assert.That(said + After((0, Phase.Began)), Does.Not.Contain("press"));
     }
 
     /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
