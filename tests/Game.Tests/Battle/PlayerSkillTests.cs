@@ -9,6 +9,7 @@ public class PlayerSkillTests : Online
     {
         public bool IsAvail = true;
         public override bool IsAvailPlayerSkill() => IsAvail;
+        public void Enter(BattleMode mode) => Mode = mode;
     }
 
     Field field = null!;
@@ -171,6 +172,11 @@ public class PlayerSkillTests : Online
         skills.skillMgr.Buttons.Children.OfType<Button>().ElementAt(1).Click();
         World.RunFrames(1, seconds: 90);
         Assert.That(Faces, Is.EqualTo("! 0:10 !"), "it still works, and the game has stood still");
+
+        field.Enter(BattleMode.Challange);
+        skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
+        World.RunFrames(1, seconds: 90);
+        Assert.That(Faces, Does.StartWith("1:00"), "or who puts it aside again and again would use them all the time, against the same clock");
     }
 
     [TestCase(0, "1:00 ! !")]

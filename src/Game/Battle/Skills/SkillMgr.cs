@@ -17,7 +17,7 @@ public class SkillMgr : Node
     /// <summary>Seconds left until each can be used again, and while it works on.</summary>
     readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
-    /// <summary>Up to when rests are counted. They go on while the program is put aside; what a skill does waits for the game.</summary>
+    /// <summary>Up to when rests are counted. They go on while the program is put aside, but for those in a run, whose clock stands still; what a skill does waits for the game.</summary>
     double counted = Clock.TrueTime;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
@@ -56,7 +56,7 @@ public class SkillMgr : Node
 
     protected override void OnFrame()
     {
-        var (isAvail, passed) = (battleMgr.IsAvailPlayerSkill(), (float)(Clock.TrueTime - counted));
+        var (isAvail, passed) = (battleMgr.IsAvailPlayerSkill(), battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TrueTime - counted) : Clock.RealStep);
         counted = Clock.TrueTime;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
