@@ -11,18 +11,21 @@ namespace Server;
 sealed class PeerLine(WebSocket socket)
 {
     /// <summary>
-    /// Who takes in nothing for so many texts is cut off, so nobody has to wait for anybody. A crowd says hundreds in a moment. All lines hold the
-    /// same ones, so they take little room.
+    /// Who takes in nothing for so many letters is cut off, so nobody has to wait for anybody. A crowd says hundreds of lines in a moment; answers
+    /// are as long as somebody asks, and would fill the memory.
     /// </summary>
-    const int MostWaiting = 5000;
+    const int MostWaiting = 4_000_000;
 
-    readonly Channel<string> outgoing = Channel.CreateBounded<string>(MostWaiting);
+    readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
+    int waiting;
 
     /// <summary>Any thread may call it.</summary>
     public void Send(string text)
     {
-        if (!outgoing.Writer.TryWrite(text))
+        if (Interlocked.Add(ref waiting, text.Length) > MostWaiting)
             socket.Abort();
+        else
+            outgoing.Writer.TryWrite(text);
     }
 
     /// <summary>Runs until the other side leaves or says something too long.</summary>
@@ -77,7 +80,10 @@ sealed class PeerLine(WebSocket socket)
         try
         {
             await foreach (var text in outgoing.Reader.ReadAllAsync(end))
+            {
                 await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end);
+                Interlocked.Add(ref waiting, -text.Length);
+            }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)
         {
