@@ -94,7 +94,8 @@ partial class EndTests : Playing
             Assert.That(isFree, "the player does something else meanwhile");
         }, row => row.Lost),
         ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
-        ["closed"] = new(Outcome.None, (test, _) => test.Close(), _ => "", IsCut: true),
+        ["closed"] = new(Outcome.None, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? null : "", IsCut: true),
+        ["closed, and paid until then"] = new(Outcome.Lost, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? row.Left : null, IsCut: true),
         ["decided, and killed at once"] = new(Outcome.Won, (test, row) =>
         {
             Decide(row);
@@ -150,6 +151,7 @@ partial class EndTests : Playing
     {
         SingleMgr.Instance.GameFinishWithSave();
         Until(() => World.IsOver);
+        World.Root.Active = false; // as at the end of the program
         Kill();
     }
 

@@ -175,6 +175,13 @@ public partial class BossChallengeMgr
         }, score));
     }
 
+    /// <summary>Who closes the window leaves the run as well: the next start tells what was dealt until then.</summary>
+    protected override void OnHidden()
+    {
+        if (iChallengeReward >= 0)
+            FinishChallenge();
+    }
+
     /// <summary>Stops the clock and gives the field back.</summary>
     /// <param name="counts">Also what the last boss has lost.</param>
     /// <returns>Whether a run was on.</returns>
