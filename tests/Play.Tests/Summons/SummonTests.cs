@@ -195,6 +195,22 @@ class SummonTests : Playing
         }
     }
 
+    [Test]
+    public void Who_looks_at_another_event_until_his_hero_comes_summons_once_more_from_the_same()
+    {
+        Click("char_storeevent");
+        using (LossyLine line = new("dia") { LosesAnswers = true })
+        {
+            Click("char_1summon");
+            Click("all_usedia");
+            Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.After);
+        }
+        Until(() => Opened == Reveal);
+        PressBack();
+        Click("char_moresummon");
+        Assert.That((Player.GameDia, Summoned.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
+    }
+
     /// <summary>The first copy of each got lost on the way, and nobody asked for it again.</summary>
     [Test]
     public void Whoever_comes_joins_even_if_the_server_counts_copies()

@@ -9,8 +9,8 @@ public partial class CharMgr
     /// <summary>The ways to summon; the last two are eleven tickets at once.</summary>
     public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
 
-    /// <summary>The last summon that succeeded: the same comes once more.</summary>
-    (int Kind, bool IsEleven) lastSummon;
+    /// <summary>The last summon that succeeded: the same comes once more, whichever event is shown by then.</summary>
+    (int Kind, bool IsEleven, string Path) lastSummon;
 
     // Diamonds
 
@@ -69,25 +69,27 @@ public partial class CharMgr
 
     // The summon
 
-    void Summon(int kind, bool isEleven)
+    void Summon(int kind, bool isEleven) => Summon(kind, isEleven, PathOf(kind, isEleven));
+
+    void Summon(int kind, bool isEleven, string path)
     {
         if (!bLoading && CanPay(kind, isEleven))
-            Run(isEleven ? SvGetElevenGacha(kind) : SvGetGachaChar(kind));
+            Run(isEleven ? SvGetElevenGacha(kind, path) : SvGetGachaChar(kind, path));
     }
 
     /// <summary>The same again, without the question. What the last one brought stays on the screen until the next comes, and for good when none does.</summary>
-    internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven);
+    internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven, lastSummon.Path);
 
     /// <summary>The lesson's own press: a plain ticket, without the question.</summary>
     public void SummonForce() => Summon(NSummons, false);
 
-    IEnumerator SvGetGachaChar(int kind) => Ask<JsonCharGoodsData>(kind, false, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetGachaChar(int kind, string path) => Ask<JsonCharGoodsData>(kind, false, path, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
-    IEnumerator SvGetElevenGacha(int kind) => Ask<JsonCharsGoodsData>(kind, true, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetElevenGacha(int kind, string path) => Ask<JsonCharsGoodsData>(kind, true, path, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
     static bool IsPaid(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
 
-    IEnumerator Ask<T>(int kind, bool isEleven, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(PathOf(kind, isEleven))
+    IEnumerator Ask<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
         Covers = true,
         Busy = on => bLoading = on,
@@ -97,7 +99,7 @@ public partial class CharMgr
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
         Done = reply =>
         {
-            lastSummon = (kind, isEleven);
+            lastSummon = (kind, isEleven, path);
             AdvConnectMgr.SHasSummoned();
             done(reply);
         },
