@@ -11,7 +11,7 @@ public partial class ConnectDBMgr
     /// but for its new day: the player may be in the middle of it.
     /// </summary>
     static readonly Action<JsonAttendData>[] Areas =
-        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill];
+        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay];
 
     static void ShowNews(JsonAttendData reply)
     {

@@ -35,10 +35,15 @@ public partial class ShopMgr
             DataPassManager.Instance.RenewCharShopImg();
     }
 
+    /// <summary>The pack that was asked for last.</summary>
+    sShopData? told;
+
     void ShowPacks()
     {
         foreach (var (pack, card) in stall)
             card.Show(OfferOf(pack));
+        if (told != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
+            info.Show(told.Name, ShopRow.PartsOf(told), OfferOf(told));
     }
 
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
@@ -81,8 +86,9 @@ public partial class ShopMgr
             SetShopSpLvUp(pack);
         else
         {
-            Screen!.goPopupSpInfo.Window.Show(pack.Name, ShopRow.PartsOf(pack), OfferOf(pack));
-            Screen.OpenPopupSpInfo();
+            told = pack;
+            Screen!.OpenPopupSpInfo();
+            ShowPacks();
         }
     }
 }

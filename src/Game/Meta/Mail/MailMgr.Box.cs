@@ -25,6 +25,13 @@ public partial class MailMgr
             Run(SvGetMailAll());
     }
 
+    /// <summary>Who looks into the box at midnight finds what the new day has sent.</summary>
+    internal static void OnNewDay(JsonAttendData reply)
+    {
+        if (reply.isNewAttend && GameUIMgr.curMgr is { goPopupMail.Active: true })
+            SLoadMailSet();
+    }
+
     /// <summary>Seconds: what most mails come from has a sound of its own.</summary>
     const float AfterPrize = 1.5f;
 

@@ -8,6 +8,7 @@ public partial class MonthEventMgr
         if (ConnectDBMgr.IsOther(DataMgr.payEvent.ID, reply.payEvent?.ID))
         {
             DataMgr.LoadPayEvent(reply);
+            GameUIMgr.curMgr?.ClosePopupEventItemConvert(); // its goods went with the month
             SSetEventPointItem();
             ShopMgr.SReInitEventIcon();
         }

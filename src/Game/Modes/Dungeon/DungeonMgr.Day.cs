@@ -19,6 +19,7 @@ public partial class DungeonMgr
             SSetEvDgJoin();
         }
         SCheckEventDungeon();
+        StorageMgr.SReInitGoods(); // the event's tokens lie there
     }
 
     internal static void OnRefill(JsonAttendData reply)
