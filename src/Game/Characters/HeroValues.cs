@@ -31,7 +31,7 @@ public sealed class HeroValues(int index, StatView view)
         new("all_crtpow", Numbers.Text($"{who.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
         new("all_range", Numbers.Text($"{who.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
         new("all_avdrate", Numbers.Text($"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(who.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, who.AvoidRate, view.Arena)):#,0.0%}")),
-        new("all_damdec", Numbers.Text($"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, who.DamDec, view.Arena)):#,0.0%}")),
+        new("all_damdec", Numbers.Text($"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? who.DamDec : 0, view.Arena)):#,0.0%}")),
     ];
 
     float With(float bonus) => 1 + Or0(bonus);

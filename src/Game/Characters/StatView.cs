@@ -3,17 +3,17 @@ namespace Game;
 /// <summary>A mode, as a hero's values are counted in it: what of the hero counts there, and whose bonuses.</summary>
 public sealed record StatView(
     string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
-    bool Relics = true, bool Abilities = true, bool Gear = true)
+    bool Relics = true, bool Abilities = true, bool Gear = true, bool DamDec = true)
 {
     /// <summary>By the numbers <c>CharMgr.Stat...</c>.</summary>
     public static readonly StatView[] All =
     [
         new("all_basicstat", Relics: false, Abilities: false, Gear: false),
         new("all_epistage", Star: true, Rein: true, Level: true),
-        new("all_bootydg", Star: true, Rein: true, Dungeon: true),
+        new("all_bootydg", Star: true, Rein: true, Dungeon: true, DamDec: false),
         new("all_spdg", Star: true, Dungeon: true),
         new("all_pvp", Star: true, Rein: true, Arena: true, Relics: false, Gear: false),
-        new("all_bosschal", Star: true, Rein: true, Level: true, MaxLevel: true),
+        new("all_bosschal", Star: true, Rein: true, Level: true, MaxLevel: true, DamDec: false),
     ];
 
     /// <summary>The table's values, as they are.</summary>

@@ -71,6 +71,16 @@ public class BonusTests
         Assert.That((string.Join(' ', counted), string.Join(' ', listed)), Is.EqualTo((sources, sources)));
     }
 
+    /// <summary>Dungeons and the Long Night fight with copies.</summary>
+    [Test]
+    public void The_page_tells_the_cut_of_damage_that_a_fighter_has()
+    {
+        var hero = DataMgr.charDataList![First];
+        hero.DamDec = 0.1f;
+        foreach (var (stat, fighter) in new[] { (CharMgr.StatStage, hero), (CharMgr.StatDg, Fighters.Novice(hero)), (CharMgr.StatBsCh, Fighters.Master(hero)) })
+            Assert.That(new HeroValues(First, StatView.All[stat]).Facts[^1].Value, Is.EqualTo($"{fighter.DamDec:0.0%}"));
+    }
+
     [Test]
     public void Attack_multiplies_its_sources()
     {
