@@ -122,13 +122,15 @@ class CalendarTests : ServerFixture
         int[] party = [0, 1, 6, -1, -1, -1, -1, -1];
         Change(client, player =>
         {
-            (player.Arena.BestScore, player.ClaimedScores, player.EventDungeon.MatCount) = (545, [9], 1700);
+            (player.Arena.BestScore, player.ClaimedScores, player.EventDungeon.MatCount, player.EventDungeon.BestDiff) = (545, [9], 1700, 7);
             (player.Archive.PandoraBox, player.Archive.arICharIndex) = (5, party);
             (player.MonthRewards[3].RecvState, player.MonthRewards[4].RecvState) = (Global.IHAVE_GET, Global.IHAVE_HAVE);
         });
         Now = Border;
-        var archive = (await Load()).playSpDgData!;
+        var all = await Load();
+        var archive = all.playSpDgData!;
         Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "chests that nobody has opened yet, and who goes there");
+        Assert.That(all.playEvDgData!.BestDiff, Is.EqualTo(7), "difficulties that he has cleared");
         Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
         Assert.That(await Mails("mailtitle_event"), Is.EqualTo(2), "what the event's tokens buy");
         Now = Season.OfMonth(Now).End;

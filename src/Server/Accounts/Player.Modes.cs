@@ -30,7 +30,7 @@ sealed partial class Player
     public float RunShards;
 
     public int EventDungeonSeason;
-    public jPlayEvDgData EventDungeon = new();
+    public jPlayEvDgData EventDungeon = new() { BestDiff = -1 };
     public bool IsInEventDungeon;
 
     public int ArchiveSeason;

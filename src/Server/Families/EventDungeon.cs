@@ -46,7 +46,7 @@ static class EventDungeon
             while (CanTrade(player.EventDungeon, place))
                 Trade(player, now, place);
         player.EventDungeonSeason = number;
-        player.EventDungeon = new() { BestDiff = -1, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
+        player.EventDungeon = new() { BestDiff = player.EventDungeon.BestDiff, DgJoin = Entries, arRewCount = new int[Rewards.Length] };
         player.IsInEventDungeon = false;
     }
 
