@@ -101,7 +101,7 @@ partial class TableCheck
         {
             string place = $"BootyData {relic.ID}";
             Ask(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
-            Ask(constants.arI_BootyBuyRate[relic.BaseStar] > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
+            Ask(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
             Ask(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
             foreach (int effect in relic.arEfcType)
             {

@@ -25,6 +25,7 @@ public class CheckTests
         yield return Of("CharData 15: the partner's skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
         yield return Of("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Of("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
+        yield return Of("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
         yield return Of("DungeonData", tables => tables.dungeonDatas![0].arEnemyIndex[0] = 500);
         yield return Of("ScenarioData EP1-300", tables => tables.scenarioDatas!.Single(scene => scene.ScenarioName == "EP1-300").PostStage = 501);
         yield return Of("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
