@@ -6,5 +6,5 @@ static class PartyType
 
     /// <summary>The party type of a character by its place in the table, -1 where there is none.</summary>
     public static int Of(int icharindex)
-        => DataMgr.charDataList?.ElementAtOrDefault(icharindex)?.PType ?? -1;
+        => DataMgr.CharAt(icharindex)?.PType ?? -1;
 }

@@ -30,7 +30,7 @@ public abstract partial class BootScreen
     /// <returns>Whether some of it is still on its way.</returns>
     protected static bool ExpectHome()
     {
-        var (store, hero, place) = (DataMgr.Instance, HeroAt(DataMgr.playData.IndexChar) is not "" and var chosen ? chosen : IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
+        var (store, hero, place) = (DataMgr.Instance, DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
         store.ExpectIndex(hero);
         store.ExpectIndexBg(place);
         store.ExpectScreenIcons();
@@ -44,12 +44,11 @@ public abstract partial class BootScreen
     static void CheckHome(sPlayData player)
     {
         var store = DataMgr.Instance;
-        if (player.IndexChar >= 0 && !store.HaveAssetIndex(HeroAt(player.IndexChar)))
+        if (player.IndexChar >= 0 && !store.HaveAssetIndex(DataMgr.CharOf(player.IndexChar)?.Path ?? ""))
             player.IndexChar = -1;
         if (player.IndexBg >= 1 && !store.HaveAssetIndexBg(PlaceAt(player.IndexBg)))
             player.IndexBg = 0;
     }
 
-    static string HeroAt(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var at ? DataMgr.charDataList![at].Path : "";
     static string PlaceAt(int id) => DataMgr.IndexBgIDToIndex(id) is >= 0 and var at ? DataMgr.indexBgDataList![at].Path : "";
 }

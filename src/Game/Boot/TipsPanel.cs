@@ -86,9 +86,8 @@ public sealed class TipsPanel : Node
 
     public void SetTips(int index)
     {
-        if (DataMgr.charDataList is not { } all || DataMgr.CharIDToIndex(arITipsID[index]) is not (>= 0 and var at))
+        if (DataMgr.CharOf(arITipsID[index]) is not { } who)
             return;
-        var who = all[at];
         (sprTipIllust.Atlas, sprTipIllust.Picture) = (art.Atlas, who.Path);
         sides.RedrawArt();
         lblTipName.Key = who.Name;

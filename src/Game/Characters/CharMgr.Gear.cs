@@ -14,7 +14,7 @@ public partial class CharMgr
     /// <summary>The slot that the buttons below are about.</summary>
     int iCurGear;
 
-    static sGearData? Worn(sCharData who, int slot) => DataMgr.GearAt(who.arEquipLevel[slot]);
+    static sGearData? Worn(sCharData who, int slot) => DataMgr.GearOf(who.arEquipLevel[slot]);
 
     /// <summary>A spare piece of a higher grade than the one worn.</summary>
     static bool HasBetterGear(sCharData who, int slot) => DataMgr.gearDataList!.Any(
@@ -119,7 +119,7 @@ public partial class CharMgr
     IEnumerator SvPostSetGearAllByChar(int index) => Change<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, 0, 0, reply =>
     {
         foreach (var change in reply.items ?? [])
-            if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearAt(change.dataLv2) != null)
+            if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearOf(change.dataLv2) != null)
                 Wear(index, change.dataType, change.dataLv2, change.dataLv3, change.dataId, change.dataLv);
         CountEquipSet();
         Screen.ClosePopupCharBetterSet();
@@ -163,7 +163,7 @@ public partial class CharMgr
 
     static void CountWorn(int id, int count)
     {
-        if (DataMgr.GearAt(id) is not { } gear)
+        if (DataMgr.GearOf(id) is not { } gear)
             return;
         gear.EquipCount = count;
         ConnectDBMgr.UpdateGearDataEquip(id, count, false);

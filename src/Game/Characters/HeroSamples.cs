@@ -88,7 +88,7 @@ public abstract class HeroSamples : IShots
         new[] { 7, 10, 4, 6, 2 }.CopyTo(who.arAbilLevel, 0);
         foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
         {
-            var gear = DataMgr.GearAt(who.arEquipLevel[slot] = grade * 15 + who.PType * Global.GEAR_COUNT + slot)!;
+            var gear = DataMgr.GearOf(who.arEquipLevel[slot] = grade * 15 + who.PType * Global.GEAR_COUNT + slot)!;
             (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);
         }
     }

@@ -46,7 +46,7 @@ public partial class StorageMgr
     static void Store(dEquipData told)
     {
         foreach (var (id, count) in told.Pieces.Index())
-            if (DataMgr.GearAt(id) is { } gear)
+            if (DataMgr.GearOf(id) is { } gear)
                 ConnectDBMgr.UpdateGearData(id, gear.IHave = count, false);
         GameMgr.SSetEquipBox(told);
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
@@ -55,8 +55,8 @@ public partial class StorageMgr
     void ShowFound(int[] found)
     {
         Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
-                                           where piece.Item > 0 && DataMgr.GearAt(piece.Index) != null
-                                           select (DataMgr.GearAt(piece.Index)!, piece.Item));
+                                           where piece.Item > 0 && DataMgr.GearOf(piece.Index) != null
+                                           select (DataMgr.GearOf(piece.Index)!, piece.Item));
         Screen.ClosePopupEquipBoxOnly();
         Screen.OpenPopupEquipGet();
     }

@@ -26,9 +26,9 @@ public partial class StorageMgr
     public void ReInitGearItemComposeData(int grade)
     {
         iSelectedGrade = grade;
-        var kinds = Enumerable.Range(grade * KindsInGrade, KindsInGrade).Select(DataMgr.GearAt).OfType<sGearData>().ToList();
+        var kinds = Enumerable.Range(grade * KindsInGrade, KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
         var example = kinds.MaxBy(gear => gear.Spare);
-        if (example == null || DataMgr.GearAt(example.ComposeID) is not { } made)
+        if (example == null || DataMgr.GearOf(example.ComposeID) is not { } made)
             return;
         Window.Forge.Show(grade, from gear in kinds
                                  where gear.Spare > 0
@@ -99,7 +99,7 @@ public partial class StorageMgr
         var made = 0;
         foreach (var stock in stocks)
         {
-            if (DataMgr.GearAt(stock.dataId) is not { } gear)
+            if (DataMgr.GearOf(stock.dataId) is not { } gear)
                 continue;
             made += Math.Max(0, stock.dataLv - gear.IHave);
             gear.IHave = stock.dataLv;

@@ -10,7 +10,7 @@ public partial class StorageMgr
     public static string GetStringGearFxWithNext(int index)
     {
         var gear = DataMgr.gearDataList![index];
-        return Describe(gear, DataMgr.GearAt(gear.ComposeID));
+        return Describe(gear, DataMgr.GearOf(gear.ComposeID));
     }
 
     static string Describe(sGearData gear, sGearData? next)

@@ -30,7 +30,7 @@ public abstract class StorageShots : IShots
         Open("boxes", storage => storage.BtnEBoxPressed()),
         Open("boxes-opened", _ =>
         {
-            GameUIMgr.curMgr!.goPopupEquipGet.Window.Show(Enumerable.Range(0, 13).Select(id => (DataMgr.GearAt(id)!, 1 + id * 5 % 7)));
+            GameUIMgr.curMgr!.goPopupEquipGet.Window.Show(Enumerable.Range(0, 13).Select(id => (DataMgr.GearOf(id)!, 1 + id * 5 % 7)));
             GameUIMgr.curMgr.OpenPopupEquipGet();
         }, 2.5f),
     ];

@@ -140,7 +140,7 @@ public partial class GameMgr
         return GameUIMgr.SIsAvailAutoRein();
     }
 
-    static int[] DeployedCharacters => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
+    static int[] DeployedCharacters => [.. DataMgr.Deployed.Select(who => who.ID)];
 
     void WinDungeon()
     {

@@ -57,8 +57,8 @@ public partial class GameMgr
         Done = _ =>
         {
             foreach (var id in battlechar)
-                if (DataMgr.CharIDToIndex(id) is >= 0 and var index)
-                    DataMgr.charDataList![index].EpWin[worldmap - 1]++;
+                if (DataMgr.CharOf(id) is { } who)
+                    who.EpWin[worldmap - 1]++;
         },
     }.Send();
 }

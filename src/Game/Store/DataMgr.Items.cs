@@ -11,8 +11,8 @@ public partial class DataMgr
     public static int BootyIDToIndex(int id) => relics[id];
     public static int BootySetIDToIndex(int id) => relicSets[id];
 
-    /// <summary>Nothing for an empty slot, and for gear that the table lacks.</summary>
-    internal static sGearData? GearAt(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
+    /// <summary>The gear with this <c>ID</c>; nothing for an empty slot, and for gear that the table lacks.</summary>
+    internal static sGearData? GearOf(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
 
     // Gear.
 
@@ -45,7 +45,7 @@ public partial class DataMgr
         {
             if (piece.IHave > 0)
                 playData.HighestEquipLv = Math.Max(playData.HighestEquipLv, piece.BaseStar);
-            if (GearAt(piece.MaterialID) is { ComposeID: < 0 } material)
+            if (GearOf(piece.MaterialID) is { ComposeID: < 0 } material)
                 material.ComposeID = piece.ID;
         }
     }

@@ -12,6 +12,9 @@ public partial class DataMgr
     public static ref List<int>? iCharNoneList => ref mine.iCharNoneList;
     public static ref List<int>? iCharBattleList => ref mine.iCharBattleList;
 
+    /// <summary>The deployed characters themselves.</summary>
+    internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList![index]) ?? [];
+
     /// <summary>Characters by rarity.</summary>
     public static List<List<int>> newCharIndexWList = [];
 
@@ -34,7 +37,11 @@ public partial class DataMgr
     public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
     public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
 
+    /// <summary>The character at this place of the table; nothing beyond it.</summary>
     internal static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
+
+    /// <summary>The character with this <c>ID</c>; nothing when the table lacks it.</summary>
+    internal static sCharData? CharOf(int id) => CharAt(characters[id]);
 
     public static void LoadBaseCharData(dCharData[] rows)
     {
@@ -205,7 +212,7 @@ public partial class DataMgr
     {
         if (CharAt(icharindex) is not { } character || iequipindex is < 0 or > 4)
             return;
-        float value = GearAt(character.arEquipLevel[iequipindex])?.EfcValue1 ?? 0;
+        float value = GearOf(character.arEquipLevel[iequipindex])?.EfcValue1 ?? 0;
         Effects.Set(Effects.OfGear, Global.arI_EquipType[iequipindex], icharindex, ref character.arEquipEfcIndex[iequipindex], value);
     }
 }

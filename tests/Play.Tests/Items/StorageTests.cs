@@ -8,8 +8,8 @@ class StorageTests : Playing
     const int TinSword = 0, TinArmour = 1, CopperSword = 15;
 
     /// <summary>Pieces owned of sword, armour and the next sword, and worn ones of the first two.</summary>
-    static string Gear => string.Join(' ', new[] { TinSword, TinArmour, CopperSword }.Select(id => DataMgr.GearAt(id)!.IHave))
-        + $", {DataMgr.GearAt(TinSword)!.EquipCount} {DataMgr.GearAt(TinArmour)!.EquipCount}";
+    static string Gear => string.Join(' ', new[] { TinSword, TinArmour, CopperSword }.Select(id => DataMgr.GearOf(id)!.IHave))
+        + $", {DataMgr.GearOf(TinSword)!.EquipCount} {DataMgr.GearOf(TinArmour)!.EquipCount}";
 
     /// <param name="buttons">Keys, and numbers for pieces of gear in the order in which they are seen.</param>
     void Press(string buttons)

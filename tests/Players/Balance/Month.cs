@@ -154,7 +154,7 @@ sealed partial class Month : IDisposable
         ("partner", player => player.Partners.arSlot.Count(slot => slot >= 0)),
         ("relic", player => player.Relics.Length),
         ("set of relics", player => Master.Tables.bootySetDatas!.Count(set => set.arSetItem.All(item => item < 1 || player.Relics.Any(relic => relic.ID == item)))),
-        ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearAt(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
+        ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearOf(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
         ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
         ("floor of the Archive", player => player.Archive.BestDiff),

@@ -33,7 +33,7 @@ public partial class BattleMgr
         yield return ClearField(BattleMode.Stage);
         SRateMgr.Instance.ResetAvailAbil();
         GTimeMgr.Instance.ResetAvailAbil();
-        var party = DataMgr.iCharBattleList!.ConvertAll(index => DataMgr.charDataList![index]);
+        var party = DataMgr.Deployed;
         party.ForEach(SetBattleAbil);
         biGoldList.AddRange(wave.Select(row => row.CurGold));
         yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);

@@ -51,7 +51,7 @@ public partial class CharMgr
         => from grade in new[] { reply.Prob5, reply.Prob4, reply.Prob3, reply.Prob2, reply.Prob1 }
            from row in (grade ?? []).OrderByDescending(row => row.IsPickup)
            where DataMgr.IsVisibleChar(DataMgr.CharIDToIndex(row.ID))
-           select new RatesWindow.Chance(DataMgr.charDataList![DataMgr.CharIDToIndex(row.ID)], row.Prob, row.IsPickup);
+           select new RatesWindow.Chance(DataMgr.CharOf(row.ID)!, row.Prob, row.IsPickup);
 
     internal static RatesWindow MakeRates() => new(() => GameUIMgr.curMgr?.ClosePopupGachaRate(), who =>
     {

@@ -67,7 +67,7 @@ public partial class CharMgr
     /// The game doesn't have the hero yet. The server's own mark won't do: when an answer was lost, it knows the hero before the game does, and it
     /// may tell of the first copy again when the hero has long learned something here.
     /// </summary>
-    internal static bool IsNew(jCharData row) => DataMgr.CharAt(DataMgr.CharIDToIndex(row.ID)) is { Level: < 1 };
+    internal static bool IsNew(jCharData row) => DataMgr.CharOf(row.ID) is { Level: < 1 };
 
     /// <returns>-1 for one whom this game doesn't know.</returns>
     int Book(jCharData row, bool isNew)
@@ -87,7 +87,7 @@ public partial class CharMgr
     /// <summary>What the server keeps of somebody whom this game knows.</summary>
     public static void TakeState(jCharData row, bool isNew)
     {
-        var who = DataMgr.charDataList![DataMgr.CharIDToIndex(row.ID)];
+        var who = DataMgr.CharOf(row.ID)!;
         if (isNew)
         {
             (who.ReinStep, who.CurStar, who.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);

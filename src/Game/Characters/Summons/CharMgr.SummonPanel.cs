@@ -95,8 +95,8 @@ public partial class CharMgr
     {
         var (banner, rules, isEvent) = (panel.Banner, DataMgr.constData, iGachaTab == SummonPanel.Event && iEventIndex < Events.Length);
         (banner.Before.Active, banner.After.Active) = (isEvent && iEventIndex > 0, isEvent && iEventIndex < Events.Length - 1);
-        if (isEvent && DataMgr.CharIDToIndex(Events[iEventIndex].CharID) is >= 0 and var hero)
-            banner.Show(DataMgr.charDataList![hero], rules.IsRateUpEvent);
+        if (isEvent && DataMgr.CharOf(Events[iEventIndex].CharID) is { } hero)
+            banner.Show(hero, rules.IsRateUpEvent);
         else if (isEvent)
             banner.Show(Picture(Events[iEventIndex].Banner), "char_gacharateevent", "goodsinfo_nsummon", rules.IsRateUpEvent);
         else if (iGachaTab == SummonPanel.Tickets)

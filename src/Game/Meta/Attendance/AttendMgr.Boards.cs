@@ -21,7 +21,7 @@ public partial class AttendMgr
         var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? Chance.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
         return new(hero, () =>
         {
-            var who = DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(hero));
+            var who = DataMgr.CharOf(hero);
             if (!DataMgr.Instance.HaveAssetIndex(who?.Path ?? ""))
                 who = null; // another one stands there
             Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));

@@ -59,7 +59,7 @@ public partial class AttendMgr
     IEnumerator Show(Board board)
     {
         bLoading = true;
-        var (path, place) = (DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(board.Hero))?.Path ?? "", DataMgr.constData.AttendBg);
+        var (path, place) = (DataMgr.CharOf(board.Hero)?.Path ?? "", DataMgr.constData.AttendBg);
         var store = DataMgr.Instance;
         store.ExpectIndex(path);
         store.ExpectIndexBg(place);

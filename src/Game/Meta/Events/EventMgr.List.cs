@@ -76,7 +76,7 @@ public partial class EventMgr
         {
             if (anew)
                 store.RemoveEventImgLocalize(feast.Item.LargePath);
-            return new EventItem(feast.Item, store.GetEventImgLocalize(feast.Item.Path, anew), HeroOf(feast.Item.ArticleId), IsNew(feast.Item), () => OpenEvent(feast.Index));
+            return new EventItem(feast.Item, store.GetEventImgLocalize(feast.Item.Path, anew), DataMgr.CharOf(feast.Item.ArticleId), IsNew(feast.Item), () => OpenEvent(feast.Index));
         }));
         ShowBanner(anew);
         SetIndexBadge();

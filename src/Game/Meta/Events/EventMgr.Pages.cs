@@ -70,10 +70,8 @@ public partial class EventMgr
         }
     }
 
-    static sCharData? HeroOf(int id) => id < 0 ? null : DataMgr.charDataList!.ElementAtOrDefault(DataMgr.CharIDToIndex(id));
-
     static void Show(Popup<EventPage> popup, jEventData feast)
-        => popup.Window.Show(feast, StringMgr.GetGoToText(feast.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(feast.LargePath, false), HeroOf(feast.ArticleId));
+        => popup.Window.Show(feast, StringMgr.GetGoToText(feast.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(feast.LargePath, false), DataMgr.CharOf(feast.ArticleId));
 
     /// <summary>Goes where the opened event takes place.</summary>
     public void MoveCurEvent()
@@ -96,7 +94,7 @@ public partial class EventMgr
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } feast)
             return;
-        if (HeroOf(CHARGE_CHAR) is { } hero) // the first of the gifts is the hero
+        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // the first of the gifts is the hero
             Screen.goPopupEventCharge.Window.Show(hero, feast.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
         Screen.OpenPopupEventCharge();
     }

@@ -33,7 +33,7 @@ public partial class CharAchMgr
 
     void ShowHero()
     {
-        if (DataMgr.charDataList?.ElementAtOrDefault(iCurChar) is { } who)
+        if (DataMgr.CharAt(iCurChar) is { } who)
             Window.Show(who, [.. TasksOf(iCurChar)]);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     /// <param name="target">For episodes, which one.</param>
     public static int GetCurCond(int charindex, int cond, int target)
     {
-        if (DataMgr.charDataList?.ElementAtOrDefault(charindex) is not { } who)
+        if (DataMgr.CharAt(charindex) is not { } who)
             return 0;
         return cond switch
         {
@@ -57,7 +57,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     static int StateOf(int hero, dCharAchsStruct entry, dCharAchData row)
         => entry.iHave == IHAVE_LOCK && GetCurCond(hero, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
 
-    static bool IsOwned(int hero) => DataMgr.charDataList?.ElementAtOrDefault(hero) is { Level: > 0 };
+    static bool IsOwned(int hero) => DataMgr.CharAt(hero) is { Level: > 0 };
 
     static bool IsReady(int hero, dCharAchsStruct entry) => RowOf(entry) is { } row && StateOf(hero, entry, row) == IHAVE_GET;
 

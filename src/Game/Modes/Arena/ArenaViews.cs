@@ -27,13 +27,11 @@ static class ArenaViews
 
     public static string LevelOf(int level) => Numbers.Text($"Lv.{level:#,0}");
 
-    public static string FaceOf(int id, string other = StandIn) => RowOf(id)?.Path ?? other;
+    public static string FaceOf(int id, string other = StandIn) => DataMgr.CharOf(id)?.Path ?? other;
 
     /// <summary>A place for each, also where lists are shorter.</summary>
     public static FighterView?[] PartyOf(int[] ids, int[] stars) => [.. Enumerable.Range(0, PartyChar.Size).Select(place =>
-        place < ids.Length && RowOf(ids[place]) is { } who ? new FighterView(who.Path, who.PType, stars.ElementAtOrDefault(place)) : null)];
+        place < ids.Length && DataMgr.CharOf(ids[place]) is { } who ? new FighterView(who.Path, who.PType, stars.ElementAtOrDefault(place)) : null)];
 
     public static FighterView?[] PartyOf(jBattleCharInfo[] party) => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
-
-    static sCharData? RowOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index] : null;
 }

@@ -98,7 +98,7 @@ public partial class PvpMgr
             return;
         (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
         fight.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.FaceOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
-            [.. battleCharFriendly.Select(one => DataMgr.CharIDToIndex(one.ID) is >= 0 and var index ? DataMgr.charDataList![index] : null)]);
+            [.. battleCharFriendly.Select(one => DataMgr.CharOf(one.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);
         ShowTime(DataMgr.constData.BattleTime);
@@ -127,9 +127,9 @@ public partial class PvpMgr
     void ShowSkills(int place)
     {
         var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
-        if (DataMgr.CharIDToIndex(who.ID) is not (>= 0 and var index))
+        if (DataMgr.CharOf(who.ID) is not { } hero)
             return;
-        var (hero, shares) = (DataMgr.charDataList![index], DataMgr.constData.StartSkillTimes);
+        var shares = DataMgr.constData.StartSkillTimes;
         var share = place < shares.Length ? shares[place] : 1;
         var (active, passive, partner) = (SkillOf(hero.ActiveSkill, who.ActvLevel), SkillOf(hero.PassiveSkill, who.PasvLevel), SkillOf(hero.KanoSkill, who.KanoLevel));
         row.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");

@@ -25,7 +25,7 @@ public partial class BossChallengeMgr
         main.Show(lines, new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
     }
 
-    static string PathOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index].Path : Global.PATH_UnknownIcon;
+    static string PathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
 
     internal void SetRanking(JsonBsChRankData ranking)
     {

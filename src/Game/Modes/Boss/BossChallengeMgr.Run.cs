@@ -164,7 +164,7 @@ public partial class BossChallengeMgr
         if (!isOn)
             return;
         var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit);
-        var party = bossCharList.ConvertAll(who => DataMgr.charDataList![DataMgr.CharIDToIndex(who.ID)]);
+        var party = bossCharList.ConvertAll(who => DataMgr.CharOf(who.ID)!);
         Run(SvPostBsChClear(new()
         {
             dataId = Dealers.Select(one => one.Who.ID).FirstOrDefault(-1),

@@ -149,7 +149,7 @@ public partial class DungeonMgr
         Done = reply =>
         {
             foreach (var id in run.BattleChar)
-                DataMgr.charDataList![DataMgr.CharIDToIndex(id)].DgWin++;
+                DataMgr.CharOf(id)!.DgWin++;
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
         },

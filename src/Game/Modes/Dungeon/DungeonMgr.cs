@@ -92,7 +92,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     public void AddEvent(Node card) => view.AddEvent(card);
 
     /// <summary>The party of the campaign, each as if he had never been raised.</summary>
-    void ReCalcDgChar() => dgCharList = DataMgr.iCharBattleList!.ConvertAll(index => Fighters.Novice(DataMgr.charDataList![index]));
+    void ReCalcDgChar() => dgCharList = DataMgr.Deployed.ConvertAll(Fighters.Novice);
 
     void UpdateDgChar(int index, BigInteger bihpbattle, float fhp)
     {

@@ -48,7 +48,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     {
         Expect(arIPartyID);
         for (var place = 0; place < arIPartyID.Length; place++)
-            if (view().Places.Show(place, HeroOf(arIPartyID[place])))
+            if (view().Places.Show(place, DataMgr.CharOf(arIPartyID[place])))
                 yield return null;
     }
 
@@ -56,10 +56,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     public static void Expect(int[] party)
     {
         foreach (var id in party)
-            DataMgr.Instance.ExpectCharAnim(HeroOf(id)?.Path, blarge: false);
+            DataMgr.Instance.ExpectCharAnim(DataMgr.CharOf(id)?.Path, blarge: false);
     }
-
-    static sCharData? HeroOf(int id) => DataMgr.CharIDToIndex(id) is >= 0 and var index ? DataMgr.charDataList![index] : null;
 
     PartyRow? RowOf(int id) => partyCharList.ElementAtOrDefault(GetPartyCharListIndex(DataMgr.CharIDToIndex(id)));
 
@@ -99,7 +97,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     void Stand(int place, int id)
     {
         arIPartyID[place] = id;
-        view().Places.Show(place, HeroOf(id));
+        view().Places.Show(place, DataMgr.CharOf(id));
         Put?.Invoke(place, id);
     }
 

@@ -79,7 +79,7 @@ public partial class PartyMgr : Node, IScreenMgr
     }
 
     /// <summary>Whoever has formed none for this mode yet begins with those who fight for him anyway.</summary>
-    static int[] StageParty => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
+    static int[] StageParty => [.. DataMgr.Deployed.Select(who => who.ID)];
 
     /// <summary>The screen is closed, by whoever closes it. What was neither kept nor led into battle is forgotten.</summary>
     public void CloseParty()

@@ -41,9 +41,9 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
             return;
-        var leader = DataMgr.CharIDToIndex(Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1));
+        var leader = DataMgr.CharOf(Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1)) ?? DataMgr.Deployed[0];
         rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
-            [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), DataMgr.charDataList![leader >= 0 ? leader : DataMgr.iCharBattleList![0]]);
+            [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
         UpdateSpPandoraNum();
         PartyBoard.Expect(Own.arICharIndex!);
     }

@@ -58,9 +58,9 @@ sealed class SpDgUnits
     {
         dgCharList.Clear();
         foreach (var id in Run.arICharIndex!)
-            if (DataMgr.CharIDToIndex(id) is >= 0 and var index)
+            if (DataMgr.CharOf(id) is { } who)
             {
-                var fighter = Fighters.Bare(DataMgr.charDataList![index]);
+                var fighter = Fighters.Bare(who);
                 fighter.CurHpBattle = BigInteger.MultiplyFloat(fighter.CurHp, StateOf(id).fHp);
                 dgCharList.Add(fighter);
             }

@@ -18,9 +18,7 @@ public partial class IndexMgr
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
 
-    static sCharData? Hero(int icharindex) => DataMgr.charDataList?.ElementAtOrDefault(icharindex);
-
-    static int HomeIdOf(int icharindex) => Hero(icharindex) is { } who && who.Path != IndexCharBase ? who.ID : -1;
+    static int HomeIdOf(int icharindex) => DataMgr.CharAt(icharindex) is { } who && who.Path != IndexCharBase ? who.ID : -1;
 
     void OpenIndexChar()
     {
@@ -85,7 +83,7 @@ public partial class IndexMgr
     {
         if (bLoading || Screen.CheckDataDown(Global.DOWN_ANI))
             return;
-        if (Hero(icharindex) == null)
+        if (DataMgr.CharAt(icharindex) == null)
             Screen.OpenPopup1Button(LocalizationText.GetText("error_nochar"));
         else if (HomeIdOf(icharindex) == Player.IndexChar)
             Screen.OpenPopup1Button(LocalizationText.GetText("error_applied"));
@@ -110,8 +108,8 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexChar = HomeIdOf(icharindex);
-            var who = Array.FindIndex(DataMgr.charDataList!, hero => hero.Path == (Hero(icharindex)?.Path ?? IndexCharBase));
-            Hero(who)?.IndexSet += 1;
+            var who = Array.FindIndex(DataMgr.charDataList!, hero => hero.Path == (DataMgr.CharAt(icharindex)?.Path ?? IndexCharBase));
+            DataMgr.CharAt(who)?.IndexSet += 1;
             SetIndexImage();
             Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);
             Screen.ClosePopupIndexCharOnly();

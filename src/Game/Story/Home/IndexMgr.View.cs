@@ -29,7 +29,7 @@ public partial class IndexMgr
     void SetIndexImage()
     {
         var store = DataMgr.Instance;
-        var chosen = Hero(DataMgr.CharIDToIndex(Player.IndexChar));
+        var chosen = DataMgr.CharOf(Player.IndexChar);
         var who = chosen?.Path ?? IndexCharBase;
         var where = Array.Find(DataMgr.indexBgDataList ?? [], row => row.ID == Player.IndexBg)?.Path ?? IndexBgBase;
         if (where != strIndexBg && store.GetIndexBG(where) is { } picture)

@@ -54,7 +54,7 @@ public partial class KanoMgr
     }
 
     static (PlaceState, string, int) PlaceOf(int slot) => slot < -1 ? (PlaceState.Locked, "", 0)
-        : DataMgr.CharIDToIndex(slot) is >= 0 and var index ? (PlaceState.Taken, Hero(index).Path, Hero(index).CurStar) : (PlaceState.Open, "", 0);
+        : DataMgr.CharOf(slot) is { } who ? (PlaceState.Taken, who.Path, who.CurStar) : (PlaceState.Open, "", 0);
 
     /// <summary>Those who have burned brightest come first.</summary>
     static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()

@@ -24,7 +24,7 @@ public sealed class Runners : Node
     /// <summary>The store has a stand-in for whom it lacks.</summary>
     protected override void OnShown()
     {
-        sCharData[] party = [.. DataMgr.iCharBattleList?.Take(Most).Select(index => DataMgr.charDataList![index]) ?? []];
+        sCharData[] party = [.. DataMgr.Deployed.Take(Most)];
         foreach (var (place, who) in party.Index())
         {
             (actors[place].Name, actors[place].X) = (who.Path, (place - (party.Length - 1) / 2f) * Step);
