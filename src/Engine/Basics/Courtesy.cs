@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Work that nobody waits for gives way to the game.</summary>
+/// <summary>Lowers the priority of threads whose work nobody waits for.</summary>
 public static partial class Courtesy
 {
     const int OfThread = 0, Lower = 10;
 
     [ThreadStatic] static bool hasGivenWay;
 
-    /// <summary>The calling thread runs from now on when no other wants to.</summary>
+    /// <summary>From now on the calling thread only runs when no other needs the processor.</summary>
     public static void GiveWay()
     {
         if (hasGivenWay)
@@ -18,7 +18,7 @@ public static partial class Courtesy
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         if (!OperatingSystem.IsLinux())
             return;
-        try { _ = SetPriority(OfThread, 0, Lower); } // there the line above does nothing
+        try { _ = SetPriority(OfThread, 0, Lower); } // on Linux .NET ignores the priority set above
         catch (EntryPointNotFoundException) { }
     }
 

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Keeps the program small.</summary>
+/// <summary>Keeps the program's memory small.</summary>
 public static partial class Memory
 {
     const int MapThreshold = -3;
 
-    /// <summary>More than any screen shows.</summary>
+    /// <summary>How many sizes of fonts stay in memory: more than any screen shows.</summary>
     const int Letterings = 96;
 
-    /// <summary>Each size in which a font with Chinese signs was ever drawn holds 80 KB for itself, and an hour of play uses hundreds.</summary>
+    /// <summary>Skia keeps 80 KB for each size in which a font with Chinese signs was ever drawn, and an hour of play uses hundreds of sizes.</summary>
     public static void ForgetLetterings() => SKGraphics.SetFontCacheCountLimit(Letterings);
 
     /// <summary>
-    /// The C library keeps for itself what pictures and downloads have used, apart for each thread that worked on them: more than a
-    /// gigabyte after the very first start. Asked before, it gives large pieces back at once.
+    /// Without this the C library doesn't give memory back to the system that pictures and downloads have used, but keeps it for each thread
+    /// that worked on them: more than a gigabyte after the very first start.
     /// </summary>
     public static void GiveBackLarge()
     {
@@ -32,7 +32,7 @@ public static partial class Memory
     /// </summary>
     public static void Settle()
     {
-        GC.Collect(); // what has just been made is only half old after it
+        GC.Collect(); // moves new objects to generation 1 only, the second call to generation 2
         GC.Collect();
     }
 

@@ -10,7 +10,7 @@ public sealed record BundleItem(string Name, string Kind, ReadOnlyMemory<byte> D
 /// <summary>Many small assets in one file. Read whole when it opens, so the file can be replaced or deleted meanwhile.</summary>
 public sealed class Bundle : IDisposable
 {
-    // The last byte is the form of the file; a new form gets a new one.
+    // The last byte is the version of the format.
     static readonly byte[] Mark = "BNDL\u0001"u8.ToArray();
 
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
@@ -18,10 +18,10 @@ public sealed class Bundle : IDisposable
     /// <summary>How many units of the screen a unit of its pictures takes at most; they are unpacked no sharper than that needs. 0 leaves them as they are.</summary>
     public float Shown { get; }
 
-    /// <summary>Somebody waits for its pictures: all cores unpack them. Else one does, and leaves the others to the game.</summary>
+    /// <summary>Whether somebody waits for its pictures. Then all cores unpack them, otherwise only one, which leaves the others to the game.</summary>
     public bool IsAwaited { get; init; }
 
-    /// <summary>Does the same with each of its parts, in their order.</summary>
+    /// <summary>Makes something of each part, on as many cores as <see cref="IsAwaited"/> says. The results keep the order of the parts.</summary>
     public TTo[] Each<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
     {
         var all = parts.ToArray();
@@ -52,7 +52,7 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>Those of pictures are unpacked soon and then let go.</summary>
+    /// <summary>The data of pictures lies outside of the heap, as it is freed as soon as the picture is unpacked.</summary>
     static ReadOnlyMemory<byte> Data(BinaryReader reader, string kind)
     {
         var length = reader.ReadInt32();

@@ -28,7 +28,7 @@ public sealed class DatabaseException(DatabaseFault fault, string message, Excep
         var fault = error.SqliteErrorCode switch
         {
             SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB => DatabaseFault.Damaged,
-            _ when error.Message.Contains("unsupported file format") => DatabaseFault.Damaged, // noise at the head of a file can pass for one
+            _ when error.Message.Contains("unsupported file format") => DatabaseFault.Damaged, // SQLite also says so when the file's first bytes are damaged
             SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_LOCKED => DatabaseFault.Locked,
             SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_PERM => DatabaseFault.ReadOnly,
             SQLitePCL.raw.SQLITE_FULL => DatabaseFault.DiskFull,

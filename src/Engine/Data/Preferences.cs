@@ -21,10 +21,10 @@ public static class Preferences
             return;
         SetAside(path);
         changed = File.Exists(path + Before) && Read(path + Before);
-        Save(); // whatever ends this run, the next one finds them too
+        Save(); // at once: the next start needs them even if this run crashes
     }
 
-    /// <summary>Behind the name of the file as it was before the last save: the key to the player's account is in there.</summary>
+    /// <summary>Ends the name of the copy that the last save left. Without it a damaged file would cost the player the key to his account.</summary>
     const string Before = ".before";
 
     static bool Read(string path)
@@ -43,7 +43,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Somebody may mend it: nothing may be written over it.</summary>
+    /// <summary>Keeps a damaged file beside the new one, for who can repair it. If it can't be moved, nothing is written over it.</summary>
     static void SetAside(string path)
     {
         if (!File.Exists(path))

@@ -63,7 +63,7 @@ public sealed partial class SqlDatabase : IDisposable
         }
         catch (SqliteException error) when (error.Message.Contains("duplicate column name") && sql.StartsWith("alter", StringComparison.OrdinalIgnoreCase))
         {
-            return 0; // an upgrade that runs again finds its column
+            return 0; // an upgrade that was cut off has added it already
         }
     }, sql);
 
@@ -159,7 +159,7 @@ public sealed partial class SqlDatabase : IDisposable
     /// </summary>
     public void Later(Action work)
     {
-        // Inside a transaction it belongs to it.
+        // Inside a transaction the work runs at once and is a part of it.
         if (Monitor.IsEntered(connection))
             World.Guard(work);
         else
@@ -174,7 +174,7 @@ public sealed partial class SqlDatabase : IDisposable
     {
         connection.Open();
         if (alone)
-            Run("pragma locking_mode = exclusive"); // first of all, or it takes hold too late
+            Run("pragma locking_mode = exclusive"); // has to come before the first read
         // One sync for each change, beside the file; a killed program loses nothing that was written.
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");

@@ -26,9 +26,8 @@ public sealed class Animator : Component
     public string State => state?.Name ?? "";
 
     /// <summary>
-    /// The name of a state that has just been entered, for one full frame; empty at other times. Who asks each frame thus learns
-    /// of every change, also of one that the end of a clip made. A new number takes it back at once: nobody falls back to a state
-    /// that is already outdated.
+    /// The name of a state that has just been entered, for one full frame; empty at other times. Who asks in each frame thus learns
+    /// of every change, also of one that the end of a clip made. It is empty again as soon as a new number leads on to another state.
     /// </summary>
     public string Entering { get; private set; } = "";
 

@@ -26,7 +26,7 @@ public partial class Node : Component
             if (field == value)
                 return;
             field = value;
-            Parent?.Relayout(); // which may go by names
+            Parent?.Relayout(); // some tables order their children by name
         }
     } = "";
 

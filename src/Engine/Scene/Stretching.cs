@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// To draw all kept pictures anew for another size of the window takes several frames, and while its edge is dragged none of them would fit
-/// the next one. So they are stretched until it stands still, and follow then, a few in each frame. Other threads paint beside the game what is
-/// kept for long: nothing is ever stretched there.
+/// When the window gets another size, drawing all kept pictures anew takes several frames, and while its edge is dragged they would already be
+/// outdated in the next one. So the old ones are stretched until the window stands still, and then renewed, a few in each frame.
+/// This holds for the thread that draws the window only; others never stretch anything.
 /// </summary>
 static class Stretching
 {
-    /// <summary>Milliseconds of a frame in which pictures are drawn anew, and those after which all are, however slow the machine is.</summary>
+    /// <summary>Milliseconds of each frame for renewing pictures, and those after which all that are left are renewed at once, however long it takes.</summary>
     const int Share = 10, Patience = 1000;
 
     [ThreadStatic] static (int, int) size;
@@ -17,7 +17,7 @@ static class Stretching
     /// <summary>Pixels for a unit before the window changed.</summary>
     [ThreadStatic] static float before;
 
-    /// <summary>Pictures that are being drawn with others in them, which they would keep as they are.</summary>
+    /// <summary>Above 0 while a picture is drawn that will be kept. Pictures inside of it are never stretched then, or it would keep them blurred.</summary>
     [ThreadStatic] static int within;
 
     /// <param name="detail">Pixels for a unit.</param>
@@ -36,10 +36,10 @@ static class Stretching
     /// <returns>Whether some pictures still have to follow.</returns>
     public static bool EndFrame() => isOn = isOn && isLate;
 
-    /// <summary>Whether there is no time now to draw something anew.</summary>
+    /// <summary>Whether an old picture has to do, as there is no time left in this frame to draw it anew.</summary>
     public static bool IsNeeded => isOn && within == 0 && (isLate |= Environment.TickCount64 >= busyUntil);
 
-    /// <summary>Pixels for a unit that pictures have to have now; 0 for as many as the screen has.</summary>
+    /// <summary>Pixels for a unit with which pictures are drawn now; 0 for as many as the screen has.</summary>
     public static float Detail => IsNeeded ? before : 0;
 
     public static void BeginWhole() => within++;

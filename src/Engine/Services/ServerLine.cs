@@ -76,7 +76,7 @@ sealed class ServerLine : IDisposable
         }
         catch (Exception) when (end.IsCancellationRequested || socket.State != WebSocketState.Open)
         {
-            // The hearing half ends the connection and tells why.
+            // The loop that receives ends the connection and tells why.
         }
     }
 }

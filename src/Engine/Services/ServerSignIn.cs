@@ -36,10 +36,13 @@ public sealed class SignInReply
 /// <param name="isShared">Other devices reach the server too. On the program's own a guest finds his game again, whoever has taken his place.</param>
 public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 {
-    /// <summary>Where the preferences keep who is remembered, who is new here and may not stay, the keys of guests who have left, and that each server has a part of its own.</summary>
+    /// <summary>
+    /// Keys of the preferences: the account that this device remembers; a new one that may not stay; the keys of guests who have left; and the mark that
+    /// accounts are kept for each server apart.
+    /// </summary>
     const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
 
-    /// <summary>What the player reads, too, when somebody else answers in the server's place.</summary>
+    /// <summary>The text for a server that doesn't answer, or when something else answers in its place, as the login page of a hotel's network.</summary>
     public const string Silent = "signin_silent";
 
     string place = Known;
@@ -49,7 +52,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     SignInProvider[] providers = [];
     CancellationTokenSource asking = new();
 
-    /// <summary>Ends the names of what is kept of a server. Whoever got the key to another server's player could play there in his place.</summary>
+    /// <summary>Ends the names of preferences that belong to one server: no server may get the key to an account on another one.</summary>
     readonly string at = isShared ? PartOf(server) : "";
 
     string Id => $"{place}.id{at}";
@@ -59,7 +62,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     static string PartOf(string server)
     {
         var at = "@" + new Uri(server).Authority;
-        // Older programs kept one player for all servers; he may be this one's.
+        // Older programs kept one account for all servers; it may be of this one.
         if (!Preferences.Has(Parted))
             foreach (var part in new[] { "id", "name", "refresh" })
                 Preferences.SetText($"{Known}.{part}{at}", Preferences.GetText($"{Known}.{part}"));
@@ -161,7 +164,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void SignOut(bool forGood = false)
     {
         if (place == Newcomer)
-            place = Known; // his key stays: the server may have given him something whose reply was lost
+            place = Known; // the new account's key is kept: it may own something whose reply was lost
         else if (User == null || isShutDown)
             return;
         else

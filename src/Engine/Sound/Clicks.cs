@@ -30,7 +30,7 @@ public static class Clicks
 
     internal static void Clear() => (last, frame) = (null, -1);
 
-    /// <summary>Something happens. Its sound may follow another volume than the clicks do.</summary>
+    /// <summary>Plays the sound of something that happens. If a press has caused it in this frame, it takes the place of the click.</summary>
     public static void Answer(Track sound, string volume = Volume)
     {
         if (IsNow)

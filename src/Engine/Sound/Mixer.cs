@@ -35,7 +35,7 @@ public static class Mixer
             Volumes[volume] = decibels;
     }
 
-    /// <summary>The next samples, left and right in turn; silence while the program is paused, but for the first ones: what was heard fades in them.</summary>
+    /// <summary>The next samples, left and right in turn. While the program is paused they are silent; only in the first ones all sounds fade out.</summary>
     public static void Fill(Span<float> samples)
     {
         samples.Clear();

@@ -37,7 +37,7 @@ sealed class Voice(Samples samples, string volume)
     /// <param name="loudness">Of its volume, reached at the end of these frames: a step would crack too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        IsOver |= strength == null && IsEnding; // nobody has heard it yet
+        IsOver |= strength == null && IsEnding; // ended before it was first heard: there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
         var now = strength ?? fade * loudness;

@@ -159,7 +159,7 @@ public sealed partial class StoryPlayer : Component
         return false;
     }
 
-    /// <summary>A page that comes by itself surprises, one that the player has turned to doesn't.</summary>
+    /// <summary>Waits at a page. Only one that came by itself ignores touches at first, see <see cref="Surprise"/>.</summary>
     void StandAt(string text)
     {
         if (!isTurned)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Something waits here. Without a text it is a plain mark.</summary>
 public class Badge : Node
 {
-    readonly Label label = new() { Style = new(16), Color = Tone.White }; // also on a tab that is chosen, whose letters sleep
+    readonly Label label = new() { Style = new(16), Color = Tone.White }; // otherwise it would be grey on a tab that is disabled because it is chosen
 
     public Badge() => Add(label);
 

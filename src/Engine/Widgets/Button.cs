@@ -34,7 +34,7 @@ public partial class Button : Node, ITouch
     /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>It pays without a question, and takes no press from a finger that hasn't rested.</summary>
+    /// <summary>For a button that pays without asking first: it ignores presses that follow too fast on the one before.</summary>
     public bool NeedsRest { get; set; }
 
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>

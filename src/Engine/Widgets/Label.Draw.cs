@@ -50,7 +50,7 @@ public partial class Label
                 rows[i] = Set(bare, lines[i], spans);
                 widest = MathF.Max(widest, rows[i].Width);
             }
-            // A little too much is not seen, and spares texts that change a size that flickers.
+            // Half a unit too much can't be seen. Without this tolerance texts that change, such as times, would flicker between two sizes.
             var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.97f : 1);
             if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
                 fit = MathF.Min(fit, 0.97f);

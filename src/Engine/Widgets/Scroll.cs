@@ -49,7 +49,7 @@ public class Scroll : Panel, ITouch
     {
         if (goal is { } part)
             (offset, goal) = (part * Most, null);
-        else if (Room != room && !isDragged) // whoever looked at the end still does, and nobody looks beyond it
+        else if (Room != room && !isDragged) // the view has another size: who was at the end stays there, and nobody sees beyond it
             offset = offset > 0 && offset >= most ? Most : MathF.Min(offset, Most);
         (room, most) = (Room, Most);
         if (Content is not { } content)

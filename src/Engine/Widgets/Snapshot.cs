@@ -79,7 +79,7 @@ sealed class Snapshot : IDisposable
             return;
         }
         var isClear = paint.Color.Alpha < 255;
-        if (isClear) // the picture would else shine through those who move in it
+        if (isClear) // otherwise the still picture shows through the moving parts that are drawn over it
             canvas.SaveLayer(box, paint);
         canvas.Put(picture, box.Left, box.Top, detail);
         breath.Draw(canvas, picture, box, detail);

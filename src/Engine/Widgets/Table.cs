@@ -51,7 +51,7 @@ public abstract class Table : Node
     protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(ScaleOf(child).X);
     protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(ScaleOf(child).Y);
 
-    /// <summary>Who is still growing gets the room that he will need: nobody lays out his table anew when he has grown.</summary>
+    /// <summary>A child whose size is being animated gets the room that it needs at the end: the table isn't laid out again then.</summary>
     static Vector2 ScaleOf(Node child) => child.Get<TweenScale>() is { IsPlaying: true } growing ? growing.To : child.Scale;
 
     /// <summary>What a place says about free room: how much of it comes first.</summary>

@@ -41,16 +41,19 @@ public class Window : Panel, ITouch
     }
     HexButton? mark;
 
-    /// <summary>For a while in which no touch would reach the close mark. <see cref="OnClose"/> brings it back.</summary>
+    /// <summary>Hides the close mark while it can't be used. Setting <see cref="OnClose"/> shows it again.</summary>
     public void HideMark() => mark?.Active = false;
 
-    /// <summary>An answer may pay. A press that also brought the program to the front gives none, nor does one that follows too soon on what has opened it.</summary>
+    /// <summary>
+    /// The window asks something, and the answer may cost something. So it ignores a press that also brought the program to the front, and one that
+    /// follows too soon on the press that opened it.
+    /// </summary>
     public bool IsQuestion { get; init; }
 
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;
 
-    /// <summary>Not only once the window has swelled open. For one that opens while the screen below changes: that would flash up.</summary>
+    /// <summary>Darkens the screen below at once, not while the window opens. For windows that open while that screen changes, which would be seen for a moment.</summary>
     public bool DimsAtOnce { get; init; }
 
     /// <summary>All of the screen, as long as the window darkens it.</summary>

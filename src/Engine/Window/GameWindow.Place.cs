@@ -65,8 +65,8 @@ public sealed unsafe partial class GameWindow
         return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
     }
 
-    /// <summary>For the next start.</summary>
-    /// <param name="isOver">Whether it stands still will never be known.</param>
+    /// <summary>Remembers place and size for the next start, as soon as the window has stood still for a moment.</summary>
+    /// <param name="isOver">The program ends: they are remembered at once.</param>
     void KeepPlace(bool isOver = false)
     {
         const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
