@@ -11,7 +11,7 @@ public sealed class BattleView : Node
     readonly BattleMgr battle;
     readonly Crowd[] crowds;
     readonly Triumph triumph;
-    readonly Gifts gifts;
+    readonly SharedMarks sharedMarks;
 
     public QzCameraController Camera { get; }
 
@@ -19,7 +19,7 @@ public sealed class BattleView : Node
     {
         this.battle = battle;
         triumph = new(battle.Own(BattleMgr.TEAM_FRIENDLY), battle.Own(BattleMgr.TEAM_ENEMY));
-        gifts = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
+        sharedMarks = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
         crowds = [new(battle.Own(BattleMgr.TEAM_FRIENDLY)), new(battle.Own(BattleMgr.TEAM_ENEMY))];
         (Width, Height) = (Theme.Width, StageHud.High);
         battle.camController = Camera = Add(new QzCameraController { Fill = 0, Sees = battle.Field });
@@ -32,7 +32,7 @@ public sealed class BattleView : Node
         foreach (var crowd in crowds)
             crowd.Spread();
         triumph.Cheer(hasDoor: !battle.CountsDecide);
-        gifts.Share();
+        sharedMarks.Share();
         Look();
     }
 

@@ -82,7 +82,7 @@ public partial class CharFSM
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
 
-    internal void EachGift(Action<string, SkillController> call) => marks.EachGift(call);
+    internal void EachShareable(Action<string, SkillController> call) => marks.EachShareable(call);
 
     /// <summary>Its dark shape, for who waits behind the door.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)

@@ -84,17 +84,17 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         _ => Signs.Where(sign => sign.Key.Item2 == iskillindex).Select(sign => sign.Value.Name).Distinct(),
     };
 
-    /// <summary>What friends give to a whole party at once. What holds a unit, is seen on each.</summary>
-    static readonly HashSet<string> Gifts =
+    /// <summary>Signs of what a skill gives to the whole party, which one unit can show for all. What holds a unit is always shown on each.</summary>
+    static readonly HashSet<string> Shareable =
         [.. Signs.Where(sign => sign.Key.Item1 is <= Cause.HealOverTime or Cause.Cooldown).Select(sign => sign.Value.Name)];
 
     readonly Dictionary<string, Mark> marks = [];
 
-    /// <summary>Calls with each gift that is seen on the unit now.</summary>
-    internal void EachGift(Action<string, SkillController> call)
+    /// <summary>Calls with each such sign that is on the unit now.</summary>
+    internal void EachShareable(Action<string, SkillController> call)
     {
         foreach (var (name, mark) in marks)
-            if (mark.Effect.Active && Gifts.Contains(name))
+            if (mark.Effect.Active && Shareable.Contains(name))
                 call(name, mark.Effect);
     }
 

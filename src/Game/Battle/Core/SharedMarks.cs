@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>
-/// What most of a party carry is told once, by who stands in front: eight equal shells and signs hide the fight. Like
-/// <see cref="Crowd"/> it changes only the picture.
+/// A sign that most of a party carry is shown only on the unit in front: eight equal shells would hide the fight. Like
+/// <see cref="Crowd"/> this changes only the picture.
 /// </summary>
-sealed class Gifts
+sealed class SharedMarks
 {
     readonly Team party;
     readonly Dictionary<string, (int Count, CharFSM First)> carried = [];
@@ -12,7 +12,7 @@ sealed class Gifts
     CharFSM unit = null!;
     int standing;
 
-    public Gifts(Team party)
+    public SharedMarks(Team party)
     {
         this.party = party;
         count = (name, _) => carried[name] = carried.TryGetValue(name, out var one) ? (one.Count + 1, one.First.X < unit.X ? unit : one.First) : (1, unit);
@@ -33,7 +33,7 @@ sealed class Gifts
             if (one.Active)
             {
                 units++;
-                (unit = one).EachGift(call);
+                (unit = one).EachShareable(call);
             }
         return units;
     }
