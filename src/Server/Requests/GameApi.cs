@@ -35,7 +35,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     const int LongestNumber = 64;
 
     static Caller CallerOf(IHeaderDictionary headers)
-        => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(), headers[Global.HEADER_PushToken].ToString(),
+        => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(),
             headers[Global.HEADER_Exchange].ToString() is { Length: <= LongestNumber } number ? number : "", headers[Global.HEADER_Back].Count > 0);
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)

@@ -9,7 +9,7 @@ namespace Server;
 /// <summary>What a request says about its sender.</summary>
 /// <param name="Exchange">Its number; the same for a question that is asked again because no answer came.</param>
 /// <param name="IsBack">The game waits for the answer no longer, and takes its question back.</param>
-readonly record struct Caller(string Token, string Device, string Language, string PushToken, string Exchange = "", bool IsBack = false);
+readonly record struct Caller(string Token, string Device, string Language, string Exchange = "", bool IsBack = false);
 
 /// <summary>One request while it is answered: who asks, when, and the state that it may change.</summary>
 sealed partial class Visit(Store store, string user, Caller caller, byte[] body, DateTime now)
