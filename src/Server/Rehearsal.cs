@@ -4,8 +4,8 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// The first answers of a program are slow, as its code and tables have to load. So they go to nobody, while the game's own first picture
-/// is still coming up.
+/// The first answers of a program are slow, as its code and tables have to load. So the server answers some requests of an invented player while the
+/// game's first picture is still coming up.
 /// </summary>
 static class Rehearsal
 {

@@ -55,10 +55,10 @@ sealed partial class Player
     public int ArenaRival;
     /// <summary>What this fight has cost in diamonds; 0 when it was a ticket.</summary>
     public int ArenaPrice;
-    /// <summary>By which this season's neighbours are measured; none before the player has seen them.</summary>
+    /// <summary>The player's best heroes when he first saw this season's neighbours: those are made as strong as these. Empty before.</summary>
     public jBattleCharInfo[] ArenaMeasure = [];
     public jPvpRecord[] ArenaFights = [];
-    /// <summary>By so many powers of ten his fights speak for a game that wins whatever the odds.</summary>
+    /// <summary>How much likelier the player's results are for a game that was changed to win than for an honest one, in powers of ten.</summary>
     public double ArenaDoubt;
     public int[] ClaimedScores = [];
 

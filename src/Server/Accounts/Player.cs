@@ -8,22 +8,22 @@ namespace Server;
 /// </summary>
 sealed partial class Player : IWireText
 {
-    /// <summary>Stands for the player in the chat.</summary>
+    /// <summary>Names the player in the chat, where nobody may learn his user.</summary>
     public string Code = "";
     public string Language = "";
     public DateTime SignIn;
     public string _SignIn = "";
     public DateTime LastUpload;
     public string _LastUpload = "";
-    /// <summary>By so many seconds the clock went back between uploads. The player has played them all the same.</summary>
+    /// <summary>Seconds by which the clock was set back between uploads. The player has played in them, so they count for what he can have reached.</summary>
     public double TimeTakenBack;
 
-    /// <summary>Also what no upload has told yet.</summary>
+    /// <summary>The same, with what has happened since the last upload.</summary>
     public double TakenBackBy(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
-    /// <summary>Came from another user, and no game has sent it back since.</summary>
+    /// <summary>The account came from another user, and no game has uploaded it since.</summary>
     public bool IsMoved;
-    /// <summary>The user's game still plays what the user had before.</summary>
+    /// <summary>The user's game still plays the account that he had before: its uploads don't belong to this one.</summary>
     public bool IgnoresUploads;
 
     public dPlayData Play = new();
@@ -35,7 +35,7 @@ sealed partial class Player : IWireText
     public jGearData[] Gear = [];
     /// <summary>The last rebirth was paid with diamonds.</summary>
     public bool IsRebirthPaid;
-    /// <summary>When the game asked for it. What it asked earlier comes too late.</summary>
+    /// <summary>When the game asked for the last rebirth. Requests that it has sent earlier come too late.</summary>
     public DateTime RebirthTold;
     public string _RebirthTold = "";
 

@@ -31,7 +31,7 @@ sealed class UsedToken
 /// <summary>Sign-in users and their secrets.</summary>
 partial class Store
 {
-    /// <summary>A token outlives the game's own renewals by far: it renews a refused one too, but what was asked with that has failed.</summary>
+    /// <summary>Far longer than the time after which the game renews its token. It would renew one that is refused, too, but the refused request has failed.</summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
     static readonly string[] Providers = ["google", "facebook"];

@@ -6,19 +6,19 @@ namespace Server;
 sealed class TimeKept
 {
     [Key] public int ID;
-    /// <summary>The latest time that was told.</summary>
+    /// <summary>The latest time that any request was answered with.</summary>
     public DateTime Latest;
-    /// <summary>By so many days it is ahead of the device.</summary>
+    /// <summary>Days by which the server's time is ahead of the device's clock.</summary>
     public int Ahead;
 }
 
 /// <summary>
-/// The time of all players. On their own machine they may set the clock as they like, or put one right that was wrong: what was counted by the
-/// old clock would then lie far ahead, and days, waits and offers stand still until it is reached. So the time never goes back by more than a day.
+/// The server's time. Who plays on his own machine may set its clock back, or correct one that was wrong. Days, waits and offers that were counted by
+/// the old clock would then stand still until it is reached again. So the server's time never goes back by more than a day, but stays ahead of the clock.
 /// </summary>
 partial class Store
 {
-    /// <summary>So often it is written down.</summary>
+    /// <summary>How often the time is written into the database.</summary>
     static readonly TimeSpan BetweenNotes = TimeSpan.FromMinutes(10);
 
     readonly Lock timeLock = new();
@@ -40,12 +40,12 @@ partial class Store
                     return now;
                 (time.Ahead, noted) = (ahead, time.Latest);
             }
-            db.Run(SqlDatabase.UpsertOf(time)); // outside: who waits for the database may hold it, and ask for the time
+            db.Run(SqlDatabase.UpsertOf(time)); // outside of the lock: whoever holds the database may be waiting for the time
             return now;
         }
     }
 
-    /// <summary>Whole days, so that each still begins at the hour to which the player is used; none as soon as the device's clock can do without.</summary>
+    /// <summary>The days to add to the device's clock: whole ones, so that a day still begins at the usual hour, and none as soon as the time may go back to it.</summary>
     int DaysAhead(DateTime device)
     {
         bool IsFine(int days) => time.Latest - device.AddDays(days) <= TimeSpan.FromDays(1);

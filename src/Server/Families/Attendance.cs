@@ -24,11 +24,12 @@ static class Attendance
         var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
         if (today > player.LastDay)
         {
-            // The last visit may have been too short for an upload. One that tells its count only now says nothing of today's news.
+            // The game's count of connections comes with uploads, and the last visit may have been too short for one. It is caught up here,
+            // or it would look below as if today's news had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             Begin(visit, today);
         }
-        // The game counts a connection when it has the day's news, and an upload tells it. Until then they come again: it knows them by then.
+        // The game raises its count when the day's news has arrived. Until an upload has told so the news is sent again; the game ignores what it knows.
         var isNews = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()
@@ -53,8 +54,8 @@ static class Attendance
     }
 
     /// <summary>
-    /// A long absence lasts until the day's check. After a start that may come late or never, and a program that was only put aside has no
-    /// start: it is greeted once all the same.
+    /// Notes that the player is back after a long time. It is called at each start and at each check of the day: after a start the check may come late or
+    /// never, and a program that was only put aside has no start. Each absence counts once.
     /// </summary>
     public static void NoteAbsence(Visit visit)
     {

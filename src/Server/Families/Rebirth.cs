@@ -42,7 +42,7 @@ static class Rebirth
         {
             player.RebirthTold = run.playData.LatestConnect;
             if (!isNew)
-                run.playData.GameGold = play.GameGold; // what the evening had went with the first one
+                run.playData.GameGold = play.GameGold; // the first request has reset the gold already
             Charge(player, run.ReturnType == ForDiamonds);
             BeginAnew(visit, run);
         }
@@ -77,7 +77,7 @@ static class Rebirth
         play.PlayerClass = Possessions.ClassOf(player);
         Shops.SendLevelParts(player, visit.Now);
 
-        // So it stays until the next upload.
+        // These values count until the next upload.
         (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));
         if (run.ReturnWorldmap > 0)
             Uploads.MoveTo(play, run.ReturnWorldmap);

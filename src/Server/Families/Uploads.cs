@@ -19,7 +19,8 @@ static class Uploads
     ];
 
     /// <summary>
-    /// A late copy of an older upload may arrive after a newer one. And a game that never heard of its rebirth goes on in a run that is over.
+    /// An upload that is older than the last one by more than this is ignored: it is a copy that has arrived late. So is that of a game that hasn't heard of
+    /// its last rebirth, and goes on in a run that is over.
     /// </summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 

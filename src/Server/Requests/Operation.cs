@@ -11,15 +11,15 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// <summary>Asked before the sign-in.</summary>
     public bool IsOpen { get; init; }
 
-    /// <summary>Answers every device of the player, not only the one that plays: a start tells first what has happened there.</summary>
+    /// <summary>Answers every device of the player, not only the one that plays: at its start each first reports what has happened on it.</summary>
     public bool IsForAnyDevice { get; init; }
 
     /// <summary>Its errors are ciphered like replies, because the game looks for them there.</summary>
     public bool HasCodedErrors { get; init; }
 
     /// <summary>
-    /// For what is paid before anything is had of it: undoes it when the game never heard that it was done, and answers with how things stand.
-    /// Told whether there is something to undo.
+    /// For entries, which are paid before the run begins: undoes one whose answer never reached the game, and answers with how things stand.
+    /// Gets whether the entry was booked at all.
     /// </summary>
     public Func<Visit, bool, object>? Back { get; init; }
 
