@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public static class Scenes
 {
-    /// <summary>By then a new scene has what it loads at its start.</summary>
+    /// <summary>After so many frames a new scene has loaded what it needs at its start, and <see cref="Memory.Settle"/> is called.</summary>
     const int Settling = 30;
 
     static readonly Dictionary<string, Func<Node>> Makers = [];

@@ -85,7 +85,7 @@ public partial class DataMgr
 
     // The page of a character.
 
-    /// <summary>Nobody need stand in for him.</summary>
+    /// <summary>Whether the character has a large picture here; otherwise a stand-in is shown.</summary>
     public bool HaveLargePicture(string strname) => info.Has(strname) || illust.Has(strname);
 
     public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
@@ -126,7 +126,7 @@ public partial class DataMgr
             charLarge.Expect(strname);
     }
 
-    /// <summary>He needn't be stood in for.</summary>
+    /// <summary>Whether the character's figure is here; otherwise a stand-in is shown.</summary>
     public bool HaveCharAnim(string strname) => chars.Has(strname);
 
     public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);

@@ -85,7 +85,7 @@ public abstract partial class BootScreen : Node
     /// <summary>The same for a text that stands for itself.</summary>
     protected string StatusText { set => lblLoadMsg.Text = value; }
 
-    /// <summary>Only a dialog is left, whose button ends the program: nothing may follow behind it.</summary>
+    /// <summary>A step has failed for good: its dialog is open, whose button ends the program, and no other step may begin.</summary>
     protected bool bError { get; set; }
 
     /// <summary>The first failure is the one to tell, whatever else is open; others come in its wake.</summary>

@@ -10,7 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class LogoutMgr : BootScreen
 {
-    /// <summary>Not at all; by the player, by another device, at the title, by the server, or with a deleted account.</summary>
+    /// <summary>Who has ended the player's stay: nobody; he himself; another device; he himself, at the title; the server; or his account was deleted.</summary>
     public const int LOGOUT_NONE = 0, LOGOUT_SELF = 1, LOGOUT_MULTI = 2, LOGOUT_FAIL = 3, LOGOUT_BLOCK = 4, LOGOUT_DELETE = 5;
 
     static int LogoutType;
@@ -23,7 +23,7 @@ public sealed class LogoutMgr : BootScreen
     /// <summary>Nobody has signed out in this run.</summary>
     internal static void Begin() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
 
-    /// <summary>Ends the player's clock. The first reason holds; the server hears of it, unless another device has the account by now, or nobody.</summary>
+    /// <summary>Stops the player's clock, and tells the server why he leaves; not if another device has taken over the account, or if it was deleted. Only the first reason counts.</summary>
     public static void SetLogoutType(int itype)
     {
         if (LogoutType != LOGOUT_NONE || itype == LOGOUT_NONE)
@@ -67,7 +67,7 @@ public sealed class LogoutMgr : BootScreen
         fBackTick = BackPause; // a key pressed during the wait shouldn't answer unread
     }
 
-    /// <summary>The server doesn't know what was played last. Who plays elsewhere by now goes on from there.</summary>
+    /// <summary>The server doesn't know what was played last, so the save file has to be kept. Not so if the player goes on with another device already.</summary>
     bool isUnheard;
 
     IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)

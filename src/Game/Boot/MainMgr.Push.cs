@@ -22,8 +22,8 @@ public sealed partial class MainMgr
         yield break;
     }
 
-    /// <summary>Whether a command of the server counts now; in other scenes each does.</summary>
-    /// <param name="value">Of a command to end the game: the time up to which it holds.</param>
+    /// <summary>Whether the game obeys a command of the server. Only the title ignores some.</summary>
+    /// <param name="value">For commands that end the game, the time until which they are valid.</param>
     public static bool Obeys(string key, string value)
     {
         if (curMgr == null)

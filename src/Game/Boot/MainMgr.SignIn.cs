@@ -57,7 +57,7 @@ public sealed partial class MainMgr
     void BtnGooglePressed() => AskGuest(() => Run(Auth(AUTH_GOOGLE, "google")));
     void BtnFacebookPressed() => AskGuest(() => Run(Auth(AUTH_FACEBOOK, "facebook")));
 
-    /// <summary>The device keeps one account: a guest who is still remembered here, though he couldn't be asked for, gives way.</summary>
+    /// <summary>The device remembers one account only. If a guest is still remembered, asks first whether he is to be signed out.</summary>
     void AskGuest(Action then)
     {
         if (IsGuest)

@@ -28,7 +28,7 @@ public sealed partial class MainMgr
         StartGame();
     }
 
-    /// <summary>Whoever was remembered here stays so until the other game has arrived: without his key his account would be lost.</summary>
+    /// <summary>The account that this device remembers is only replaced when the other one has arrived. Without its key it could never be opened again.</summary>
     IEnumerator Transfer(Action then)
     {
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();

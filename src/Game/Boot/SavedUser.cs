@@ -21,14 +21,14 @@ static class SavedUser
         Preferences.Save();
     }
 
-    /// <summary>A provider opens the account too. At the title nothing else tells: who began as a guest still signs in as one.</summary>
+    /// <summary>The account is linked to a provider. The sign-in doesn't tell that at the title, as who began as a guest is still signed in as one.</summary>
     public static bool IsLinked
     {
         get => Preferences.GetInt(Global.PREFS_Linked) == 1;
         set => Preferences.SetInt(Global.PREFS_Linked, value ? 1 : 0);
     }
 
-    /// <summary>Outlasts a sign-out: a guest may come back.</summary>
+    /// <summary>The key under which the account is noted that the user wants to delete. It stays after a sign-out, as a guest can come back.</summary>
     static string Deleted => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
 
     /// <summary>The server is asked to delete an account. Should its answers get lost, the next start sees by <see cref="HasLost"/> what has become of it.</summary>
@@ -38,10 +38,10 @@ static class SavedUser
         Preferences.Save();
     }
 
-    /// <summary>It was deleted: the server has begun another one for its user.</summary>
-    /// <param name="account">That the server has now; nothing when it didn't say.</param>
+    /// <summary>Whether that account was deleted: the server has begun another one for its user.</summary>
+    /// <param name="account">The user's account on the server now; null when it didn't say.</param>
     public static bool HasLost(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
 
-    /// <summary>What the server has for the user is known again.</summary>
+    /// <summary>Forgets the note, once the user's account on the server is known.</summary>
     public static void EndDoubt() => Preferences.Delete(Deleted);
 }

@@ -29,7 +29,7 @@ public partial class CharMgr
     /// <summary>The waiting room's list is out of date.</summary>
     public bool bReInitWait;
 
-    /// <summary>Who shows what an answer has brought: the one who asked may be gone with his screen, and another one open.</summary>
+    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
     CharMgr Shown => curMgr ?? this;
 
     protected override void OnCreated()

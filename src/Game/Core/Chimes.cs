@@ -16,7 +16,7 @@ public static class Chimes
     /// <param name="gap">Seconds since it was last heard; before that it stays silent.</param>
     public static void Ring(string name, float gap = Usual, string volume = "uimvolume")
     {
-        // The clock begins anew with the world.
+        // In tests the clock starts again at 0, so a time that was noted before can lie ahead.
         if (Heard.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
             return;
         if (Mixer.Get(volume) <= Silence)
@@ -26,7 +26,7 @@ public static class Chimes
             Clicks.Answer(sound, volume);
     }
 
-    /// <summary>A press that is answered by a message at once didn't do what it should.</summary>
+    /// <summary>To be called when a message opens. If a press has opened it in the same frame, that press was refused, and an error sounds.</summary>
     public static void Refuse()
     {
         if (Clicks.IsNow)

@@ -48,7 +48,7 @@ public sealed class CoverMgr : Cover
     public static void CoverHold() => Set(iHoldCover + 1);
     public static void CoverRelease() => Set(Math.Max(0, iHoldCover - 1));
 
-    /// <summary>A hold that a reset has already taken back gives back nothing, least of all another's.</summary>
+    /// <summary>A hold, to be released once. After a reset, which has ended it, releasing it does nothing, or it would end somebody else's.</summary>
     internal readonly record struct Hold(int Resets)
     {
         public void Release()
@@ -73,7 +73,8 @@ public sealed class CoverMgr : Cover
     }
 
     /// <summary>
-    /// A request begins or ends. Only while one runs does a long hold say that the game is at work: scenes of its own speak for themselves.
+    /// To be called when a request begins (1) or ends (-1). Only while one runs a long hold shows that the game is waiting; during other long holds there is
+    /// something else to see.
     /// </summary>
     internal static void CountExchange(int change) => exchanges = Math.Max(0, exchanges + change);
 
@@ -94,7 +95,7 @@ public sealed class CoverMgr : Cover
         wait.Alpha = Math.Clamp((waited - Patience) * 4, 0, 1);
     }
 
-    /// <summary>Sign-ins and downloads are no requests to the game server, but take as long.</summary>
+    /// <summary>Sign-ins and downloads aren't counted as requests to the game server, but the player waits for them, too.</summary>
     protected override void OnFrame() => ShowWait(exchanges > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
 
     protected override void OnCreated()

@@ -89,7 +89,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
             ResetTime();
     }
 
-    /// <summary>For a game that is about to end: whatever paused it can't let time run again. The next scene or mode does.</summary>
+    /// <summary>Stops time for a game that is about to end: <see cref="ResumeTime"/> does nothing from now on. Only the next scene or mode starts time again.</summary>
     public void ForceStopTime()
     {
         bForceStop = true;

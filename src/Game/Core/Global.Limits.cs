@@ -77,11 +77,11 @@ public static partial class Global
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;
 
-    /// <summary>Above the first a power no longer fits beside another one in a real number, above the second beside a small one.</summary>
+    /// <summary>A double overflows when a power above the first limit is multiplied with another one, or a power above the second with a small number.</summary>
     public const double
         CheckDouble150 = 1e150,
         CheckDouble265 = 1e265;
 
-    /// <summary>Rebirth steps are split here, since the growth of all of them overflows.</summary>
+    /// <summary>The growth of more rebirth steps than these is counted in two parts, since all of it at once overflows.</summary>
     public const int CheckReinMax = 10000;
 }

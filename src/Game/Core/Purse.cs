@@ -16,7 +16,7 @@ public static class Purse
         return false;
     }
 
-    /// <summary>While an answer is awaited nobody knows how many are left: the server hears it first, and decides.</summary>
+    /// <summary>While an answer is missing nobody knows how many diamonds are left: then the server decides.</summary>
     static bool Has(BigInteger price)
     {
         if (DataMgr.playData.GameDia >= price || !DataMgr.mine.Turns.AreHeard)
@@ -25,7 +25,7 @@ public static class Purse
         return false;
     }
 
-    /// <summary>No run, rebirth or film begins while an answer is awaited: what it brings may open a window.</summary>
+    /// <summary>Whether no answer is missing. Otherwise no run, rebirth or film may begin, as the answer could open a window over it.</summary>
     public static bool IsSettled()
     {
         if (DataMgr.mine.Turns.AreHeard)

@@ -25,7 +25,7 @@ public partial class Request<T>
     /// <summary>The good reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
     public T? Reply { get; private set; }
 
-    /// <summary>The tries are only for answers that get lost. Else the server is asked again until it has refused each of them.</summary>
+    /// <summary>The first refusal counts, and <see cref="Tries"/> are only for lost answers. Otherwise a refused request is sent again, too.</summary>
     public bool TakesRefusals { get; init; }
 
     /// <summary>Dialogs by error code, in place of the general one.</summary>
@@ -79,7 +79,7 @@ public partial class Request<T>
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        isAnswered = reply != null; // asked again, the server would say the same
+        isAnswered = reply != null; // the server would send the same incomplete reply again
         return isLast ? Unheard(fault) : null;
     }
 
@@ -89,8 +89,8 @@ public partial class Request<T>
         hasServerFailed = code == ERROR_503_GENERAL;
         if (code == ERROR_503_INVALID_TOKEN)
         {
-            isAnswered = false; // it was turned away at the door
-            DataMgr.Instance.RefreshUserToken(); // a clock that was put right can end one early, and the next would be due in 20 minutes
+            isAnswered = false; // the server hasn't looked at the request itself
+            DataMgr.Instance.RefreshUserToken(); // a token can end early when a clock is corrected, and the next renewal may be 20 minutes away
         }
         if (Reacts.TryGetValue(code, out var react))
         {

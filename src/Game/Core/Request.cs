@@ -40,7 +40,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
     public object? Body { get; init; }
 
-    /// <summary>In place of a body that what stands before it in turn may still change; needs a <see cref="Deed"/>.</summary>
+    /// <summary>Makes the body only when it is sent, if requests that go out before can still change it. Needs a <see cref="Deed"/>.</summary>
     public Func<object>? BodyNow { get; init; }
 
     /// <summary>Posts without a body record.</summary>
@@ -67,23 +67,23 @@ public partial class Request<T>(string path) where T : class
     public Action<bool>? Busy { get; init; }
 
     /// <summary>
-    /// Runs last on every way out, also when using the reply throws. In turn, it runs once more when an answer that got lost is heard after all.
+    /// Runs last on every way out, also when using the reply throws. It runs once more if a lost answer arrives later.
     /// </summary>
     public Action<End>? Ended { get; init; }
 
-    /// <summary>Nothing while it has to be tried again.</summary>
+    /// <summary>How it ended; null while it has to be tried again.</summary>
     End? end;
 
-    /// <summary>The server itself has spoken, whatever it said. What can't be read may come from somebody on the way.</summary>
+    /// <summary>The server has answered, if only with a refusal. What can't be read is no answer: it may come from something on the way, as the login page of a hotel's network.</summary>
     bool isAnswered;
 
-    /// <summary>It could do nothing, as with a full disk.</summary>
+    /// <summary>The server has answered that it can't do anything now, as with a full disk.</summary>
     bool hasServerFailed;
 
     /// <summary>It has gone out at least once.</summary>
     bool isAsked;
 
-    /// <summary>The player has read that the line was cut, and goes on: nothing more is said.</summary>
+    /// <summary>The player has read that no answer came, and does something else by now: later tries show no messages.</summary>
     bool isLate;
 
     /// <summary>Whose request it is: another player must neither ask for it nor get its reply.</summary>
@@ -186,7 +186,7 @@ public partial class Request<T>(string path) where T : class
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
         while (isLate && !Turns.MayHear && !CoverMgr.IsCoverOn())
-            yield return Poll; // on a slow line the player has gone on meanwhile; who presses for more hears it at once
+            yield return Poll; // a late answer waits until it disturbs nothing. If the player waits for another request, it is used at once
         if (IsOfAnother)
         {
             end = End.Failed;

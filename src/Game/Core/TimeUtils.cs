@@ -70,7 +70,7 @@ public static class TimeUtils
         if (left <= 4)
             left += DAY1;
         if (left < DAY1 - 60 || NextDaySec is < 1 or > 10)
-            NextDaySec = left; // else the old day is in its last seconds: it has to end, or nobody hears of the new one
+            NextDaySec = left; // not in the last seconds of the old day: its countdown has to reach 0, or the new day is never announced
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }

@@ -8,31 +8,31 @@ sealed partial class Mine
     public Turns Turns = new();
 }
 
-/// <summary>A request that the server has to answer, and nobody has heard what it says.</summary>
+/// <summary>A request whose answer got lost.</summary>
 interface IUnheard
 {
     bool IsHeard { get; }
 
-    /// <summary>Asks the same once more. The player has read that the line was cut, and does something else.</summary>
+    /// <summary>Sends the same once more, while the player does something else.</summary>
     IEnumerator Again();
 }
 
 /// <summary>
-/// The player's requests that pay, claim or change something go out one after the other. One whose answer got lost is asked again every few
-/// seconds by itself, and always before the next. So the server books them in the order in which he pressed and need only know the last, and
-/// the game hears of each.
+/// Sends the player's requests that pay, claim or change something one after the other. One whose answer got lost is sent again every few seconds,
+/// and always before the next one. So the server gets them in the order in which the player has pressed, has to remember its last answers only,
+/// and the game gets every answer. "Unheard" is here what has no answer yet.
 /// </summary>
 sealed class Turns
 {
-    /// <summary>Between two looks at the request before, and before one is asked again by itself.</summary>
+    /// <summary>How often a request looks whether it is its turn, and the time until unheard ones are sent again.</summary>
     static readonly Wait Poll = new WaitForRealSeconds(0.1f), Pause = new WaitForRealSeconds(5);
 
-    /// <summary>The server may have done the first one. Of those behind it it has never heard.</summary>
+    /// <summary>The oldest first. Only that one may have reached the server; the others wait behind it and were never sent.</summary>
     readonly List<IUnheard> unheard = [];
 
     Work? asking;
 
-    /// <summary>One of them is under way.</summary>
+    /// <summary>A request is under way, and all others wait.</summary>
     public bool IsTaken { get; private set; }
 
     public bool AreHeard => unheard.Count == 0;
@@ -40,20 +40,21 @@ sealed class Turns
     public IUnheard? Last => unheard.LastOrDefault();
 
     /// <summary>
-    /// What comes late may open a window: never over a price, which may be another one by then, nor below a message, nor in a run, a story or a
-    /// rebirth, nor while the player presses something or waits for it.
+    /// Whether late answers may be used now. They can open a window, so not over a price, which they may change, nor below a message, in a run, a story
+    /// or a rebirth, nor while the player presses something or waits for another request.
     /// </summary>
     public static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && Input.Touch == null && !CoverMgr.IsCoverOn();
 
-    /// <param name="isPressed">The player waits for it. What the game asks by itself waits for a moment in which he may hear what is left.</param>
+    /// <summary>Waits for the turn of a request.</summary>
+    /// <param name="isPressed">The player waits for it. Requests that the game sends by itself also wait until late answers may be used, as those come first.</param>
     public IEnumerator Wait(bool isPressed)
     {
         while (IsTaken || !AreHeard && !isPressed && !MayHear)
             yield return Poll;
     }
 
-    /// <summary>Until it is disposed of, nobody else asks.</summary>
+    /// <summary>Takes the turn: until it is disposed of, no other request goes out.</summary>
     public Turn Take()
     {
         IsTaken = true;
@@ -65,10 +66,10 @@ sealed class Turns
         public void Dispose() => turns.IsTaken = false;
     }
 
-    /// <summary>Nothing that came before it is unheard.</summary>
+    /// <summary>Whether no older request is unheard.</summary>
     public bool IsNext(IUnheard request) => AreHeard || unheard[0] == request;
 
-    /// <summary>Asks once more for all that is unheard, up to the first that gets no answer again.</summary>
+    /// <summary>Sends the unheard requests again, the oldest first, until one gets no answer again.</summary>
     public IEnumerator Hear(IUnheard? before = null)
     {
         while (Network.IsReachable && unheard.FirstOrDefault() is { } first && first != before)
@@ -80,7 +81,7 @@ sealed class Turns
         }
     }
 
-    /// <summary>One that is unheard keeps its place, and is asked for until somebody hears the answer.</summary>
+    /// <summary>To be called after each try: remembers a request that is unheard, and sends it again until its answer comes.</summary>
     public void Note(IUnheard request)
     {
         if (request.IsHeard)

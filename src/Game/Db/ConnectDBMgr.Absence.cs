@@ -4,20 +4,20 @@ namespace Game;
 
 sealed partial class Mine
 {
-    /// <summary>Up to when all is paid that goes on without the player: on <see cref="Clock.TrueTime"/>, and on <see cref="Clock.Missed"/>.</summary>
+    /// <summary>Up to when errands and battles are paid: on <see cref="Clock.TrueTime"/>, and on <see cref="Clock.Missed"/>.</summary>
     public (double Time, double Missed) Paid;
 }
 
 /// <summary>
-/// Errands earn and the party fights on, whether the player is there or not. Each frame pays for the time since the last one; after a pause, a film, another
-/// scene or a start that was a long one. The save file says up to when its gold is paid: whatever cuts the program off, the next start pays the rest.
+/// Errands earn and the party fights on, whether the player is there or not. Each frame pays for the time since the frame before, which is a long time after
+/// a pause, a film, another scene or a start. The save file says up to when its gold is paid: after a crash the next start pays the rest.
 /// </summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>Seconds after which the party has gone on by itself.</summary>
+    /// <summary>After so many seconds away the party has won stages without the player.</summary>
     const int Long = 600;
 
-    /// <summary>The player comes from the save file or the server. For one who was never here nothing has gone on.</summary>
+    /// <summary>The player's state has just been loaded: from when on has he to be paid? A new player has no absence.</summary>
     internal static void TakeAbsence()
     {
         var left = DataMgr.playData.LatestConnectN;
@@ -27,13 +27,14 @@ public partial class ConnectDBMgr
 
     protected override void OnFrame()
     {
-        if (DataMgr.bLoad && !ReinMgr.SIsRein) // else what is earned now would belong to nobody, or to no evening
+        if (DataMgr.bLoad && !ReinMgr.SIsRein) // nothing may be earned before the player is loaded, nor during a rebirth, which resets the gold
             DecreaseTime();
     }
 
     static void DecreaseTime()
     {
-        var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed)); // in the Archive he fought
+        // Time without frames is an absence. In the Archive's own scene frames ran: there the player has fought himself.
+        var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed));
         DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
         QuestMgr.SDecreaseTime(passed);
         if (away >= Long)

@@ -41,7 +41,8 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// The server tells a day's news again until an upload has counted the connection. What was counted since they first arrived must stay.
+    /// Whether this day has begun here already. The server repeats the news of a day until an upload has told it that they have arrived; what was counted
+    /// since must not be reset.
     /// </summary>
     static bool HasBegun(sPlayData sent)
         => DataMgr.playData is var player && (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount) && player.ConnectCount > sent.ConnectCount;

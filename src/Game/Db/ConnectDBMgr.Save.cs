@@ -18,8 +18,8 @@ public partial class ConnectDBMgr
     bool bSaveRoutine;
 
     /// <summary>
-    /// By this moment the newer of two states is told. It never stands still, or what was played within a second of the last upload would
-    /// be lost, nor goes back, as clocks do that were wrong.
+    /// The save file and the server compare this time to see whose state is newer. It grows with each save, also within the same second and when the
+    /// device's clock is set back. Otherwise the older state could win, and what was played last would be lost.
     /// </summary>
     static void StampConnect()
     {
@@ -34,8 +34,8 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// Gold and embers go into the file with all that they pay: a program that is cut off has both or neither. With them goes the last of the
-    /// server's gifts that they hold, or the next start would add it again; and up to when errands and battles are paid.
+    /// The row with gold and embers. It is written in one transaction with whatever was bought: after a crash the player has both or neither. It also
+    /// says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and up to when errands and battles are paid.
     /// </summary>
     static SqlStatement Counted
     {
@@ -52,10 +52,10 @@ public partial class ConnectDBMgr
 
     static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
 
-    /// <summary>Something found no room in the file, or it couldn't be changed.</summary>
+    /// <summary>A write has failed: the disk was full, or the file couldn't be changed.</summary>
     static volatile bool isBehind;
 
-    /// <summary>Levels are written when they are paid: those that didn't get into the file follow with the gold as soon as it takes them.</summary>
+    /// <summary>Levels are usually written when they are bought. After a failed write all of them are written again, together with the gold.</summary>
     static SqlStatement[] Missed()
     {
         if (!isBehind || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)

@@ -71,7 +71,7 @@ public static class SaveFile
     }
 
     /// <summary>
-    /// From now on the file is this player's. It may hold what no server has heard of yet, so another one's waits beside it until he is back.
+    /// From now on the file belongs to this player. That of the one before is kept beside it until he is back, as it may hold progress that no server knows.
     /// </summary>
     public static void GiveTo(string user)
     {
@@ -94,10 +94,10 @@ public static class SaveFile
         ConnectDBMgr.Owner = user;
     }
 
-    /// <summary>What a server calls its users can be anything.</summary>
+    /// <summary>Hashed, as the server's names for its users can contain anything.</summary>
     static string WaitingOf(string user) => $"save.{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(user)))[..16]}.db";
 
-    /// <summary>With its log, which may hold the newest part.</summary>
+    /// <summary>Moves the file together with its write-ahead log, which may hold the newest changes.</summary>
     static void Rename(string from, string to)
     {
         foreach (var end in new[] { "", "-wal" })
@@ -107,12 +107,12 @@ public static class SaveFile
 
     static SqlDatabase Open()
     {
-        World.Ended += Close; // players copy the file, and without its log it lacks their last hours
+        World.Ended += Close; // which writes the log into the file: players copy only that
         try { return OpenOwn(); }
         catch (DatabaseException error) { return Instead(error); }
     }
 
-    /// <summary>Two games would write their players over each other.</summary>
+    /// <summary>Opens the file for this program alone: two games would overwrite each other's progress.</summary>
     static SqlDatabase OpenOwn()
     {
         if (Folder == null)
@@ -122,8 +122,8 @@ public static class SaveFile
     }
 
     /// <summary>
-    /// A broken file is kept for whoever can mend it, and the game goes on from what the server knows. All else the player can put
-    /// right. Nothing may be played before that: the server would take it for newer than what lies in the file.
+    /// A damaged file is kept beside a new one, and the game goes on from what the server knows. Other faults, such as a full disk, the player has to put
+    /// right before he can play: otherwise what he plays now would count as newer than the progress in his file.
     /// </summary>
     static SqlDatabase Instead(DatabaseException error)
     {

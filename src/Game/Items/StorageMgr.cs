@@ -28,7 +28,7 @@ public partial class StorageMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Who shows what an answer has brought: another screen may be open than the one that asked.</summary>
+    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
     StorageMgr Shown => curMgr ?? this;
 
     protected override void OnStarted() => DataMgr.Instance.ExpectItemIcons();

@@ -2,21 +2,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What has happened here and the server hasn't confirmed yet, as the save file keeps it.</summary>
+/// <summary>A request that the server hasn't answered yet, as the save file keeps it (see <see cref="Untold"/>).</summary>
 public sealed class UntoldData
 {
-    /// <summary>One for each path: there is one run at a time.</summary>
+    /// <summary>Made from the path: there is one run at a time, and so one request for each path.</summary>
     [Key] public int ID;
-    /// <summary>The exchange as it was sent, or will be. Without a body it asks, else it posts.</summary>
+    /// <summary>The request. Without a body it is a GET, otherwise a POST.</summary>
     public string? Path, Body, Number;
-    /// <summary>An entry that was asked for: who never heard of it wants it back.</summary>
+    /// <summary>It was an entry, which the server has to undo.</summary>
     [Required, Default(0)] public bool IsBack;
 }
 
-/// <summary>What the server must still hear.</summary>
+/// <summary>Requests without an answer, in the save file.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>With the day's counters, in which a run is counted too.</summary>
+    /// <summary>Together with the day's counters, as these count the run.</summary>
     internal static void KeepUntold(UntoldData deed) => Write(false, [SqlDatabase.UpsertOf(deed), .. Today()]);
 
     internal static List<UntoldData> GetUntold() => Rows<UntoldData>();

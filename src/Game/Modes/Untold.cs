@@ -4,8 +4,9 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// What has happened here, as the end of a run, goes into the save file before the server is asked, and so do entries. It goes out of it with
-/// the answer; what is there at a start is told before anything else. As the exchange keeps its number, the server does nothing twice.
+/// Requests that must outlive the program: the end of a run, which the server has to learn of, and the entry into one, which it has to undo if no
+/// answer came. They are written into the save file before they are sent, and deleted when they are answered. The next start sends what is left
+/// before anything else. Each keeps its number, so the server does nothing twice.
 /// </summary>
 static class Untold
 {
@@ -18,7 +19,7 @@ static class Untold
         IsBack = isBack,
     });
 
-    /// <summary>Has to be done before the player's state is asked for: what a run has brought is in there.</summary>
+    /// <summary>Sends what is left. To be done before the player's state is fetched, which has to contain what a run has brought.</summary>
     public static IEnumerator Tell(RequestWords words, Action<End>? ended = null)
     {
         foreach (var kept in ConnectDBMgr.GetUntold())
@@ -35,7 +36,7 @@ static class Untold
             Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
             Tries = 3,
             TakesRefusals = true,
-            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // an error that nobody can read would pass for success
+            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the ciphered error can't be read, and counts as success
             Words = words with { Code = "" },
             Done = _ => isAnswered = true,
             Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL), // a refusal is an answer too; a server with a full disk has none

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>What follows from a battle. Gold is earned while fighting, so a win pays nothing more.</summary>
 public partial class GameMgr
 {
-    /// <summary>The time in which a won dungeon is enjoyed.</summary>
+    /// <summary>Seconds for which a won dungeon is still seen.</summary>
     const float ClearTime = 2;
 
-    /// <summary>Who fights the same boss all night hears of it now and then.</summary>
+    /// <summary>Seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
     const float OutcomeGap = 20, LossGap = 180;
 
     public void FriendlyWin()
@@ -97,10 +97,10 @@ public partial class GameMgr
         ConnectDBMgr.SaveNews();
     }
 
-    /// <summary>A boss can be landed on, but not jumped over.</summary>
+    /// <summary>A win can lead three stages on, also to a boss, but never past one.</summary>
     static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
-    /// <summary>The best of all worlds rises only with that of this one.</summary>
+    /// <summary>Raises the best stage of this world, and with it that of all worlds.</summary>
     static void KeepBest()
     {
         var world = DataMgr.stageDatas[Player.CurWorldmap - 1];

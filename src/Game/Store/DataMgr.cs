@@ -8,7 +8,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>Where the tables in the program lie.</summary>
     public const string PATH_XML = "Xml/";
 
-    /// <summary>What "updateall" holds once this program has made its preferences. Another number here would make everybody's anew.</summary>
+    /// <summary>The value of the preference "updateall". Where it is missing or another one, all preferences are made anew: so never change it.</summary>
     public const int UPDATE_ALL = 7;
 
     /// <summary>The server's numbers, and the built-in ones until they are there.</summary>

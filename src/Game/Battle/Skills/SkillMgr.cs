@@ -68,14 +68,14 @@ public class SkillMgr : Node
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
                 KeepRests();
             }
-            arBtnSkill[slot].Show(SkillIn(slot), Math.Max(reuse, use), row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail); // or it would work twice at once
+            arBtnSkill[slot].Show(SkillIn(slot), Math.Max(reuse, use), row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail); // a skill that still works can't be used again
         }
     }
 
     /// <summary>An empty place leads to where skills are put on.</summary>
     protected virtual bool HasEmptyPlaces => true;
 
-    /// <summary>Also over a start of the program: nobody should start it anew to have them ready.</summary>
+    /// <summary>Whether cooldowns are kept for the next start. Otherwise restarting the program would make all skills ready.</summary>
     protected virtual bool RestsOn => true;
 
     static float Count(ref float left, float seconds) => left = Math.Max(0, left - seconds);

@@ -113,7 +113,7 @@ public partial class CharFSM
         ReportLoss();
     }
 
-    /// <summary>A hero of the campaign can be stronger than the arena can count, which recounts before it sets its own.</summary>
+    /// <summary>To be called after a battle: stats of the campaign may not fit into the arena's 64 bits, and the arena counts them once more before it sets its own.</summary>
     public void ForgetStats() => (biInitAtk, biInitDef, biInitHp) = (0, 0, 0);
 
     /// <summary>The player raised the character; it keeps its share of health.</summary>
@@ -148,7 +148,7 @@ public partial class CharFSM
         else if (!bDungeon && !bPvp)
             total = MHpMgr.Instance.GetDecPercent();
         if (!HasAccount && (bsetup || !bSubInc))
-            (full, total) = (Times(full, total), 1); // the one thing that also holds for a base, however often it is counted anew
+            (full, total) = (Times(full, total), 1); // as a base ignores Factor, but not this
         full = Times(full, Factor(total, SumOf(Cause.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());

@@ -106,7 +106,7 @@ public partial class AttendMgr
         }
     }
 
-    /// <summary>The window is gone, whoever closed it: who follows a gift to where it is spent hasn't seen the other boards yet.</summary>
+    /// <summary>The window has closed, in whatever way. The boards that are left follow later: the player may have left by pressing on a gift.</summary>
     internal void LetGo()
     {
         StopRoutines();

@@ -12,7 +12,7 @@ public enum Greeting { Lesson, Attendance, Absence, Comeback, Notice, Event, Dea
 /// </summary>
 public sealed class GreetingMgr : Node, IScreenMgr
 {
-    /// <summary>Seconds for which the screen has to be free, of touches too: what closes one popup often opens another, and levels are bought one after the other.</summary>
+    /// <summary>For so many seconds nothing may be open or touched: closing one popup often opens another, and who buys levels presses several times.</summary>
     const float Breath = 0.3f;
 
     /// <summary>Seconds that a window may take to come: its pictures are read first.</summary>
@@ -23,7 +23,7 @@ public sealed class GreetingMgr : Node, IScreenMgr
     readonly SortedList<Greeting, Action> waiting = [];
     float free;
 
-    /// <summary>Opens it when its turn comes. Asked for twice it still opens once, in the newer way. Who opens a screen without this manager needn't wait.</summary>
+    /// <summary>Opens a window when its turn comes. Of two that are asked for with the same kind only the later one opens. Without this manager it opens at once.</summary>
     public static void SAsk(Greeting kind, Action open)
     {
         if (curMgr is { } manager)
@@ -34,7 +34,7 @@ public sealed class GreetingMgr : Node, IScreenMgr
 
     public static bool SIsAsked(Greeting kind) => curMgr?.waiting.ContainsKey(kind) == true;
 
-    /// <summary>What it would tell no longer holds.</summary>
+    /// <summary>Removes a window that waits, as what it would tell is outdated.</summary>
     public static void STakeBack(Greeting kind) => curMgr?.waiting.Remove(kind);
 
     /// <summary>The place of the first that may open here, or -1: notices and events concern nothing that is done in a menu, so they wait for the home.</summary>

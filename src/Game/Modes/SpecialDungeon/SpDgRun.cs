@@ -5,18 +5,18 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>
-/// What the server hears of a run. It keeps the run: each result is told until it is answered, and one that is refused never happened.
-/// Meanwhile the player may do something else, but nothing in the dungeon.
+/// Reports each fight of a run to the server, which keeps the run. A result is sent until it is answered; if the server refuses it, the fight is undone
+/// here. Until then the player can do nothing else in the dungeon, but everywhere else.
 /// </summary>
 static class SpDgRun
 {
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>A fight begins: all that it changes counts only when the server knows of it.</summary>
+    /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
     public static void Keep()
         => (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes) = (Copy.To<jPlaySpDgData>(Run), Copy.All<jSpCharData>(DataMgr.spCharList!));
 
-    /// <summary>As if it had never been fought. The answer may come when another dungeon is open, which begins with a run of its own.</summary>
+    /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
     static void Restore(int dungeon)
     {
         if (dungeon == DataMgr.spDungeon.ID)

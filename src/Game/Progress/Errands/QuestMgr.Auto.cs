@@ -42,7 +42,7 @@ public partial class QuestMgr
             buy();
     }
 
-    /// <summary>Who lets the errand run: an answer may find another screen open than the one that asked.</summary>
+    /// <summary>The manager of the open screen, which lets the errand run when the answer comes. It may be another one than that which has asked.</summary>
     QuestMgr Shown => curMgr ?? this;
 
     void MakeAuto()

@@ -50,7 +50,7 @@ public partial class ReinMgr
 
     static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
-    /// <param name="gift">Embers that no later evening brings: who isn't told takes the next one for a worse one.</param>
+    /// <param name="gift">Embers that come only once. Without being told, the player would think that his next evening was worse.</param>
     static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)
     {
         if (gift > 0)

@@ -49,10 +49,10 @@ public partial class ReinMgr
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
     }
 
-    /// <summary>What the points hang on: the stage, and the bonuses.</summary>
+    /// <summary>What the points depend on: the stage, and the bonuses.</summary>
     static (long Stage, float Bonus) Decisive => (Player.Stage, ReinPointMgr.Instance.fTotalPercent);
 
-    /// <summary>For which of it the offer was told last; nothing before the first.</summary>
+    /// <summary>The same as it was when the offer was last shown; null before the first time.</summary>
     (long Stage, float Bonus)? shown;
 
     /// <summary>Time goes on behind the offer. A defeat lowers what it brings, as does the end of a boost, and the player decides by what he reads.</summary>

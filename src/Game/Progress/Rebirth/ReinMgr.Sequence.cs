@@ -70,8 +70,8 @@ public partial class ReinMgr
     static void Tell(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
     /// <summary>
-    /// The server books it once, however often it hears of it, and the reply counts whatever became of this screen. It isn't asked in turn: one
-    /// that got lost would come by itself, and take the evening that the player goes on with.
+    /// The server books a rebirth once, however often it is sent, and the reply is used also when this screen has closed. It isn't sent in turn: then a
+    /// lost one would be sent again by itself later, and end the evening that the player is playing by then.
     /// </summary>
     static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<End> ended) => new(Global.URL_ReinReturn)
     {
@@ -116,7 +116,7 @@ public partial class ReinMgr
         SReInitOpInfo();
     }
 
-    /// <summary>Nothing has changed, or nobody knows. After a fatal end only the program's end is left, and time stays still.</summary>
+    /// <summary>The rebirth has failed, or got no answer. If the request ended fatally, the program is about to end, and time isn't resumed.</summary>
     void BreakOff(End outcome)
     {
         Cover?.PlayCoverReverse();
@@ -132,7 +132,7 @@ public partial class ReinMgr
             Run(OfferAgain());
     }
 
-    /// <summary>Where a land is won nothing else goes on. The way out of it comes back once the player has read what went wrong, or has been to the shop.</summary>
+    /// <summary>After the last stage of a land only a rebirth leads on. So the offer opens again once the player has read what went wrong, or has been to the shop.</summary>
     IEnumerator OfferAgain()
     {
         bWantGoToShop = true;
@@ -143,8 +143,8 @@ public partial class ReinMgr
     }
 
     /// <summary>
-    /// The server may have booked a rebirth whose reply never came. What is played on in the evening before counts nowhere, so the player
-    /// has to hear of it. The next start goes on behind the rebirth.
+    /// Ends the program if the server has booked a rebirth whose reply never came. What is played here since then belongs to an evening that is over for
+    /// the server, and would be lost. The next start goes on after the rebirth.
     /// </summary>
     /// <param name="rebirths">How many the server knows.</param>
     public static void SCheckBooked(long rebirths)

@@ -107,7 +107,7 @@ public partial class KanoMgr
         }.Send();
     }
 
-    /// <summary>Who shows what an answer has brought: another screen may be open than the one that asked.</summary>
+    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
     KanoMgr Shown => curMgr ?? this;
 
     /// <summary>A late answer may find the player elsewhere: then only the lists change.</summary>

@@ -23,7 +23,7 @@ public partial class AdvConnectMgr
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
         AttendMgr.SGoOn();
-        Input.Surprise(); // who turned the last page fast had one more in mind
+        Input.Surprise(); // a player who turns pages fast may press once more
     }
 
     protected override void Skipped()
@@ -41,7 +41,7 @@ public partial class AdvConnectMgr
             OpenMenu("Quest");
     }
 
-    /// <summary>The last lesson has opened the dungeons first, which count as one of their own.</summary>
+    /// <summary>Marks the lesson as known. The last one also teaches the dungeons, which count as the lesson before it.</summary>
     void RecordPreset(bool isSkipped)
     {
         var lesson = iPresetTuto;

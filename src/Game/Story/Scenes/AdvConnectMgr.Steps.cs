@@ -117,7 +117,7 @@ public partial class AdvConnectMgr
 
     void HideSubInput() => (iSubInput, isBegun, stage.goSubInput.Active, stage.goSubInput.Target) = (None, false, false, null);
 
-    /// <summary>Something is over that a step may have waited for.</summary>
+    /// <summary>To be called when something is over that a step may wait for.</summary>
     void OnTutoCheck(int step)
     {
         if (step != iSubInput)
@@ -127,14 +127,14 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>
-    /// Nobody is left waiting: a button that doesn't come, a fight that the server refused, a summon that can't be paid: the lesson goes on
-    /// without it.
+    /// Follows the button that the lesson points at. If that doesn't appear for some seconds, or what it has begun never ends, the lesson goes on without it:
+    /// the server may have refused a fight, or a summon can't be paid.
     /// </summary>
     protected override void OnFrame()
     {
         if (!IsPlaying)
             return;
-        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // whoever arrives can be skipped too
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, skipping means that
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);

@@ -44,7 +44,7 @@ public class QzPp1Button : Window
         Relayout();
     }
 
-    /// <summary>Nothing hangs on the answer.</summary>
+    /// <summary>The window only tells something: its button does nothing but close it.</summary>
     protected virtual bool OnlyTells => actionBtnYes == null;
 
     /// <summary>Of several that lie over each other, only the uppermost is meant.</summary>
