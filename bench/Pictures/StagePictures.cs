@@ -37,8 +37,8 @@ abstract class StagePictures : IShots
         }),
         Shot("changing", BattleMode.Stage, "glow_desert", hud =>
         {
-            hud.Curtains.CoverAtOnce(9, LocalizationText.GetText("all_failstage", 10), isLost: true);
-            hud.ShowStage(1, 9, 129, isNew: false, isBoss: false);
+            hud.Curtains.CoverAtOnce(1233, $"{LocalizationText.GetText("all_failstage", 1234)} · {LocalizationText.GetText("dayquest12")}", isLost: true);
+            hud.ShowStage(3, 1233, 1234, isNew: false, isBoss: false);
         }),
         Shot("door", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoor.Close()),
         Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoorViolet.Close()),

@@ -69,12 +69,21 @@ public partial class GameMgr
             default:
                 battleMgr.StopBattleFlag();
                 Chimes.Ring("defeat", LossGap, Chimes.Fight);
-                var note = LocalizationText.GetText("all_failstage", Player.Stage);
+                var note = Defeat();
                 Player.Stage = Math.Max(1, Player.Stage - 1);
                 bAbil5 = false;
                 Run(AnotherStage(note, isLost: true));
                 break;
         }
+    }
+
+    /// <summary>Who would stand still for ever reads what leads on: another evening where he never won, levels where he has gold for them.</summary>
+    static string Defeat()
+    {
+        var way = Player.Stage >= Math.Max(Player.StageBest, DataMgr.constData.ReinResetAbail) ? "dayquest12"
+            : DataMgr.iCharBattleList!.Exists(hero => DataMgr.charDataList![hero].CurPrice <= Player.GameGold) ? "all_lvup" : "";
+        var told = LocalizationText.GetText("all_failstage", Player.Stage);
+        return way == "" ? told : $"{told} · {LocalizationText.GetText(way)}";
     }
 
     void WinStage()

@@ -49,11 +49,12 @@ class CampaignTests : OnTheField
         Assert.That(string.Join(' ', stages), Is.EqualTo(reached));
     }
 
-    [TestCase(1, 1)]
-    [TestCase(40, 39)]
-    public void Who_loses_goes_a_stage_back_and_keeps_the_best(int stage, int then)
+    [TestCase(1, 1, 0, "Defeated at stage 1")]
+    [TestCase(55, 54, 9000, "Defeated at stage 55 · Level up")]
+    [TestCase(60, 59, 9000, "Defeated at stage 60 · Turn the evening back")]
+    public void Who_loses_goes_a_stage_back_keeps_the_best_and_reads_what_leads_on(int stage, int then, int gold, string note)
     {
-        (Player.Stage, Player.StageBest) = (stage, 60);
+        (Player.Stage, Player.StageBest, Player.GameGold) = (stage, 60, gold);
         foreach (var index in DataMgr.iCharBattleList!)
             DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
         Begin();
@@ -63,7 +64,7 @@ class CampaignTests : OnTheField
         Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, 60L)));
         World.RunFrames(1);
         string[] told = [.. Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text)];
-        Assert.That(told, Does.Contain($"STAGE {then}").And.Contain($"Defeated at stage {stage}"));
+        Assert.That(told, Does.Contain($"STAGE {then}").And.Contain(note));
         Until(() => !Stages.bStageChange);
         Assert.That((Battle.bBattle, Errors), Is.EqualTo((true, Array.Empty<string>())));
     }
