@@ -11,6 +11,9 @@ partial class TableCheck
     {
         Ask(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row is for stage 0");
         Ascending("ReinData", tables.reinDatas!, row => row.ReinStage);
+        foreach (var stage in tables.reinDatas!.Skip(1).Select(row => row.ReinStage))
+            Ask(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
+                "100 stages further on there are over ten times as many embers, as \"return_further\" says");
         long last = 0;
         for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++)
         {

@@ -48,7 +48,7 @@ public sealed class RebirthPopup : Window
     Button btnReinDia { get; }
 
     /// <param name="bonus">How much of the points bonuses add.</param>
-    /// <param name="hasPaidWays">Whether the player may also pay for more points.</param>
+    /// <param name="hasPaidWays">Whether the player may also pay for more points. The first evening ends early, and nothing is said against it.</param>
     public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
@@ -58,7 +58,8 @@ public sealed class RebirthPopup : Window
         start.Text = LocalizationText.GetText("return_then", plan.Stage);
         land.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
-        lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel) : "";
+        lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
+            : hasPaidWays && plan.World == player.CurWorldmap ? LocalizationText.GetText("return_further") : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true;
