@@ -120,9 +120,10 @@ sealed partial class Month
             if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
         if (Own.Play.GameDia > (Own.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
-            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true })
-                .OrderBy(row => Own.Shop.First(count => count.ID == row.ID).BuyCount).Take(1))
+            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && CountOf(row) < row.BuyMulti).OrderBy(CountOf).Take(1))
                 Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
+
+        int CountOf(dShopData row) => Own.Shop.First(count => count.ID == row.ID).BuyCount;
     }
 
     void Summon()
