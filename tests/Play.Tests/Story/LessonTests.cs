@@ -199,6 +199,8 @@ class LessonTests : Telling
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
         Screen.GoToChar(); // the settings can be opened from any menu
         Screen.GoToStories();
+        Screen.ClosePopupEpisodeList(); // he has looked at it before
+        Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
