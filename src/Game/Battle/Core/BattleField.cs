@@ -5,28 +5,28 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The land with the units on it, in planes: far land, ground, effects under and behind the units, the units by depth, bullets
-/// and drops, effects before them. One unit of the field is 646 lengths of a figure, and the bases stand 1.3 apart.
+/// The scene of the battle in layers, from back to front: far background, ground, effects under and behind the units, the units by depth,
+/// weather, bullets and drops, effects before the units. One field unit is 646 units of figures and effects, and the bases stand 1.3 apart.
 /// </summary>
 public sealed class BattleField : Node
 {
-    /// <summary>Units of the field for a length of figures and effects.</summary>
+    /// <summary>Field units for one unit of figures and effects.</summary>
     public const float FigureScale = 1 / EffectData.SceneUnit;
 
-    /// <summary>Units of the field for one of the pictures of the land.</summary>
+    /// <summary>Field units for one unit of the background pictures.</summary>
     const float LandScale = 1.3f / 1080;
 
-    /// <summary>The middle of these pictures over the middle of the field.</summary>
+    /// <summary>How far the middle of the background pictures lies above the middle of the field.</summary>
     const float LandY = 0.0841f;
 
-    /// <summary>Both layers of the land; either may be missing.</summary>
+    /// <summary>The two background pictures, the far one and the ground. Either may be missing.</summary>
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
-    /// <summary>The name of the land that is shown.</summary>
+    /// <summary>Name of the background that is shown, "" for none.</summary>
     public string Place { get; private set; } = "";
 
-    /// <summary>Shows another land and gives the last one back; "" shows none.</summary>
+    /// <summary>Shows another background and releases the pictures of the last one. "" shows none.</summary>
     public void ShowPlace(string name)
     {
         var store = DataMgr.Instance;
@@ -35,19 +35,19 @@ public sealed class BattleField : Node
         (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == "" ? default : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
     }
 
-    /// <summary>What drifts over the units.</summary>
+    /// <summary>Petals, snow and the like that drift over the units.</summary>
     public Weather Weather { get; } = new();
 
-    /// <summary>All effects that run here; whoever adds one takes it out again.</summary>
+    /// <summary>All effects that are drawn here. The caller that adds one also removes it.</summary>
     public List<Effect> Effects { get; } = [];
 
-    /// <summary>Effects that play once and leave by themselves, and those that wait to be played again, by name.</summary>
+    /// <summary>Effects that <see cref="Play"/> has started and that are removed at their end, and finished ones by name, to be played again.</summary>
     readonly List<Effect> passing = [];
     readonly Dictionary<string, Stack<Effect>> resting = [];
 
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
-    /// <summary>What lies about, behind the units; and what flies, before them.</summary>
+    /// <summary>Objects behind the units, such as coins on the ground, and objects before them, such as bullets.</summary>
     public Node Under { get; } = new() { Name = "Under" };
     public Node Over { get; } = new() { Name = "Over" };
 
@@ -66,7 +66,7 @@ public sealed class BattleField : Node
         Add(new EffectLayer(Effects, EffectPlane.Front));
     }
 
-    /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>
+    /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
     public void Play(StoreArt art, string name, Vector3 place, bool isMirrored = false)
     {
         if (!resting.TryGetValue(name, out var stack))
@@ -92,7 +92,7 @@ public sealed class BattleField : Node
             Redraw();
     }
 
-    /// <summary>The land goes on to both sides, mirrored at each seam, so that the waves of a boss challenge never leave it.</summary>
+    /// <summary>Repeats a background picture to both sides, every second one mirrored: the waves of a boss challenge lead past the first one.</summary>
     sealed class Land : Node
     {
         public Land(Sprite picture)
@@ -118,7 +118,7 @@ public sealed class BattleField : Node
         }
     }
 
-    /// <summary>Whoever stands lower stands nearer and is drawn later.</summary>
+    /// <summary>Draws the units from back to front: the lower one stands, the nearer it is.</summary>
     sealed class ByDepth : Node
     {
         readonly List<CharFSM> order = [];
@@ -126,7 +126,7 @@ public sealed class BattleField : Node
         protected override void DrawChildren(SKCanvas canvas, float alpha)
         {
             order.Clear();
-            for (var i = 0; i < Children.Count; i++) // unlike foreach, it leaves nothing to collect after each frame
+            for (var i = 0; i < Children.Count; i++) // foreach would leave an enumerator to collect after each frame
                 if (Children[i] is CharFSM { Active: true } unit)
                     order.Add(unit);
             order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));

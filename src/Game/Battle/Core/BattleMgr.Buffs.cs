@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What helps or weakens units for a time: one slot, those in a box, or all of a side. Raises go to the own side and cuts to the
-/// other; only the raise of all prime stats goes to the other side as well.
+/// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Inc methods change the own side, Dec methods
+/// the other one. Exception: the IncPrime methods change the other side.
 /// </summary>
 public partial class BattleMgr
 {

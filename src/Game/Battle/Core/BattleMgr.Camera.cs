@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What the camera looks at.</summary>
+/// <summary>Tells the camera which position to show.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Where the fighting is: the place of whoever last moved ahead.</summary>
+    /// <summary>Position of the fighting, which the camera follows. A unit that advances past it takes it along.</summary>
     protected Vector3 v3MidPos;
 
-    /// <summary>A scene leads the camera.</summary>
+    /// <summary>The camera shows another place for now, instead of following <see cref="v3MidPos"/>.</summary>
     protected bool bMoveCam;
 
-    /// <summary>The ground where the fighting is. The camera follows it, but the player may be looking elsewhere.</summary>
+    /// <summary>Position of the fighting on the ground. The camera may be elsewhere, because the player can drag it.</summary>
     internal Vector3 FoughtPlace => new(v3MidPos.X, 0, 0);
 
     protected override void OnAfterFrame()
@@ -32,7 +32,7 @@ public partial class BattleMgr
             v3MidPos = v3worldpos;
     }
 
-    /// <summary>Shows a place; the camera follows again after <paramref name="fendtime"/> seconds.</summary>
+    /// <summary>Shows a place. After <paramref name="fendtime"/> seconds the camera follows the fighting again.</summary>
     public void MoveCam(Vector3 v3worldpos, float fendtime)
     {
         bMoveCam = true;
@@ -42,7 +42,7 @@ public partial class BattleMgr
 
     void EndMoveCam() => bMoveCam = false;
 
-    /// <summary>For story scenes: 1 shows the own base, 2 the enemy's, anything else lets the camera go.</summary>
+    /// <summary>For story scenes: 1 shows the player's base, 2 the enemy's. Any other value lets the camera follow the fighting again.</summary>
     public virtual void MoveCamForce(int imove)
     {
         if (imove is 1 or 2)

@@ -3,19 +3,19 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Blows and states on their way to the units of the other side: to one slot, into a box, or to all. What a blow does there, the
-/// unit decides.
+/// Passes damage and states such as stuns on to units of the other side: to one slot, to all in a box, or to the whole side. What a hit
+/// does to a unit is decided in <see cref="CharFSM.SetDamage"/>.
 /// </summary>
 public partial class BattleMgr
 {
     const float NoLeast = float.MinValue, NoMost = float.MaxValue;
 
-    /// <summary>A story scene runs: whatever hits, does nothing.</summary>
+    /// <summary>Hits, heals and states have no effect, because a story scene runs.</summary>
     public bool bAllDamZero { get; private set; }
 
     public void AllDamZero(bool benable) => bAllDamZero = benable;
 
-    /// <summary>A normal attack: it flies as a bullet if its kind has one, and one is free.</summary>
+    /// <summary>Deals a normal attack. It flies as a bullet if its type has one and the pool has a free one. Otherwise it hits at once.</summary>
     public void FireBullet(int ibullettype, Attack attack, int itarget)
     {
         if (itarget < 0)
@@ -26,7 +26,7 @@ public partial class BattleMgr
             SetTargetDamage(attack, itarget);
     }
 
-    /// <param name="fhpfrom">Only units whose share of health lies between the two are hit.</param>
+    /// <param name="fhpfrom">Only units whose share of health lies between this and <paramref name="fhpto"/> are hit.</param>
     public void SetTargetDamage(Attack attack, int itarget, int ibullet = -1, float fhpfrom = NoLeast, float fhpto = NoMost)
         => Hit(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
 
@@ -36,18 +36,20 @@ public partial class BattleMgr
     public void SetTargetDamageAll(Attack attack, float fhpfrom = NoLeast, float fhpto = NoMost)
         => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack);
 
-    /// <summary>A blow in answer to another: it is not answered in its turn.</summary>
+    /// <summary>Deals reflected damage. The target can't reflect it again, otherwise two units could go on without end.</summary>
     public void SetTargetDamageNoReflect(Attack attack, int itarget)
         => Hit(Foes(attack.iTeam).At(itarget), attack, breflectable: false);
 
-    /// <param name="irate">How many in a hundred get the first amount; the others get the second.</param>
+    /// <param name="irate">Chance in percent that a unit takes the damage of <paramref name="attack"/>. Otherwise it takes <paramref name="biatk2"/>.</param>
     public void SetTargetDamageRateInside(Attack attack, int irate, BigInteger biatk2, Bounds bounds)
         => HitEither(Foes(attack.iTeam).All.Inside(bounds), attack, irate, biatk2);
 
     public void SetTargetDamageRateAll(Attack attack, int irate, BigInteger biatk2)
         => HitEither(Foes(attack.iTeam).All, attack, irate, biatk2);
 
-    /// <param name="fdamrate">A share of the target's health: of the full one, or of what is left.</param>
+    /// <param name="fdamrate">
+    /// Damage as a share of the target's health: of its full health if <paramref name="bfullhp"/> is set, otherwise of what is left.
+    /// </param>
     public void SetTargetDamageHpRate(Attack attack, int itarget, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
         => HitShare(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
@@ -57,8 +59,8 @@ public partial class BattleMgr
     public void SetTargetDamageAllHpRate(Attack attack, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
         => HitShare(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
-    /// <param name="attack">Its amount is the damage of each step.</param>
-    /// <param name="irate">How many in a hundred it takes hold of.</param>
+    /// <param name="attack">Its damage is dealt each second.</param>
+    /// <param name="irate">Chance in percent that the state takes hold of a unit.</param>
     public void SetTargetSubEfc(Attack attack, int itarget, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
         => Afflict(Foes(attack.iTeam).At(itarget), attack, subefctype, irate, ftime, iskillindex);
 

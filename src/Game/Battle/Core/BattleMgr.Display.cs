@@ -3,22 +3,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player sees and hears of the fight: numbers, words, voices.</summary>
+/// <summary>Shows the numbers and words of the fight, and plays its sounds and voices.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Where texts begin: none covers a face of the farthest lane, and those of giants stay below the signs of the stage.</summary>
+    /// <summary>Lowest and highest position at which a text starts: above the faces in the farthest lane, and below the HUD of the stage.</summary>
     const float OverHeads = 0.2f, BelowSigns = 0.225f;
 
-    /// <summary>The bar below a text stays in sight.</summary>
+    /// <summary>Keeps texts from covering the health bar below them.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);
 
-    /// <summary>Frames until the effect of a skill may sound again.</summary>
+    /// <summary>Frames for which the same sound isn't played again.</summary>
     const int SoundGap = 3;
 
-    /// <summary>When the sound of an effect was last heard, in frames.</summary>
+    /// <summary>Frame in which the sound of each effect was last played.</summary>
     readonly Dictionary<Track, long> heard = [];
 
-    /// <summary>What characters say when they come in and when they use their skill, by slot.</summary>
+    /// <summary>Voices of the characters for their entrance and for their skill, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
@@ -67,14 +67,14 @@ public partial class BattleMgr
             Texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
     }
 
-    /// <summary>Plays a moment, such as a hit, once at a place of the field.</summary>
+    /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
     public void Play(string moment, Vector3 v3pos)
     {
         if (Art != null)
             Field.Play(Art, moment, v3pos);
     }
 
-    /// <summary>Seconds between two sounds of what happens again and again in a fight.</summary>
+    /// <summary>Shortest time in seconds between two sounds of critical hits, of states, and of deaths.</summary>
     const float CriticalGap = 1, WeakenGap = 2, FallGap = 0.8f;
 
     void Ring(string sound, float gap)
@@ -83,7 +83,7 @@ public partial class BattleMgr
             Chimes.Ring(sound, gap, Chimes.Fight);
     }
 
-    /// <summary>The sign that the arena begins.</summary>
+    /// <summary>Animation and sound at the start of an arena battle.</summary>
     public Tween? twaBattleStart;
     public Speaker? asBattleStart;
 
@@ -95,17 +95,17 @@ public partial class BattleMgr
             asBattleStart.Play();
     }
 
-    /// <summary>On the layer over the field; nothing without a view.</summary>
+    /// <summary>Position of a text on the layer over the field. Null when the battle isn't shown.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
         => camController is { } field && uiCamera is { } screen
             ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, OverHeads, BelowSigns) })) + OverBar
             : null;
 
-    /// <summary>One in three of those who come in says something.</summary>
+    /// <summary>Plays the voice of a unit that enters, with a chance of one in three; that of a skill plays two times in three.</summary>
     public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
     public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
 
-    /// <summary>Blows of weapons: many at once are heard as one.</summary>
+    /// <summary>Plays the sound of an attack, unless another one began within the last <see cref="SoundGap"/> frames.</summary>
     internal void PlayBlow(Speaker weapon)
     {
         if (Clock.Frame - lastBlow < SoundGap)
@@ -115,7 +115,7 @@ public partial class BattleMgr
     }
     long lastBlow = -SoundGap;
 
-    /// <summary>What strikes many units at once is heard once.</summary>
+    /// <summary>Whether the sound of an effect may play. A skill that hits many units at once is heard only once.</summary>
     internal bool MayHear(Track sound)
     {
         var isNew = Clock.Frame - heard.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
@@ -124,13 +124,13 @@ public partial class BattleMgr
         return isNew;
     }
 
-    /// <summary>Seconds between two who speak: of eight heroes somebody would have a word all the time.</summary>
+    /// <summary>Seconds of silence after a voice. Without them, one of eight heroes would be speaking all the time.</summary>
     const float Breath = 3;
 
-    /// <summary>In real time: a fast fight has more to say, and the ear isn't faster.</summary>
+    /// <summary>Until when no other voice starts. In real time, because voices don't get shorter when the game runs faster.</summary>
     double quietUntil;
 
-    /// <summary>Nobody says the same twice in a row.</summary>
+    /// <summary>Plays a voice with a chance of <paramref name="times"/> in 3, but not the same one twice in a row.</summary>
     void Say(Track? voice, int times)
     {
         if (voice == null || Chance.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Makes a slot the unit that fights there next: its place, its look, its skills and its strength.</summary>
+/// <summary>Prepares the unit of a slot for the next battle: position, art, skills and stats.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Where the rows of the arena stand, and the height of each slot.</summary>
+    /// <summary>Positions in the arena: X of the front, middle and back row of each side, and Y of each slot.</summary>
     static readonly float[] FPOS_X_Lefts = [-0.4f, -0.6f, -0.8f], FPOS_X_Rights = [0.4f, 0.6f, 0.8f];
     static readonly float[] FPOS_Ys = [0.0225f, -0.0525f, 0.06f, -0.015f, -0.09f, 0.06f, -0.015f, -0.09f];
 
-    /// <summary>A base never strikes.</summary>
+    /// <summary>Attack time of a base, so long that it never attacks.</summary>
     const float Never = 9999999;
 
     static void Undress(CharFSM unit)
@@ -25,11 +25,11 @@ public partial class BattleMgr
         team.iCurMax++;
         if (outfit.Health <= 0)
         {
-            // It fell in an earlier stage and has had its turn.
+            // The unit died in an earlier stage. It counts as having come in already.
             team.iSpawn++;
             team.iDeath.Add(unit.iIndex);
             unit.SetCharHpForce(outfit.Health);
-            unit.SetStateForce(FSMBase.eState.Die); // else its death would count once more
+            unit.SetStateForce(FSMBase.eState.Die); // otherwise its death would be counted again
             if (team == friendly)
                 UpdateCharItem(unit.iIndex);
             return;
@@ -57,11 +57,11 @@ public partial class BattleMgr
             outfit.Skills.ApplyTo(unit);
             outfit.SetStats(unit);
             team.arISpawnList[outfit.Queue].Add(unit.iIndex);
-            team.iCnt += bSpDungeon ? 1 : 0; // elsewhere they count when they come in
+            team.iCnt += bSpDungeon ? 1 : 0; // in other modes units count when they come in
         }
     }
 
-    /// <summary>The arena has no entrance: all stand on the field from the start.</summary>
+    /// <summary>In the arena all units stand on the field from the start.</summary>
     static void DressForArena(Team team, CharFSM unit, Outfit outfit)
     {
         unit.ResetStateRevive(true);
@@ -76,7 +76,7 @@ public partial class BattleMgr
         unit.Active = true;
     }
 
-    /// <summary>A base never moves and never strikes; its side falls with it.</summary>
+    /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
     void DressBase(Team team, CharFSM unit, sEnemyData spawn)
     {
         unit.SetLocalScale(Global.MTYPE_Normal);
@@ -97,7 +97,7 @@ public partial class BattleMgr
         if (bPvp)
             return new((isFriendly ? FPOS_X_Lefts : FPOS_X_Rights)[slot switch { < 2 => 0, < 5 => 1, _ => 2 }], FPOS_Ys[slot], FPOS_Ys[slot]);
         var y = Chance.Range(FPOS_YMin, FPOS_YMax);
-        return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // who stands lower stands nearer
+        return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
     }
 
     static void SetLook(CharFSM unit, string path, UnitArt? art)

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>What falls out of enemies: gold in a stage, coins in the boss challenge.</summary>
+/// <summary>Drops of enemies: gold in a stage, coins in the boss challenge.</summary>
 public partial class BattleMgr
 {
-    /// <summary>The height at which drops are collected.</summary>
+    /// <summary>Y position at which drops are collected.</summary>
     const float DropLine = -0.32f;
 
     /// <summary>The gold of each enemy of a stage, by slot.</summary>
     protected readonly List<BigInteger> biGoldList = [];
 
-    /// <summary>The share of health that each boss last had.</summary>
+    /// <summary>Share of health that each boss had left at its last loss, by slot.</summary>
     readonly float[] arFEnemyHpPrev;
 
     public void ShowDropGold(Vector3 v3pos, BigInteger bigold, int itype)
@@ -22,7 +22,7 @@ public partial class BattleMgr
 
     const int CoinsOfBoss = 10;
 
-    /// <summary>A boss pays a coin for each tenth of its health that it loses.</summary>
+    /// <summary>Drops a coin for each tenth of its health that a boss loses.</summary>
     public void DecEnemyHp(int index, float fhp)
     {
         if (!bChallange || index < 0 || index >= arFEnemyHpPrev.Length)

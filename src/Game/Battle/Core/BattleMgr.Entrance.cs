@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>How units come onto the field, one of each side after the other.</summary>
+/// <summary>Brings units onto the field, one of each side at a time.</summary>
 public partial class BattleMgr
 {
-    /// <summary>So many of a side strengthen each other at most.</summary>
+    /// <summary>Upper limit of the number of units by which a side's shared bonus is multiplied.</summary>
     const int MostForce = 8;
 
-    /// <summary>Units that come in begin with fresh skills.</summary>
+    /// <summary>Units that come in lose all effects on them, not only stuns, burns and the like.</summary>
     bool bResetSkill;
 
-    /// <summary>The group that the last enemy of a dungeon came from.</summary>
+    /// <summary>Index of the queue that the last enemy of a dungeon came from.</summary>
     int iBefSpawnEnemy = -1;
 
     /// <summary>Brings the next unit of each side in.</summary>
-    /// <param name="bforce">Also before the battle runs.</param>
+    /// <param name="bforce">Also when the battle doesn't run yet.</param>
     protected virtual void SpawnChar(bool bforce)
     {
         if (!bBattle && !bforce)
@@ -43,7 +43,7 @@ public partial class BattleMgr
         return unit;
     }
 
-    /// <summary>One group after the other; the two groups of a dungeon's enemies take turns.</summary>
+    /// <summary>The queue that the next unit comes from. One is emptied after the other; only the two queues of a dungeon's enemies take turns.</summary>
     List<int>? NextQueue(Team team)
     {
         if (team != enemy || !bDungeon && !bSpDungeon)
@@ -62,10 +62,10 @@ public partial class BattleMgr
         Equip(team, unit, bResetSkill);
     }
 
-    /// <summary>Skills go on with what the last battle left of their cooldowns.</summary>
+    /// <summary>Whether active skills go on with the cooldowns that the last battle left.</summary>
     protected virtual bool KeepsCooldowns => false;
 
-    /// <summary>What the others of its side give to a unit, and skills that are ready for the fight.</summary>
+    /// <summary>Gives a unit the bonuses from its side, and resets effects and cooldowns for the fight.</summary>
     void Equip(Team team, CharFSM unit, bool bresetskill)
     {
         Strengthen(team, unit);

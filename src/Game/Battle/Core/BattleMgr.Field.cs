@@ -2,25 +2,25 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the battle consists of in the scene. All of it is made once and used again from fight to fight.</summary>
+/// <summary>The objects of the battle in the scene. They are created once and used in every battle.</summary>
 public partial class BattleMgr
 {
     const int I_BULLET_CREATE = 58, I_DROP_CREATE = 20;
 
-    /// <summary>The land with all that fights on it, in units of the field; a <see cref="BattleView"/> shows it.</summary>
+    /// <summary>The battlefield with its units, in field units. A <see cref="BattleView"/> shows it.</summary>
     public BattleField Field { get; } = new();
 
-    /// <summary>Health bars and rising texts, in units of the screen.</summary>
+    /// <summary>Health bars and rising texts, in screen units.</summary>
     public Node Marks { get; } = new() { Name = "Marks", OnlyByCamera = true };
 
     /// <summary>The cameras of the view, if there is one.</summary>
     public QzCameraController? camController { get => field.Alive(); set; }
     public Camera? uiCamera { get => field.Alive(); set; }
 
-    /// <summary>Lends figures, voices and effects. Without it the battle is the same, but nothing of it is seen.</summary>
+    /// <summary>Provides figures, voices and effects. Without it the battle runs the same, but nothing of it is seen.</summary>
     public StoreArt? Art { get; set; }
 
-    /// <summary>What has to be given back.</summary>
+    /// <summary>Art that was taken from <see cref="Art"/> for this battle and has to be returned.</summary>
     readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
 
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
@@ -30,10 +30,10 @@ public partial class BattleMgr
 
     internal RisingTexts Texts { get; } = new();
 
-    /// <summary>How clearly those who fight are seen, between two stages; a bar must not hang where nobody stands.</summary>
+    /// <summary>Opacity of the units and their health bars. They fade out and in between two stages.</summary>
     internal float Presence { set => Field.Units.Alpha = trfHpBarVisible.Alpha = value; }
 
-    /// <summary>The fight can begin: the scene has started.</summary>
+    /// <summary>The scene has started, so a battle can be set up.</summary>
     protected bool bInit;
 
     protected override void OnStarted() => bInit = true;

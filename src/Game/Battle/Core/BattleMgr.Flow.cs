@@ -3,13 +3,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a battle begins, brings its units in, and stops.</summary>
+/// <summary>Starts and stops battles.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Seconds for which the arena's opening shows each side, and those in which the boss of a later wave is seen before he fights.</summary>
+    /// <summary>
+    /// Seconds for which the opening of an arena battle shows the rivals, then the own party; and seconds for which the boss of a
+    /// later wave stands still after he has come in.
+    /// </summary>
     const float RivalsTime = 2.5f, PartyTime = 3, BossTime = 0.5f;
 
-    /// <summary>A set-up runs; another one does nothing meanwhile.</summary>
+    /// <summary>A set-up runs. Others that are started meanwhile do nothing.</summary>
     protected bool bSetData;
 
     /// <summary>Seconds until the next units come in.</summary>
@@ -45,7 +48,7 @@ public partial class BattleMgr
         bSetData = false;
     }
 
-    /// <summary>The first wave of a boss challenge.</summary>
+    /// <summary>Starts the first wave of a boss challenge.</summary>
     IEnumerator StartBattleAfterChallenge(float ftime, bool bresetstate)
     {
         yield return new WaitForRealSeconds(ftime);
@@ -55,7 +58,7 @@ public partial class BattleMgr
         yield return StartAll();
     }
 
-    /// <summary>The next wave: the party stays as it is, and a boss of each group comes in at once.</summary>
+    /// <summary>Starts a later wave. The party stays as it is, and one boss of each queue comes in at once.</summary>
     IEnumerator StartBattleAfterChallengeNext()
     {
         enemy.iDeath.Clear();
@@ -88,7 +91,7 @@ public partial class BattleMgr
         yield return StartAll();
     }
 
-    /// <summary>The arena shows both parties before they fight.</summary>
+    /// <summary>Starts an arena battle, after the camera has shown both parties.</summary>
     public Routine StartBattlePvp() => Run(OpenArena());
 
     IEnumerator OpenArena()
@@ -117,7 +120,7 @@ public partial class BattleMgr
         yield return StartAll();
     }
 
-    /// <summary>Whoever stands on the field begins at the same moment.</summary>
+    /// <summary>Lets all units on the field start to fight at the same moment.</summary>
     IEnumerator StartAll()
     {
         fSpawnTick = DataMgr.constData.BTL_Spawn;
@@ -165,21 +168,21 @@ public partial class BattleMgr
             GetAllDropCoin();
     }
 
-    /// <summary>Whether the units on the field have fought for this mode. Until they are dressed they are those of the last battle.</summary>
+    /// <summary>Whether the units on the field belong to a battle of this mode. During a set-up some are still those of the last battle.</summary>
     public bool HasFought(BattleMode mode) => Mode == mode && !bSetData;
 
-    /// <summary>Gives up a set-up that still runs.</summary>
+    /// <summary>Cancels a set-up that still runs.</summary>
     public void StopSetBattle()
     {
         if (!bSetData)
             return;
         StopRoutines();
         bSetData = bMoveCam = false;
-        camController?.UnmoveCam(); // the opening of an arena leads it
+        camController?.UnmoveCam(); // the opening of an arena battle may be moving it
         camController?.UnMoveToCam();
     }
 
-    /// <summary>Whether the operator's skills have anyone to help.</summary>
+    /// <summary>Whether the operator's skills have any unit to help. The arena doesn't allow them.</summary>
     public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
     {
         BattleMode.Pvp => false,

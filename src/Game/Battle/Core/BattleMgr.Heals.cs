@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Heals, shorter cooldowns, and kills at one blow.</summary>
+/// <summary>Heals units, shortens their cooldowns, and kills at once.</summary>
 public partial class BattleMgr
 {
     public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex) => Heal(Own(iatkteam).At(itarget), fpercent, iskillindex);
@@ -26,7 +26,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Kills an opponent with a chance of <paramref name="irate"/> in <paramref name="imaxrate"/>.</summary>
-    /// <param name="imtypelimit">The highest rank of monster that can fall this way.</param>
+    /// <param name="imtypelimit">The highest rank of monster that can be killed so.</param>
     public bool SetTargetDie(int iatkteam, int itarget, int irate, int imaxrate, int imtypelimit, int iskillindex)
     {
         if (itarget < 0 || bAllDamZero || Chance.Range(0, imaxrate) >= irate)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Who lives, what a death sets off, and who wins.</summary>
+/// <summary>Counts the living units, lets passive skills react to deaths, and decides who has won.</summary>
 public partial class BattleMgr
 {
-    /// <summary>The blow that ends a battle can kill many; only the first verdict counts.</summary>
+    /// <summary><see cref="CheckBattle"/> runs. It kills the units that are left of the loser, and each of these deaths calls it again.</summary>
     bool judging;
 
-    /// <summary>A unit came back to life.</summary>
+    /// <summary>Counts a unit that came back to life.</summary>
     public void AddTeamCnt(int iteam, int idieindex)
     {
         var team = Own(iteam);
@@ -14,7 +14,7 @@ public partial class BattleMgr
         team.iDeath.Remove(idieindex);
     }
 
-    /// <summary>A unit died. It counts once until it comes back.</summary>
+    /// <summary>Counts a death, once until the unit comes back to life.</summary>
     public virtual void SubTeamCnt(int iteam, int idieindex)
     {
         var team = Own(iteam);
@@ -23,7 +23,7 @@ public partial class BattleMgr
         team.iCnt--;
         team.iDeath.Add(idieindex);
         ShowFall(team, idieindex);
-        // What falls together with its side sets nothing off.
+        // Once the side has lost, its deaths set off no passive skills.
         if (CountsDecide ? team.iCnt < 0 : !team.arChar[team.Base].Stands)
             return;
         foreach (var friend in team.Units)
@@ -35,18 +35,18 @@ public partial class BattleMgr
             CountFoe();
     }
 
-    /// <summary>One foe less between the party and the boss of the special dungeon.</summary>
+    /// <summary>Counts a defeated enemy of the special dungeon. Its boss comes after a number of them.</summary>
     protected virtual void CountFoe()
     {
         DataMgr.spDgPlayData!.CurEnemyCnt++;
         SpDgMgr.SSetEnemyCount();
     }
 
-    /// <summary>What a death leaves on the field.</summary>
+    /// <summary>Shows the effect and the drops of a death.</summary>
     void ShowFall(Team team, int slot)
     {
         var unit = team.arChar[slot];
-        if (slot != team.Base && (team == friendly || Mode == BattleMode.Pvp)) // monsters fall by the hundred
+        if (slot != team.Base && (team == friendly || Mode == BattleMode.Pvp)) // not for monsters: they die by the hundred
             Ring("death", FallGap);
         if (slot == team.Base)
             Play(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
@@ -56,10 +56,10 @@ public partial class BattleMgr
             Play("ptcEnemyBossDie", unit.GetPosition());
     }
 
-    /// <summary>From the middle of a fight without bases to where the fallen come back.</summary>
+    /// <summary>Distance behind the fighting at which units come back to life in the boss challenge, which has no bases.</summary>
     const float BehindFight = 0.5f;
 
-    /// <summary>Where a unit comes back to life.</summary>
+    /// <summary>X position at which a unit comes back to life.</summary>
     public float GetRevivePosX(int iteam) => iteam switch
     {
         TEAM_FRIENDLY => bChallange ? v3MidPos.X - BehindFight : FPOS_LEFT_X,
@@ -71,10 +71,10 @@ public partial class BattleMgr
 
     public bool IsBattleFinish() => Loser != null;
 
-    /// <summary>The side that has lost. When both bases fall, the friendly side wins.</summary>
+    /// <summary>The side that has lost, null while the battle is undecided. When both bases are destroyed, the friendly side wins.</summary>
     Team? Loser => IsBeaten(enemy) ? enemy : IsBeaten(friendly) || OnlyBasesAreLeft ? friendly : null;
 
-    /// <summary>Else they stand still where they are.</summary>
+    /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>
     protected virtual bool WinnersPose => !CountsDecide;
 
     bool IsBeaten(Team team) => CountsDecide ? team.iCnt <= 0 : !team.arChar[team.Base].Stands;
@@ -87,7 +87,7 @@ public partial class BattleMgr
         if (!bBattle || judging || Loser is not { } loser)
             return;
         judging = true;
-        // Also those who never came onto the field: they must not wait for the next battle.
+        // Includes units that never came onto the field, so that none of them is left for the next battle.
         foreach (var unit in loser.arChar.AsSpan(0, loser.iCurMax))
             if (!unit.IsDead() || unit.Active)
                 unit.SetDead(true);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the screens of the modes hear of the fight, and what the character screen tells the units.</summary>
+/// <summary>Reports health, cooldowns and damage to the screens of the modes, and updates units whose character has changed.</summary>
 public partial class BattleMgr
 {
     /// <param name="iskilltype">0 for the own passive skill, 1 for the active one, 2 for the partner's.</param>
@@ -11,7 +11,7 @@ public partial class BattleMgr
             PvpMgr.SUpdateCharSkill(index, iskilltype, ftick, ftime);
     }
 
-    /// <summary>The health of a friendly unit changed.</summary>
+    /// <summary>Reports the changed health of a friendly unit to the screen of the mode.</summary>
     public virtual void UpdateCharItem(int index)
     {
         if (!friendly.Has(index))
@@ -28,13 +28,13 @@ public partial class BattleMgr
             case BattleMode.Dungeon:
                 DungeonMgr.SUpdateDgChar(index, unit.GetCharHpBattle(), unit.GetCharHpFloat());
                 break;
-            case BattleMode.Pvp when unit.bPvp: // a base goes on healing until the arena has put it aside, and may have more than 64 bits
+            case BattleMode.Pvp when unit.bPvp: // not a stage's base, which heals until the set-up reaches it: its health may not fit into 64 bits
                 PvpMgr.SUpdateTeamHp(TEAM_FRIENDLY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
                 break;
         }
     }
 
-    /// <summary>The health of an enemy changed.</summary>
+    /// <summary>Reports the changed health of an enemy to the screen of the mode.</summary>
     public virtual void UpdateEnemyItem(int index)
     {
         if (!enemy.Has(index))
@@ -46,7 +46,7 @@ public partial class BattleMgr
             PvpMgr.SUpdateTeamHp(TEAM_ENEMY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
     }
 
-    /// <summary>The share of health that the boss has left; all of it until it comes in.</summary>
+    /// <summary>The share of health that the boss has left: 1 until he comes in, 0 without a boss.</summary>
     public float GetBossHp()
     {
         foreach (var unit in enemy.arChar.AsSpan(0, enemy.iCurMax))
@@ -55,7 +55,7 @@ public partial class BattleMgr
         return 0;
     }
 
-    /// <summary>A unit of <paramref name="iteam"/> took damage from slot <paramref name="ifrom"/> of the other side.</summary>
+    /// <summary>Credits damage to its dealer, slot <paramref name="ifrom"/>. A unit of <paramref name="iteam"/> took it, which is the other side.</summary>
     public virtual void AddDeal(int iteam, int ifrom, BigInteger bideal)
     {
         if (bChallange && iteam == TEAM_ENEMY)
@@ -64,7 +64,7 @@ public partial class BattleMgr
             PvpMgr.SAddDeal(1 - iteam, ifrom, bideal);
     }
 
-    /// <summary>Some abilities of the whole account count only while their character fights.</summary>
+    /// <summary>Switches on the abilities for the whole account that count only while their character fights.</summary>
     static void SetBattleAbil(sCharData character)
     {
         var (type, handle) = (character.arAbilType[4], character.arAbilEfcIndex[4]);
@@ -74,21 +74,21 @@ public partial class BattleMgr
             GTimeMgr.Instance.AlterAvailAbil(handle, true);
     }
 
-    /// <summary>The player raised a deployed character. Other modes go on with the strength that it had when they began.</summary>
-    /// <param name="index">Its place among the deployed.</param>
+    /// <summary>Updates a unit after the player has raised its character. Only in stages: other modes keep the stats with which they began.</summary>
+    /// <param name="index">Index among the deployed characters.</param>
     public void UpdateCharStat(int index)
     {
-        if (Mode != BattleMode.Stage || Friend(index) is not { bPvp: false } unit) // the arena's are dressed anew in a moment
+        if (Mode != BattleMode.Stage || Friend(index) is not { bPvp: false } unit) // an arena unit is about to be set up anew
             return;
         var character = DataMgr.charDataList![unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
     }
 
-    /// <summary>Exactly these characters fight on the player's side, or wait for their turn.</summary>
+    /// <summary>Whether the player's side consists of exactly these characters, on the field or waiting.</summary>
     public bool HasParty(List<int> characters)
         => friendly.iCurMax == characters.Count && friendly.arChar.Take(friendly.iCurMax).All(unit => characters.Contains(unit.iCharIndex));
 
-    /// <summary>A bonus of a deployed character changed.</summary>
+    /// <summary>Recalculates a stat after a bonus of a deployed character has changed.</summary>
     public void UpdateCharAtk(int index) => Friend(index)?.UpdateCharAtk();
     public void UpdateCharDef(int index) => Friend(index)?.UpdateCharDef();
     public void UpdateCharHp(int index) => Friend(index)?.UpdateCharHp();
@@ -102,10 +102,13 @@ public partial class BattleMgr
     public void UpdateCharDefIgn(int index) => Friend(index)?.UpdateCharDefIgn();
     public void UpdateCharSRTime(int index) => Friend(index)?.UpdateCharSRTime();
 
-    /// <summary>The party may have changed since the battle was set up, so that its places don't tell who is who.</summary>
+    /// <summary>
+    /// The unit of a deployed character. Looked up by character: the party may have changed since the
+    /// set-up, so indexes and slots can differ.
+    /// </summary>
     CharFSM? Friend(int index) => DataMgr.iCharBattleList is { } deployed && index >= 0 && index < deployed.Count ? FriendOf(deployed[index]) : null;
 
-    /// <summary>A character became a partner, or is none any more.</summary>
+    /// <summary>Updates the unit of a character that has become a partner, or is none any more.</summary>
     /// <param name="charidx">The character's <c>ID</c>.</param>
     public void AddKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(DataMgr.kanoCharDic[charidx]);
     public void RemoveKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);

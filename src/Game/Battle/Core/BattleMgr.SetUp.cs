@@ -4,27 +4,27 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Fills both sides for the battle of each mode, a unit in each frame, because a unit may have to load its figure. The routines
-/// run on the battle, so that <see cref="StopSetBattle"/> ends them; while one runs, another does nothing.
+/// Sets up the battle of each mode, one unit a frame, because a unit may have to load its figure. <see cref="StopSetBattle"/> cancels a
+/// set-up. While one runs, others that are started do nothing.
 /// </summary>
 public partial class BattleMgr
 {
     /// <summary>Slots of each side in the arena.</summary>
     const int ArenaSlots = 8;
 
-    /// <summary>How far off a base is that takes no part. Skills without a target strike there, and must meet nobody.</summary>
+    /// <summary>Distance to which a base is moved that takes no part. Skills without a target strike at its position, and must not hit anyone there.</summary>
     const float FarOff = 100;
 
     /// <summary>Seconds in which the player sees the field before a dungeon or a boss challenge begins.</summary>
     const float LookTime = 1.5f;
 
-    /// <summary>The same between the battles of a run.</summary>
+    /// <summary>The same for the later battles of a run.</summary>
     const float ShortLookTime = 0.5f;
 
-    /// <summary>From one boss of a later wave to the next.</summary>
+    /// <summary>Distance between two bosses of a later wave.</summary>
     const float BossDistance = 0.5f;
 
-    /// <summary>A stage: the deployed party against a wave.</summary>
+    /// <summary>Sets up a stage: the deployed party against a wave of enemies.</summary>
     public Routine SetBattle(List<sEnemyData> sEnemyList, sEnemyData spawnFriendly, sEnemyData spawnEnemy, bool bresetstate)
         => Alone(SetStage(sEnemyList, spawnFriendly, spawnEnemy, bresetstate));
 
@@ -55,7 +55,7 @@ public partial class BattleMgr
         Run(StartBattleAfter(LookTime, bresetstate));
     }
 
-    /// <param name="bautostart">Else <see cref="ManualStartBattleAfter"/> starts the battle.</param>
+    /// <param name="bautostart">Starts the battle by itself. Otherwise <see cref="ManualStartBattleAfter"/> has to.</param>
     public Routine SetBattleSpDg(List<sEnemyData> sFriendlyList, List<sEnemyData> sEnemyList, bool bboss, bool bresetstate, bool bautostart)
         => Alone(SetSpecial(sFriendlyList, sEnemyList, bboss, bresetstate, bautostart));
 
@@ -80,7 +80,7 @@ public partial class BattleMgr
         Run(StartBattleAfterChallenge(LookTime, bresetstate));
     }
 
-    /// <summary>The next wave of a boss challenge. The party fights on as it is.</summary>
+    /// <summary>Sets up the next wave of a boss challenge. The party stays as it is.</summary>
     public Routine SetBattleChallengeNext(List<sEnemyData> sEnemyList) => Alone(SetNextWave(sEnemyList));
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
@@ -94,7 +94,7 @@ public partial class BattleMgr
         Run(StartBattleAfterChallengeNext());
     }
 
-    /// <summary>Two saved parties; <see cref="StartBattlePvp"/> lets them fight.</summary>
+    /// <summary>Sets up an arena battle of two saved parties. <see cref="StartBattlePvp"/> starts it.</summary>
     public Routine SetBattlePvp(sBattleCharInfo[] sFriendlyList, sBattleCharInfo[] sEnemyList) => Alone(SetArena(sFriendlyList, sEnemyList));
 
     IEnumerator SetArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
@@ -114,7 +114,7 @@ public partial class BattleMgr
         return Run(steps);
     }
 
-    /// <summary>What nearly every fight shows; the frame that needs one first would wait for it.</summary>
+    /// <summary>Effects that nearly every battle shows. They are loaded ahead, otherwise the frame that first needs one would wait for it.</summary>
     static readonly string[] Moments = ["ptcSpawn", "ptcDamage", "ptcFriendlySpDie", "ptcEnemySpDie"];
 
     IEnumerator ClearField(BattleMode mode, bool isEvent = false)
@@ -128,7 +128,7 @@ public partial class BattleMgr
         PreparePlayerSkills();
         ReturnArt();
         foreach (var shot in arBulletCtrl)
-            shot.Active = false; // it would strike whoever stands there in the next battle
+            shot.Active = false; // it would hit a unit of the next battle
         biGoldList.Clear();
         foreach (var team in Teams)
             team.Clear();
@@ -136,7 +136,7 @@ public partial class BattleMgr
         camController?.ResetPosition(V3_BASE);
     }
 
-    /// <summary>The party first, whose figures are here from the last battle; meanwhile those of the other side are read.</summary>
+    /// <summary>Places the party first, because its figures are still loaded from the last battle. Those of the other side load meanwhile.</summary>
     IEnumerator PlaceAll(IEnumerable<Outfit?> party, IEnumerable<Outfit?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
     {
         var coming = Expect(others);
@@ -144,7 +144,7 @@ public partial class BattleMgr
         yield return Place(enemy, coming, enemyBase);
     }
 
-    /// <summary>Their figures are read beside the game, so that no frame waits for them.</summary>
+    /// <summary>Starts loading the figures in the background, so that no frame waits for them.</summary>
     Outfit?[] Expect(IEnumerable<Outfit?> outfits)
     {
         Outfit?[] coming = [.. outfits];
@@ -154,8 +154,8 @@ public partial class BattleMgr
         return coming;
     }
 
-    /// <param name="spawn">The base; without one it takes no part.</param>
-    /// <param name="ahead">Units stand in a row from here on instead of coming from their edge.</param>
+    /// <param name="spawn">The base. Null when it takes no part in this mode.</param>
+    /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
     IEnumerator Place(Team team, IEnumerable<Outfit?> outfits, sEnemyData? spawn = null, float? ahead = null)
     {
         Outfit?[] worn = [.. outfits.Take(team.Base)];

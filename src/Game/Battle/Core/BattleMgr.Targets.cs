@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Whom to hit, whom to help, and where they stand. "Target" and "enemy" are the other side, "team" is the asker's own.</summary>
+/// <summary>Finds units to hit or to help, and positions. In the names, "target" and "enemy" mean the other side and "team" the caller's own.</summary>
 public partial class BattleMgr
 {
     const float FarAway = 99999;
 
-    /// <summary>The asker's own side, and the one against it.</summary>
+    /// <summary>The side with this number, and the one against it.</summary>
     public Team Own(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
     public Team Foes(int iatkteam) => Own(1 - iatkteam);
 
     public static float CalcDistance(Vector3 v3pos1, Vector3 v3pos2)
         => Vector2.Distance(new(v3pos1.X, v3pos1.Y), new(v3pos2.X, v3pos2.Y));
 
-    /// <summary>The nearest opponent. Without one it is the base, where bases decide, else -1.</summary>
+    /// <summary>Slot of the nearest opponent. Without one: the base in modes that bases decide, otherwise -1.</summary>
     public virtual int GetTarget(int iatkteam, Vector3 v3pos)
     {
         var foes = Foes(iatkteam);
@@ -27,7 +27,7 @@ public partial class BattleMgr
         return target;
     }
 
-    /// <summary>The nearest opponents, then the base if there is room, then -1.</summary>
+    /// <summary>Slots of the nearest opponents. Places that are left get the base, then -1.</summary>
     public virtual int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt)
     {
         var foes = Foes(iatkteam);
@@ -38,7 +38,7 @@ public partial class BattleMgr
         return nearest.Slots;
     }
 
-    /// <summary>The nearest opponents within a distance, the base among them, then -1.</summary>
+    /// <summary>Slots of the nearest opponents within a distance, including the base. Places that are left get -1.</summary>
     public int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt, float flimit)
     {
         Ranking nearest = new(icnt);
@@ -48,17 +48,17 @@ public partial class BattleMgr
         return nearest.Slots;
     }
 
-    /// <param name="bspawn">The base can be drawn too, even a fallen one.</param>
-    /// <param name="iboss">The highest rank of monster that can be drawn.</param>
+    /// <param name="bspawn">The base can be chosen too, even a destroyed one.</param>
+    /// <param name="iboss">The highest rank of monster that can be chosen.</param>
     public int GetTargetRandom(int iatkteam, bool bspawn, int iboss) => GetTargetRandom(iatkteam, 1, bspawn, iboss)[0];
 
-    /// <summary>Different opponents, then -1.</summary>
+    /// <summary>Slots of random opponents, none twice. Places that are left get -1.</summary>
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
         => Draw(Foes(iatkteam), icnt, bspawn, iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue);
 
     public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => Draw(Own(iatkteam), icnt, bspawn, int.MaxValue);
 
-    /// <summary>A base that takes no part in the battle stands far off: a skill would be lost on it.</summary>
+    /// <summary>Chooses random units. A base that takes no part in the battle is left out: it stands far off, and a skill would be wasted on it.</summary>
     int[] Draw(Team team, int count, bool withBase, int highestRank)
     {
         List<int> left = [];
@@ -73,10 +73,10 @@ public partial class BattleMgr
         return drawn;
     }
 
-    /// <summary>The least share of health; 0 when nobody stands.</summary>
+    /// <summary>The lowest share of health on the own side, 0 when no unit is alive.</summary>
     public float GetTeamLowHpValue(int iatkteam) => Weakest(Own(iatkteam))?.GetCharHpFloat() ?? 0;
 
-    /// <summary>Slot 0 when nobody stands.</summary>
+    /// <summary>Slot of the unit with the lowest share of health, 0 when no unit is alive.</summary>
     public int GetTeamLowHp(int iatkteam) => Weakest(Own(iatkteam))?.iIndex ?? 0;
     public int GetEnemyLowHp(int iatkteam) => Weakest(Foes(iatkteam))?.iIndex ?? 0;
 
@@ -89,7 +89,7 @@ public partial class BattleMgr
         return weakest;
     }
 
-    /// <summary>The weakest of the own side, the weakest first; the base fills the rest.</summary>
+    /// <summary>Slots of the own units with the lowest shares of health, the lowest first. Places that are left get the base.</summary>
     public virtual int[] GetTeamsLowHp(int iatkteam, int icnt)
     {
         var team = Own(iatkteam);
@@ -110,14 +110,17 @@ public partial class BattleMgr
 
     public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam) is var foes && foes.Has(itarget) && foes.arChar[itarget].Stands;
 
-    /// <summary>Where a slot's unit is, alive or not. A slot that the side doesn't have is where its base is.</summary>
+    /// <summary>Position of a slot's unit, alive or not. For a slot that the side doesn't have, the position of its base.</summary>
     public virtual Vector3 GetTargetPos(int iatkteam, int itarget) => PlaceOf(Foes(iatkteam), itarget);
     public virtual Vector3 GetTeamPos(int iatkteam, int itarget) => PlaceOf(Own(iatkteam), itarget);
 
     static Vector3 PlaceOf(Team team, int slot)
         => team.Has(slot) ? team.arChar[slot].GetPosition() : team.Base >= 0 ? team.arChar[team.Base].GetPosition() : default;
 
-    /// <summary>How far the own side has come. Nobody's front lies behind the friendly base.</summary>
+    /// <summary>
+    /// Position of the friendly unit that is farthest ahead, or of the friendly base. For the enemy it is the
+    /// friendly base too, unless a unit has passed it.
+    /// </summary>
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {
         var front = V3_BASE;
@@ -130,7 +133,7 @@ public partial class BattleMgr
     /// <summary>The slot of the opposing base.</summary>
     public virtual int GetTargetSpawn(int iatkteam) => Foes(iatkteam).Base;
 
-    // What screens outside ask about a unit of the other side.
+    // Values of a unit of the other side, for screens outside the battle.
     public float GetTargetHp(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetCharHpFloat() ?? 0;
     public BigInteger GetTargetBiHp(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetCharHpBattle() ?? 0;
     public int GetTargetActvTime(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetReuseActive() ?? 0;

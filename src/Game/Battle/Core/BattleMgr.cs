@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The battle: two sides of units in fixed slots, and all that happens between them. This file holds what its parts share.
-/// Whatever takes an <c>iatkteam</c> acts for a unit of that side.
+/// The battle: two sides of units in fixed slots. This file holds what the other parts share. Methods with a parameter
+/// <c>iatkteam</c> act for a unit of that side.
 /// </summary>
 public partial class BattleMgr : Node
 {
@@ -13,7 +13,7 @@ public partial class BattleMgr : Node
         TEAM_FRIENDLY = 0,
         TEAM_ENEMY = 1;
 
-    /// <summary>Slots of a side. The last is its base, which decides some modes and stays out of the others.</summary>
+    /// <summary>Number of slots of each side. The last one is its base, which decides some modes and takes no part in the others.</summary>
     public const int
         I_CHAR_CREATE = 9,
         I_MON_CREATE = 20;
@@ -23,7 +23,7 @@ public partial class BattleMgr : Node
         FPOS_RIGHT_X = 0.65f,
         FPOS_SPAWN_Y = 0.061f;
 
-    /// <summary>Where units stand, from the lowest to the highest.</summary>
+    /// <summary>Lowest and highest Y position of units.</summary>
     public const float
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
@@ -35,7 +35,7 @@ public partial class BattleMgr : Node
 
     public static BattleMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Hears how a battle ended, and takes the gold that enemies drop.</summary>
+    /// <summary>Is told who has won, and gets the gold that enemies drop.</summary>
     public IStageLoop? gameMgr;
 
     /// <summary>The battle runs.</summary>
@@ -48,7 +48,7 @@ public partial class BattleMgr : Node
     public bool bChallange => Mode == BattleMode.Challange;
     public bool bPvp => Mode == BattleMode.Pvp;
 
-    /// <summary>A side loses with its last unit, not with its base.</summary>
+    /// <summary>Whether a side loses with its last unit, not with its base.</summary>
     protected internal bool CountsDecide => Mode is BattleMode.SpDungeon or BattleMode.Challange or BattleMode.Pvp;
 
     public BattleMgr() : this(I_MON_CREATE) { }
@@ -68,7 +68,7 @@ public partial class BattleMgr : Node
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The first member of a pool that is not in use. When all are, the effect is left out.</summary>
+    /// <summary>The first unused member of a pool, null when all are in use.</summary>
     static T? Free<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
 
     static int TakeAny(List<int> slots)

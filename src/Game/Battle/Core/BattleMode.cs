@@ -6,7 +6,7 @@ public enum BattleMode
     /// <summary>Daily and event dungeons.</summary>
     Dungeon,
     SpDungeon,
-    /// <summary>Bosses in waves.</summary>
+    /// <summary>The boss challenge: bosses in waves.</summary>
     Challange,
     /// <summary>The arena.</summary>
     Pvp,

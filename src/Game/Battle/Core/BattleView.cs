@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window of the screen through which the battle is seen. Hiding it ends only the drawing.</summary>
+/// <summary>The part of the screen that shows the battle. The battle goes on while this view is hidden.</summary>
 public sealed class BattleView : Node
 {
-    /// <summary>Units of the screen for one of the field. They are fewer in the arena, where two parties share the picture.</summary>
+    /// <summary>Screen units for one field unit. Fewer in the arena, because both parties have to fit into the view.</summary>
     public const float Zoom = 0.96f * EffectData.SceneUnit, ArenaZoom = 0.8f * EffectData.SceneUnit;
 
     readonly BattleMgr battle;
@@ -36,7 +36,7 @@ public sealed class BattleView : Node
         Look();
     }
 
-    /// <summary>Half of what the view is taller brings the battle nearer, the other half shows more land.</summary>
+    /// <summary>Zoom of a view that is taller than usual. Half of the additional height enlarges the battle, the other half shows more of the field.</summary>
     float Near => MathF.Max(1, (1 + Height / StageHud.High) / 2);
 
     protected override void Arrange()
@@ -50,7 +50,7 @@ public sealed class BattleView : Node
 
     void Look()
     {
-        var isFar = battle.bPvp || Width < World.Width; // a narrow view is enlarged by its scene
+        var isFar = battle.bPvp || Width < World.Width; // the scene around a narrow view enlarges it
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * Near);
         Camera.Further = isFar ? 0 : (Width / Near - Theme.Width) / 2 / Zoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };

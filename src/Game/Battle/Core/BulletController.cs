@@ -3,18 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shot of a normal attack. It flies to where its target stood, and hits the target wherever it is by then.</summary>
+/// <summary>A bullet of a normal attack. It flies to where its target stood, and hits the target wherever it is by then.</summary>
 public sealed class BulletController(BattleMgr battle) : Sprite
 {
-    /// <summary>Units of the field a second.</summary>
+    /// <summary>Field units a second.</summary>
     const float FBulletSpeed = 1;
 
     const float FReachDistance = 0.02f;
 
-    /// <summary>From so near the blow lands at once.</summary>
+    /// <summary>Within this distance the attack hits at once, without a flight.</summary>
     const float FIgnoreDistance = 0.08f;
 
-    /// <summary>From the attacker's feet to the muzzle.</summary>
+    /// <summary>Offset of the muzzle from the attacker's feet.</summary>
     const float FStartPosAddX = 0.08f, FPosAddY = 0.05f;
 
     Attack attack;
@@ -32,7 +32,7 @@ public sealed class BulletController(BattleMgr battle) : Sprite
         var ahead = v3start.X <= v3target.X ? 1 : -1;
         Position = v3start + new Vector3(ahead * FStartPosAddX, FPosAddY, 0);
         v3Target = v3target + new Vector3(0, FPosAddY, 0);
-        // The muzzle can reach beyond a target that stands beside the attacker in another lane: the shot flies back.
+        // The muzzle can be beyond a target that stands beside the attacker in another lane. The bullet then flies back.
         Scale = new((Position.X <= v3Target.X ? 1 : -1) * BattleField.FigureScale, BattleField.FigureScale);
         if (battle.Art?.Bullets?.Images is { } images)
             Image = images[ibullettype < images.Count ? ibullettype : 0];

@@ -3,21 +3,21 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Lets nobody hide behind the others: who stands where another of the side stands already is drawn behind that one, as in a
-/// queue. Only the picture changes. Rules go by the true places, so a battle runs the same whether anybody sees it or not.
+/// Draws units of a side apart when they stand in the same place: one behind the other, as in a queue. Only their pictures move, by
+/// <see cref="CharFSM.Aside"/>. Rules use the real positions, so a battle runs the same whether it is shown or not.
 /// </summary>
 sealed class Crowd(Team team)
 {
-    /// <summary>How far apart figures of common size stand in one lane, and in how far a lane they need not care.</summary>
+    /// <summary>Distance between figures of normal size in the same lane, and the Y distance from which on two figures need none.</summary>
     const float Gap = 0.085f, Lane = 0.16f;
 
-    /// <summary>A larger crowd stands closer.</summary>
+    /// <summary>Number of units from which on the distances shrink.</summary>
     const float Roomy = 9;
 
-    /// <summary>Nobody steps behind a base.</summary>
+    /// <summary>X position in front of a base. Figures aren't moved further back.</summary>
     const float Edge = 0.6f;
 
-    /// <summary>Units of the field that a figure steps aside in a second.</summary>
+    /// <summary>Field units by which a figure moves aside in a second.</summary>
     const float Speed = 0.4f;
 
     readonly List<(CharFSM Unit, float X)> queue = [];
@@ -28,7 +28,7 @@ sealed class Crowd(Team team)
         queue.Clear();
         foreach (var unit in team.arChar.AsSpan(0, team.Base))
             if (unit.Active && unit.state != FSMBase.eState.Die)
-                queue.Add((unit, (unit.X + unit.Aside) * ahead)); // as they are seen: two at one place must not change over and over
+                queue.Add((unit, (unit.X + unit.Aside) * ahead)); // sorted as they are drawn: otherwise two units in the same place would swap again and again
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
         var gap = Gap * Math.Min(1, Roomy / queue.Count);
@@ -43,7 +43,7 @@ sealed class Crowd(Team team)
                 if (Math.Abs(taken - x) >= room - 0.0001f)
                     continue;
                 x = taken - room;
-                j = -1; // which may be somebody else's place
+                j = -1; // start again: another unit may stand there
             }
             queue[i] = (unit, x);
             if (team.arChar[team.Base].Active)

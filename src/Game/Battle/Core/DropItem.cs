@@ -5,17 +5,17 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Coins that burst out of an enemy, hop twice, and slide together to the line where they are collected. What they are worth is
-/// credited by others.
+/// The animation of dropped coins: they burst out of an enemy, hop twice, and slide together to the line where they are
+/// collected. The battle credits their value.
 /// </summary>
 public sealed class DropItem : Node
 {
-    /// <summary>A normal monster drops little, all others much.</summary>
+    /// <summary>Number of coins and size of their hops. Normal monsters drop a <see cref="Small"/> heap, all others a <see cref="Big"/> one.</summary>
     readonly record struct Size(int Coins, float SpreadX, float SpreadY, float FirstHop, float FirstTime, float SecondHop, float SecondTime);
 
     static readonly Size Small = new(2, 0.15f, 0.04f, 0.25f, 0.5f, 0.07f, 0.35f), Big = new(7, 0.3f, 0.05f, 0.4f, 0.7f, 0.1f, 0.45f);
 
-    /// <summary>The coins lie still for a moment before they go, and how long that takes.</summary>
+    /// <summary>Seconds for which the coins lie still, and seconds that they slide to the line.</summary>
     const float RestTime = 0.5f, SlideTime = 0.2f;
 
     const float CoinSize = 0.034f;
@@ -25,10 +25,10 @@ public sealed class DropItem : Node
     Size size;
     float time, slideAt, line;
 
-    /// <summary>Lies on the field until it is collected.</summary>
+    /// <summary>The coins lie on the field until <see cref="GetManually"/> is called.</summary>
     public bool bGetManual { get; init; }
 
-    /// <returns>The seconds until it arrives, if it collects itself.</returns>
+    /// <returns>Seconds until the coins reach the line, unless <see cref="bGetManual"/> is set.</returns>
     public float ShowEfc(Vector3 v3pos, float fposy, int imtype)
     {
         size = imtype == Global.MTYPE_Normal ? Small : Big;
@@ -41,7 +41,7 @@ public sealed class DropItem : Node
         return rest + SlideTime;
     }
 
-    /// <summary>Collects it, when it has come to rest.</summary>
+    /// <summary>Collects the coins as soon as they lie still.</summary>
     public void GetManually()
     {
         if (Active && slideAt == float.MaxValue)
@@ -68,7 +68,7 @@ public sealed class DropItem : Node
         for (var i = 0; i < size.Coins; i++)
         {
             var place = places[i] * (first + second / 2);
-            var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // a fountain: who goes far doesn't go high
+            var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // coins that fly far don't fly high
             canvas.Save();
             canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
             canvas.Draw(coin, box, Ink.Picture(alpha));

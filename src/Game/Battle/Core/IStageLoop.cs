@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The stage loop as the battle knows it.</summary>
+/// <summary>What a battle reports to the stage loop.</summary>
 public interface IStageLoop
 {
-    /// <summary>Stops the battle and goes on in its mode.</summary>
+    /// <summary>Stops the decided battle and goes on as its mode does.</summary>
     void FriendlyWin();
     /// <inheritdoc cref="FriendlyWin"/>
     void EnemyWin();
 
-    /// <summary>Adds dropped gold, which reaches its counter after <paramref name="fdelay"/> seconds.</summary>
+    /// <summary>Adds dropped gold. The counter on the screen shows it after <paramref name="fdelay"/> seconds.</summary>
     void AddGoldByEfc(BigInteger biaddtotal, float fdelay);
 }

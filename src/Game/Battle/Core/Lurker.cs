@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The boss is seen before he fights: a dark shape behind the enemy's door, in which his eyes can just be made out. It is only a picture,
-/// and goes when he steps out or the door falls.
+/// Shows the boss as a dark shape behind the enemy's base until he comes onto the field or the base is
+/// destroyed. Only a picture: rules don't know it.
 /// </summary>
 sealed class Lurker(Team team) : Node
 {
-    /// <summary>Seconds in which he comes into sight and goes.</summary>
+    /// <summary>Seconds for fading in and out.</summary>
     const float Fading = 0.35f;
 
-    /// <summary>Beside the door, and above the ground that the door stands on.</summary>
+    /// <summary>Offset of the shape from the position of the base.</summary>
     const float Aside = 0.07f, Up = 0.015f;
 
     CharFSM? boss;

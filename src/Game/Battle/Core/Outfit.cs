@@ -2,25 +2,28 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a slot of a side becomes for a battle, from whatever record its mode has.</summary>
+/// <summary>
+/// All that a slot's unit gets for a battle: art, weapon, types, skills and stats. Each mode has its own
+/// records, from which the methods below build it.
+/// </summary>
 sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, SkillSet Skills, Action<CharFSM> SetStats)
 {
-    /// <summary>Its place in the table of characters, -1 for a monster.</summary>
+    /// <summary>Index in the table of characters, -1 for a monster.</summary>
     public int CharIndex { get; init; } = -1;
 
     /// <summary>Size and rank of a monster.</summary>
     public int MType { get; init; }
 
-    /// <summary>The group in which it comes onto the field.</summary>
+    /// <summary>Index of the queue in which the unit waits to come onto the field.</summary>
     public int Queue { get; init; }
 
-    /// <summary>Walks on all axes, not only along the lane.</summary>
+    /// <summary>The unit walks on all axes, not only along its lane.</summary>
     public bool AllAxis { get; init; }
 
-    /// <summary>Wears the large form of its art.</summary>
+    /// <summary>The unit uses the large version of its art.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>What an earlier stage left of its health.</summary>
+    /// <summary>Share of health that an earlier stage left.</summary>
     public float Health { get; init; } = 1;
 
     public static Outfit Of(sCharData row) => new(
@@ -33,7 +36,7 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
         AllAxis = row.WType == Global.WTYPE_SWORD,
     };
 
-    /// <param name="mode">In a stage each rank comes in a group of its own, elsewhere the front comes before the back.</param>
+    /// <param name="mode">Decides the queue: in a stage each rank of monster has its own, elsewhere the front has one and all others share the second.</param>
     public static Outfit Of(sEnemyData row, BattleMode mode) => new(
         row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, 1, row.ActiveSkill, 1),
         unit => Measure(unit, row, Chance.Range(row.AtkRangeMin, row.AtkRangeMax)))
@@ -44,10 +47,10 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
 
-    /// <summary>Either side of the special dungeon; health and cooldowns go on from stage to stage.</summary>
+    /// <summary>A unit of either side in the special dungeon. Health and cooldowns carry over from stage to stage.</summary>
     public static Outfit OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
-        var isHero = isFriend || row.StageType == 0; // then MType is the weapon
+        var isHero = isFriend || row.StageType == 0; // heroes have their weapon type in MType
         return new(
             row.Path, row.MType, row.CType, row.AType, row.PType,
             new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, Left = (row.iActiveTime, row.iKanoTime) },
@@ -66,7 +69,10 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
         };
     }
 
-    /// <summary>A character of the arena: what it is comes from the table, what it can from the record. Nothing for an empty place.</summary>
+    /// <summary>
+    /// A character of the arena. Art, types and base values come from the table, levels and bonuses from
+    /// the saved record. Null for an empty place.
+    /// </summary>
     public static Outfit? OfArena(sBattleCharInfo record)
     {
         var icharindex = DataMgr.CharIDToIndex(record.ID);
@@ -95,17 +101,17 @@ sealed record Outfit(string Path, int Weapon, int CType, int AType, int PType, S
     static bool IsGunner(int wtype) => wtype is Global.WTYPE_GUN or Global.WTYPE_CANNON;
 }
 
-/// <summary>The skills that a unit brings along, by their rows; one that the table doesn't have is none.</summary>
+/// <summary>The skills of a unit, as rows of the skill table. A row that the table doesn't have counts as no skill.</summary>
 readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int ActiveLevel)
 {
-    /// <summary>Null for units that can't have one.</summary>
+    /// <summary>Row of the partner's skill, null for units that can't have a partner.</summary>
     public int? Partner { get; init; }
     public int PartnerLevel { get; init; }
 
     /// <summary>Seconds left of the active and the partner's cooldown when the unit comes from another stage.</summary>
     public (int Active, int Partner)? Left { get; init; }
 
-    /// <summary>How much faster skills come back.</summary>
+    /// <summary>Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</summary>
     public float Cut { get; init; }
 
     public void ApplyTo(CharFSM unit)

@@ -4,15 +4,15 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The camera of the battle. It follows the fighting, can be dragged by the player, and glides where a scene wants it. It runs on
-/// real time: the speed of the game doesn't hurry it.
+/// The camera of the battle. It follows the fighting, can be dragged by the player, and is moved by story scenes and openings. It runs in
+/// real time, whatever the speed of the game.
 /// </summary>
 public sealed class QzCameraController : Camera, ITouch
 {
     enum Job
     {
         Follow,
-        /// <summary>The player holds the field.</summary>
+        /// <summary>The player drags the field.</summary>
         Drag,
         /// <summary>Waits, then glides back to what it follows.</summary>
         Return,
@@ -20,33 +20,36 @@ public sealed class QzCameraController : Camera, ITouch
         Glide,
     }
 
-    /// <summary>A shorter touch is no drag.</summary>
+    /// <summary>Seconds from which on a touch counts as a drag.</summary>
     const float F_DragTime = 0.2f;
 
-    /// <summary>The middle of the view over the ground: low enough for the heads, high enough for the sky.</summary>
+    /// <summary>Y position of the camera: in stages, and in the arena.</summary>
     internal const float EyeY = 0.165f, ArenaEyeY = 0.1876f;
 
-    /// <summary>The share of its way that the camera makes in a second while it follows; the front jumps, the picture must not.</summary>
+    /// <summary>
+    /// Share of the remaining distance that the camera covers in a second while it follows. This smooths
+    /// the jumps of the position it follows.
+    /// </summary>
     const float Haste = 2.5f;
 
-    /// <summary>The pointer's way across the screen moves the camera by this much in each frame.</summary>
+    /// <summary>Field units that the camera moves in each frame while the pointer is a whole screen width away from where it was pressed.</summary>
     const float DragSpeed = 0.04f;
 
     const float ReturnTime = 2, ReturnSpeed = 1.5f, GlideTime = 1;
 
-    /// <summary>How far it may look; a stage ends somewhere, the waves of a boss challenge don't.</summary>
+    /// <summary>Lowest and highest X position of the field for the camera. A boss challenge has no upper limit, because its waves go on and on.</summary>
     public float fMinX = -0.5f, fMaxX = 0.5f;
 
     /// <summary>
-    /// So far from the ends it stays; only a scene goes nearer. The own base may stand at the edge of the picture, but whoever
-    /// comes in at the far end is seen whole, for a strong party fights there most of the time.
+    /// Distance that the camera keeps from <see cref="fMinX"/> and <see cref="fMaxX"/>, unless a scene moves it. Smaller at the far end, so
+    /// that units that come in there are seen whole: a strong party fights there most of the time.
     /// </summary>
     const float FromOwnEnd = 0.36f, FromFarEnd = 0.25f;
 
     Job job;
     float time, pressedAt, target, from;
 
-    /// <summary>What heavy blows set off.</summary>
+    /// <summary>Shakes the picture on heavy hits.</summary>
     public ShakeObject Shake { get; }
 
     public QzCameraController()
@@ -55,8 +58,8 @@ public sealed class QzCameraController : Camera, ITouch
         Shake = Attach(new ShakeObject());
     }
 
-    /// <summary>What to follow. A camera that is away comes back to the newest place.</summary>
-    /// <param name="breturnpos">Shows the place for a moment and then comes back.</param>
+    /// <summary>Sets the position to follow. A camera that is elsewhere returns to the latest one.</summary>
+    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns.</param>
     public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
     {
         if (job is Job.Hold or Job.Glide || breturnpos && job != Job.Follow)
@@ -72,7 +75,7 @@ public sealed class QzCameraController : Camera, ITouch
 
     public void SetReturnPosition(Vector3 v3worldpos) => target = v3worldpos.X;
 
-    /// <summary>At once to a place, until it is let go.</summary>
+    /// <summary>Jumps to a position and stays there until <see cref="UnmoveCam"/>.</summary>
     public void MoveCam(Vector3 v3worldpos)
     {
         job = Job.Hold;
@@ -81,15 +84,15 @@ public sealed class QzCameraController : Camera, ITouch
 
     public void UnmoveCam() => Release(Job.Hold);
 
-    /// <summary>Glides to a place and stays there until it is let go.</summary>
+    /// <summary>Glides to a position and stays there until <see cref="UnMoveToCam"/>.</summary>
     public void MoveToCam(Vector3 v3worldpos) => (job, time, from, target) = (Job.Glide, 0, Eye.X, v3worldpos.X);
 
     public void UnMoveToCam() => Release(Job.Glide);
 
-    /// <summary>The next stage is in sight already: the camera hurries back to its beginning in place of a cut.</summary>
+    /// <summary>The next stage is visible already: <see cref="ResetPosition"/> lets the camera hurry to its start instead of jumping.</summary>
     internal bool Glides { get; set; }
 
-    /// <summary>At once to a place, for a new stage.</summary>
+    /// <summary>Moves the camera to the start of a new stage.</summary>
     public void ResetPosition(Vector3 v3worldpos)
     {
         if (job is Job.Hold or Job.Glide)
@@ -138,10 +141,13 @@ public sealed class QzCameraController : Camera, ITouch
             job = Job.Follow;
     }
 
-    /// <summary>How much further it sees to each side than on a screen of the usual shape; less than nothing when it is nearer.</summary>
+    /// <summary>Field units that the camera sees more on each side than on a screen of the usual shape. Negative when it is closer.</summary>
     internal float Further { get; set; }
 
-    /// <summary>What it sees more lies beyond the far end: behind the own base there is only empty land.</summary>
+    /// <summary>
+    /// The allowed camera position that is nearest to <paramref name="x"/>. What a wide screen shows in addition lies beyond the far end:
+    /// behind the own base there is only empty land.
+    /// </summary>
     float Near(float x)
     {
         var last = fMaxX - FromFarEnd - MathF.Min(0, Further);

@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>The slots with the least values, in their order; of equal ones the earlier comes first.</summary>
-/// <param name="filler">Stands in the places that nobody takes.</param>
+/// <summary>Collects the slots with the lowest values, in ascending order. Of equal values, the one added first comes first.</summary>
+/// <param name="filler">Slot for the places that are left.</param>
 readonly struct Ranking(int count, int filler = -1)
 {
     readonly float[] values = [.. Enumerable.Repeat(float.MaxValue, count)];

@@ -2,13 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shakes the picture of its camera, from frame to frame a little less.</summary>
+/// <summary>Shakes the picture of its camera, a little less in each frame.</summary>
 public sealed class ShakeObject : Component
 {
-    /// <summary>Units of the field. Eight units fight at once: a blow is felt, and the picture stays readable.</summary>
+    /// <summary>Field units. Kept small: with eight units fighting, strong shakes would make the picture hard to read.</summary>
     const float fShakeIntensityBase = 0.012f, fShakeDecayBase = 0.001f;
 
-    /// <summary>From one frame to the next the picture is thrown nearly to the other side. No chance: battles must not depend on who looks.</summary>
+    /// <summary>
+    /// Radians by which the direction of the shift turns in each frame, nearly to the other side. Not random: <see cref="Chance"/> has to
+    /// give a battle the same numbers whether it is shown or not.
+    /// </summary>
     const float Turn = 2.4f;
 
     float ShakeIntensity;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A sign that most of a party carry is shown only on the unit in front: eight equal shells would hide the fight. Like
+/// Shows a sign that most units of a party carry, such as a shield, only on the unit in front: eight equal ones would hide the fight. Like
 /// <see cref="Crowd"/> this changes only the picture.
 /// </summary>
 sealed class SharedMarks

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The units of a side that are on the field and alive, in the order of their slots. They are asked one after another, because a
-/// blow to one may change who still stands behind it.
+/// The units of a side that are on the field and alive, in the order of their slots. Each is checked when its turn
+/// comes, because a hit on one may kill others.
 /// </summary>
 public struct Standing(CharFSM[] units, int from, int until)
 {
@@ -13,10 +13,10 @@ public struct Standing(CharFSM[] units, int from, int until)
 
     public CharFSM Current { get; private set; } = null!;
 
-    /// <summary>Those whose place is in a box.</summary>
+    /// <summary>Only units inside a box.</summary>
     public readonly Standing Inside(Bounds bounds) => this with { box = bounds };
 
-    /// <summary>Those whose share of health lies between the two, both included.</summary>
+    /// <summary>Only units whose share of health lies between the two, both included.</summary>
     public readonly Standing WithHp(float from, float to) => this with { leastHp = from, mostHp = to };
 
     public readonly Standing GetEnumerator() => this;

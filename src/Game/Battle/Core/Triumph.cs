@@ -2,15 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The party cheers as soon as the enemy's door has lost its health, not only when it lies. Like <see cref="Crowd"/> it changes only the picture.</summary>
+/// <summary>
+/// Lets the party cheer as soon as the enemy's base has lost its health, not only when it has fallen down. Like
+/// <see cref="Crowd"/> this changes only the picture.
+/// </summary>
 sealed class Triumph(Team party, Team foes)
 {
-    /// <summary>Seconds until they see what they have done.</summary>
+    /// <summary>Seconds from the victory until the party cheers.</summary>
     const float Late = 0.1f;
 
     float seconds;
 
-    /// <param name="hasDoor">Where none is fought for, that of the last stage still counts as fallen.</param>
+    /// <param name="hasDoor">False in modes without bases: the base destroyed in the last stage must not count there.</param>
     public void Cheer(bool hasDoor)
     {
         var door = foes.arChar[foes.Base];

@@ -2,13 +2,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The operator's skills. They act for the friendly side, with the strength of its best fighter.</summary>
+/// <summary>The operator's skills. They act for the friendly side, with the highest attack of its units.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Until the first bolts strike.</summary>
+    /// <summary>Seconds from the use of <see cref="Actv_Thunder"/> to its first bolts.</summary>
     const float BoltDelay = 0.4f;
 
-    /// <summary>With each battle, and when the operator puts one on.</summary>
+    /// <summary>Loads the effects of the operator's equipped skills ahead. Called for each battle, and when a skill is equipped.</summary>
     public void PreparePlayerSkills()
     {
         for (var slot = 0; slot < sPlayerSKillSlot.Count; slot++)
@@ -16,8 +16,8 @@ public partial class BattleMgr
                 PrepareSkill(Actv_Heri + skill);
     }
 
-    /// <summary>Conditions and cooldown are the button's.</summary>
-    /// <param name="iskillindex"><see cref="Actv_Heri"/> and those that follow.</param>
+    /// <summary>Uses a skill of the operator. <see cref="SkillMgr"/> checks conditions and cooldown before.</summary>
+    /// <param name="iskillindex">Number of the skill: <see cref="Actv_Heri"/> or one that follows it.</param>
     public void UseSkillPlayer(int iskillindex)
     {
         var row = DataMgr.playerskillDataList![iskillindex - Actv_Heri];
@@ -39,7 +39,7 @@ public partial class BattleMgr
             }
     }
 
-    /// <summary>Only one of the common ones can fall this way.</summary>
+    /// <summary>Kills a random monster of the normal rank.</summary>
     void KillOneMonster()
     {
         List<CharFSM> common = [];

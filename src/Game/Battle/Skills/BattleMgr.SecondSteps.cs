@@ -3,14 +3,14 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>
-/// Skills in two steps. What the second brings is settled at the cast, whatever becomes of the caster; whom it meets shows when it
-/// comes.
+/// Skills with a delayed second step. Its strength is fixed when the skill is used, even if the caster dies. Its
+/// targets are those who are there when it comes.
 /// </summary>
 public partial class BattleMgr
 {
     const float ReturnDelay = 0.5f, RainDelay = 1.3f;
 
-    /// <summary>From slot to slot.</summary>
+    /// <summary>Delays in seconds by the target's slot, so that not all are hit at once.</summary>
     static readonly float[] TunaDelays = [0, 0.15f, 0.3f], CoconutDelays = [0, 0.1f, 0.2f];
 
     readonly Queue<SkillCast> bsWonderReturn = [], bsTunaRain = [], bsCoconutBomb = [];
@@ -58,7 +58,7 @@ public partial class BattleMgr
             foe.PlayCoconutBomb(skill.Cast.Attack, row.F0, row.I0, row.Time, row.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
     }
 
-    /// <summary>After the battle nothing comes any more.</summary>
+    /// <summary>The skill whose second step is due. Null when the battle has ended.</summary>
     SkillCast? Next(Queue<SkillCast> waiting)
     {
         if (!bBattle)

@@ -2,20 +2,20 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Skills that work on units at once, whatever is seen of them.</summary>
+/// <summary>Skills that change units at once. If they have an effect, it only shows that.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Ends every cooldown.</summary>
+    /// <summary>Seconds that end any cooldown.</summary>
     const float WholeCooldown = 99999;
 
-    /// <summary>Those who are called back stand so far to the left of the caster, whichever side he is on.</summary>
+    /// <summary>Distance to the left of the caster at which dead units come back. The same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
     void WorkOnUnits(int iskill, SkillCast skill)
     {
         var (team, row, cast) = (skill.Team, skill.Row, skill.Cast);
         var (own, foes) = (Own(team), Foes(team));
-        var seconds = Math.Max(1, row.I0); // of a heal that comes in parts
+        var seconds = Math.Max(1, row.I0); // of a heal in several parts
         switch (iskill)
         {
             case Actv_RecoveryLight:
@@ -136,8 +136,8 @@ public partial class BattleMgr
         }
     }
 
-    /// <summary>The three weakest of a side; its base fills the places of those who are missing, and may come twice.</summary>
-    /// <param name="always">Takes the last place unless it has one of the others.</param>
+    /// <summary>The three units of a side with the lowest shares of health. If there are fewer, the base fills the places, and may be listed twice.</summary>
+    /// <param name="always">Slot of a unit that is always included. It takes the last place unless it has one of the others.</param>
     List<CharFSM> WeakestOf(int team, int always = -1)
     {
         var slots = GetTeamsLowHp(team, 3);

@@ -2,17 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Skills of the units. Most go out with an effect, which is lent to them and hands out what they bring; some work on units at once.</summary>
+/// <summary>
+/// Uses the skills of units. Most take an effect from a pool, which applies damage, heals and the like at the cues of
+/// its timeline. Some change units at once.
+/// </summary>
 public partial class BattleMgr
 {
-    /// <summary>From one opponent to the next.</summary>
+    /// <summary>Delays in seconds by which the opponents are hit one after the other.</summary>
     static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
 
     readonly Node trfSkills = new() { Name = "Skills" };
     readonly Dictionary<string, SkillController[]> pools = [];
 
-    /// <summary>Lets a skill act; its conditions and its cooldown are the caster's.</summary>
-    /// <param name="iskillindex">Its row of the skill table.</param>
+    /// <summary>Uses a skill. The caster has to check its conditions and cooldown.</summary>
+    /// <param name="iskillindex">Row of the skill table.</param>
     public void UseSkill(int iskillindex, Cast cast)
     {
         var use = SkillUses.All.GetValueOrDefault(iskillindex);
@@ -25,7 +28,7 @@ public partial class BattleMgr
         PlanSecondStep(iskillindex, skill);
     }
 
-    /// <summary>False when all its effects are out, or there is nobody to use it on.</summary>
+    /// <summary>Starts the effect of a skill. False when there is no target, or when all effects of its pool are in use.</summary>
     bool PlaySkill(SkillUse use, SkillCast skill, int iskillindex)
     {
         if (use.Way.Find(skill) is not { } aim)
@@ -45,7 +48,7 @@ public partial class BattleMgr
         return found;
     }
 
-    /// <summary>Strikes the opponents one after another, those in the middle of the field first.</summary>
+    /// <summary>Hits all opponents one after the other, first the one nearest to the middle of the field.</summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
         var targets = GetTargets(skill.Team, default, enemy.iCnt);
@@ -85,7 +88,7 @@ public partial class BattleMgr
             PrepareSkill(skill);
     }
 
-    /// <summary>Lets the looks of a skill be read, with the signs that it leaves on units. Its first cast would wait for them.</summary>
+    /// <summary>Loads the pictures of a skill and of the signs that it leaves on units. Otherwise its first use would wait for them.</summary>
     void PrepareSkill(int iskillindex)
     {
         if (SkillUses.All.TryGetValue(iskillindex, out var use))
@@ -97,7 +100,7 @@ public partial class BattleMgr
             Art?.ExpectEffect(EffectBook.Marks, sign);
     }
 
-    /// <summary>Ends skills that outlast their cast.</summary>
+    /// <summary>Stops effects that would go on after the battle.</summary>
     void StopSkillLong()
     {
         if (pools.TryGetValue("ElectSonic", out var pool))
@@ -105,7 +108,7 @@ public partial class BattleMgr
                 effect.StopSkill();
     }
 
-    /// <summary>Takes back what skills of the last battle would still do in this one.</summary>
+    /// <summary>Stops all skills of the last battle, so that they can't act in the next one.</summary>
     void ForgetSkills()
     {
         foreach (var pool in pools.Values)

@@ -3,19 +3,19 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The timelines of all effects. They lie in the program, because a battle runs the same whether anybody sees it or not; the
-/// pictures come from the battle's art.
+/// The timelines of all effects. They are embedded in the program, because battles read the times of hits from them, also those that aren't
+/// drawn. The pictures come from the battle's art.
 /// </summary>
 public static class EffectBook
 {
     public const string Skills = "skills", Marks = "marks", Moments = "moments";
 
-    /// <summary>Where the program keeps them.</summary>
+    /// <summary>Name of the embedded resource.</summary>
     public const string Path = "Battle/effects";
 
     static Dictionary<(string Set, string Name), EffectData>? all;
 
-    /// <param name="set">A skill and a mark may share a name.</param>
+    /// <param name="set">Which of the three sets. A skill and a mark may share a name.</param>
     public static EffectData? Of(string set, string name) => (all ??= Read())?.GetValueOrDefault((set, name));
 
     static Dictionary<(string, string), EffectData>? Read()

@@ -2,14 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the skills demand of the effects. A number that no cue hands out does nothing, and an effect without an end is lost for the whole scene.</summary>
+/// <summary>
+/// Checks that effects and skills fit together. A value of a skill that no cue applies does nothing, and an effect that
+/// never stops is lost for the whole scene.
+/// </summary>
 public static class EffectRules
 {
     const string Stop = "StopSkill";
 
-    /// <summary>Cues that need nothing to hand out.</summary>
+    /// <summary>Cues that apply no value of a skill.</summary>
     static readonly string[] Free = ["PlaySkillSound", "ShakeCamera", Stop];
 
+    /// <summary>The entry of <see cref="EffectData.Kinds"/> that a cue needs.</summary>
     static readonly Dictionary<string, string> KindOf = new()
     {
         ["SetBuff1"] = "buffType1",
@@ -20,7 +24,7 @@ public static class EffectRules
         ["SetSubdamageBtwHp"] = "skillSubDamType",
     };
 
-    /// <summary>All that is wrong, in words.</summary>
+    /// <summary>All faults, in words.</summary>
     public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks)
         => Named(skills, SkillUses.All.Values.Select(use => use.Pool), effect => OfSkill(effect, SkillUses.All.Values.Where(use => use.Pool == effect.Name)))
             .Concat(Named(marks, UnitMarks.All.Select(mark => mark.Name), OfMark));
@@ -61,7 +65,7 @@ public static class EffectRules
         }
     }
 
-    /// <summary>Two marks strike, the others only show.</summary>
+    /// <summary>Two marks deal damage or change stats. All others only show something.</summary>
     static IEnumerable<string> OfMark(EffectData effect)
     {
         if (effect.Lasts != UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts))

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A skill that can be bought, then worn.</summary>
+/// <summary>An entry in the list of the operator's skills, with a button that buys the skill and later equips it.</summary>
 sealed class PlayerSkillItem : Panel
 {
     const float Wide = 540, Tall = 138;

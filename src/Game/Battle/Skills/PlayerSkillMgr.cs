@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The operator's skills: bought with diamonds, worn in three places, and taken out again. The storage shows its <see cref="Panel"/>.</summary>
+/// <summary>Buys the operator's skills with diamonds, equips them in three slots, and removes them again. The storage shows its <see cref="Panel"/>.</summary>
 public sealed class PlayerSkillMgr : Node
 {
     public static PlayerSkillMgr? curMgr { get => field.Alive(); private set; }
@@ -14,7 +14,7 @@ public sealed class PlayerSkillMgr : Node
 
     public PlayerSkillPanel Panel => field ??= new(this);
 
-    /// <summary>A question to the server is under way.</summary>
+    /// <summary>A request is running.</summary>
     bool bLoading;
 
     public PlayerSkillMgr(BattleMgr battle)
@@ -38,7 +38,7 @@ public sealed class PlayerSkillMgr : Node
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => Confirmed(price, SvGetPlayerSkill(skill)));
     }
 
-    /// <summary>Into the first free place; when all are taken, nothing happens.</summary>
+    /// <summary>Equips a skill in the first free slot, if there is one.</summary>
     public void BtnSlotPressed(int skill)
     {
         if (bLoading || !Purse.IsOnline())
@@ -58,7 +58,7 @@ public sealed class PlayerSkillMgr : Node
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => Confirmed(price, SvReleasePlayerSkill(slot)));
     }
 
-    /// <summary>The diamonds may have gone elsewhere while the player thought about it.</summary>
+    /// <summary>Sends the request if the player can still pay: the diamonds may have been spent while the question was open.</summary>
     void Confirmed(BigInteger price, IEnumerator request)
     {
         if (Purse.CanPay(price))
@@ -89,7 +89,7 @@ public sealed class PlayerSkillMgr : Node
             AnalyticsMgr.EventUseDia(item, price);
             GameMgr.SSetGoods(goods);
             change();
-            curMgr?.Panel.Show(); // another screen may be open than the one that asked
+            curMgr?.Panel.Show(); // another screen may have replaced the one that asked
         },
     };
 
@@ -98,7 +98,7 @@ public sealed class PlayerSkillMgr : Node
         var place = -1;
         return new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
         {
-            BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // a skill before this one may have taken the first
+            BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // an earlier request may have filled the first one
             Deed = $"{Global.URL_SetPlayerSkill} {skill}",
             Covers = true,
             Busy = on => bLoading = on,

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The operator's skills in the storage: what he wears, and below it all that there are.</summary>
+/// <summary>The page of the storage with the operator's skills: the equipped ones, and below them all that exist.</summary>
 public sealed class PlayerSkillPanel : Node
 {
     readonly PlayerSkillSetbtnItem[] playerSkillSetbtnItemList;
@@ -29,7 +29,7 @@ public sealed class PlayerSkillPanel : Node
 
     protected override void OnShown() => Show();
 
-    /// <summary>Brings all up to date.</summary>
+    /// <summary>Updates all slots and entries.</summary>
     public void Show()
     {
         foreach (var item in playerSkillSetbtnItemList)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place for a skill that is worn, and the way to take it out.</summary>
+/// <summary>A slot with the operator's equipped skill, and the button that removes it.</summary>
 sealed class PlayerSkillSetbtnItem : Panel
 {
     public const float Tall = 184;

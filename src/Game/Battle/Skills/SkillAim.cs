@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Where an effect goes, and whom it means.</summary>
-/// <param name="v3to">In the world, like all places here.</param>
-/// <param name="itarget">The slot of the one it means; -1 when whoever stands there is meant.</param>
+/// <summary>Position and targets of an effect.</summary>
+/// <param name="v3to">Position in world coordinates, like all positions here.</param>
+/// <param name="itarget">Slot of the target, -1 when any unit at the position is hit.</param>
 public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 {
-    /// <summary>At one unit.</summary>
+    /// <summary>Aims at one unit.</summary>
     public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => (size, aside) = (SizeOn(unit), unit.Aside);
 
     public static float SizeOn(CharFSM unit) => MathF.Sqrt(unit.Scale.Y);
 
-    /// <summary>How large it looks: on a boss a little larger.</summary>
+    /// <summary>Size of the effect, a little larger on a boss.</summary>
     public float size { get; init; } = 1;
 
-    /// <summary>How far the unit that stands there is drawn beside its place.</summary>
+    /// <summary>X offset at which the unit at the position is drawn.</summary>
     public float aside { get; init; }
 
-    /// <summary>It starts here and flies.</summary>
+    /// <summary>Start position of an effect that flies.</summary>
     public Vector3? v3from { get; init; }
 
-    /// <summary>The slots of several, -1 for nobody, and where each is seen.</summary>
+    /// <summary>Slots of several targets, -1 for none, and the positions at which they are drawn.</summary>
     public int[] targets { get; init; } = [];
     public Vector3[] arv3targetpos { get; init; } = [];
 }

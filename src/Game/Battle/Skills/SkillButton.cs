@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A skill of the operator over the battle. A shadow sinks while it rests, and a bar shrinks while it works.</summary>
+/// <summary>Button for a skill of the operator. A dark cover shrinks during the cooldown, and a bar while the skill works.</summary>
 sealed class SkillButton : Button
 {
     const float Size = 76, Cut = 13;
 
-    /// <summary>A begun second counts as a whole one.</summary>
+    /// <summary>Rounds seconds up.</summary>
     const float Begun = 0.99f;
 
     readonly Sprite sprSkillIcon = new() { Fill = 0 };
@@ -25,15 +25,15 @@ sealed class SkillButton : Button
         Children = [glow, sprSkillIcon, sprSkillCover, sprSkillUseTime, lblSkillTime, plus];
     }
 
-    /// <param name="skill">-1 for an empty place.</param>
+    /// <param name="skill">-1 for an empty slot.</param>
     public static string PictureOf(int skill) => skill < 0 ? "btn_operskill_e" : Global.arStr_IconSkillbtnicon[skill];
 
     static SKPath Shape(SKRect r) => Form.Cut(r.Grow(-2), Cut, 4);
 
-    /// <param name="skill">Its row, -1 for an empty place.</param>
+    /// <param name="skill">Row of the skill, -1 for an empty slot.</param>
     /// <param name="reuse">Seconds left of <paramref name="fullReuse"/>.</param>
     /// <param name="use">Seconds left of <paramref name="fullUse"/>.</param>
-    /// <param name="isAvail">Whether the battle has use for it.</param>
+    /// <param name="isAvail">Whether the battle allows skills at the moment.</param>
     public void Show(int skill, float reuse, float fullReuse, float use, float fullUse, bool isAvail)
     {
         sprSkillIcon.Picture = PictureOf(skill);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a cast brings, and the cues of the timeline that hand it out.</summary>
+/// <summary>The values of the skill, and the cues of the timeline that apply them.</summary>
 public partial class SkillController
 {
     readonly Global.eSkillRangeType skillRangeType;
@@ -11,15 +11,15 @@ public partial class SkillController
     readonly Global.eSkillBuffType[] buffType = [];
     readonly Global.eSkillSubEfcType[] subEfcType = [];
 
-    /// <summary>The skill that all of it is put down to.</summary>
+    /// <summary>The skill that counts as the cause of heals, buffs and states.</summary>
     public int iSkillIndex = -1;
 
     Attack attack;
 
-    /// <summary>How many in a hundred get the whole blow; the others get the second amount.</summary>
+    /// <summary>Chance in percent that a target takes the whole damage, and the damage that it takes otherwise.</summary>
     (int Rate, BigInteger Other) damRate = (100, 0);
 
-    /// <summary>A share of health, or a fixed amount, for those whose health lies between the two.</summary>
+    /// <summary>Additional damage: a share of health or a fixed amount, for targets whose share of health lies between From and To.</summary>
     (float Share, BigInteger Amount, float From, float To) subDam = (0, 0, 0, 1);
 
     float fHealValue;
@@ -28,7 +28,7 @@ public partial class SkillController
 
     public void PresetDamRate(int idamrate, BigInteger bidam2) => damRate = (idamrate, bidam2);
 
-    /// <param name="fsubdam">Of the full health.</param>
+    /// <param name="fsubdam">Share of the full health.</param>
     public void PresetSubDam(float fsubdam) => subDam = (fsubdam, 0, 0, 1);
     public void PresetSubDam(BigInteger bisubdam, float fhpfrom, float fhpto) => subDam = (0, bisubdam, fhpfrom, fhpto);
 
@@ -38,8 +38,8 @@ public partial class SkillController
     public void PresetBuff(int ibuffnum, float ftime, float fvalue) => buffs[ibuffnum - 1] = (ftime, fvalue);
 
     /// <param name="isubnum">1 or 2.</param>
-    /// <param name="irate">How many in a hundred it takes hold of.</param>
-    /// <param name="bidam">Each second; for a push its sign is the direction.</param>
+    /// <param name="irate">Chance in percent that the state takes hold.</param>
+    /// <param name="bidam">Damage each second. For a push its sign is the direction.</param>
     public void PresetSubEfc(int isubnum, int irate, float ftime, BigInteger? bidam = null) => subEfcs[isubnum - 1] = (irate, ftime, bidam ?? 0);
 
     public override bool Receive(string name, int value)
@@ -79,7 +79,7 @@ public partial class SkillController
                 () => battleMgr.SetTargetDamageAll(attack));
     }
 
-    /// <summary>No defence helps against it, and it never is critical.</summary>
+    /// <summary>Deals the additional damage. It ignores defence and is never critical.</summary>
     void SetSubDamage()
     {
         if (!bPlaying || skillSubDamType == Global.eSkillSubDamType.None)
@@ -148,7 +148,7 @@ public partial class SkillController
         Reach(target => one(team, target, value, time, iSkillIndex), box => inside(team, value, time, box, iSkillIndex), () => all(team, value, time, iSkillIndex));
     }
 
-    /// <summary>Does something to those whom the effect means, where it is at this moment.</summary>
+    /// <summary>Applies something to the targets of the effect. Its range decides which of the three actions is called.</summary>
     void Reach(Action<int> one, Action<Bounds> inside, Action all)
     {
         switch (skillRangeType)
@@ -170,7 +170,7 @@ public partial class SkillController
         }
     }
 
-    /// <summary>Round the place of the effect, turned to where it was cast. Units and effects stand at many depths.</summary>
+    /// <summary>The box that the effect covers now, mirrored for the enemy's side. Deep enough for all units, whose Z positions differ.</summary>
     Bounds Reached
     {
         get

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The effect of a skill, or a mark that a unit carries. It holds all that a cast brings, and its timeline says when that comes to
-/// whom. It lives as long as the scene and is lent again and again: after its last cue it is free.
+/// The effect of a skill, or a mark on a unit. It holds the values of the skill, and the cues of its timeline apply them to the targets. It
+/// is created once for the scene and used again: after its last cue it is free.
 /// </summary>
 public sealed partial class SkillController : Node
 {
@@ -14,33 +14,33 @@ public sealed partial class SkillController : Node
     readonly EffectData? data;
     readonly Timeline timeline;
     readonly Clip? clip;
-    /// <summary>Seconds in which its sound ends; cut off at once, it would click.</summary>
+    /// <summary>Seconds in which its sound fades out. Cut off at once, it would click.</summary>
     const float SoundFade = 0.1f;
 
     readonly Speaker speaker = new() { Volume = "efmvolume" };
     readonly string set;
 
-    /// <summary>What is seen of it; nothing in a battle without art.</summary>
+    /// <summary>The picture of the effect, null in a battle without art.</summary>
     Effect? effect;
     bool isMirrored;
     SkillAim aim;
 
-    /// <summary>Nobody aims it: it stays on its unit.</summary>
+    /// <summary>A mark on a unit. It is never aimed, so the size has its default value.</summary>
     bool IsMark => aim.size == 0;
 
     /// <summary>Seconds since its start.</summary>
     float time;
 
-    /// <summary>A mark that somebody else of the party shows for all. Nothing but the picture asks for it.</summary>
+    /// <summary>Another unit shows this mark for the whole party, so it isn't drawn here.</summary>
     internal bool IsShared { get; set; }
 
-    /// <summary>Taken, also while it waits for its start.</summary>
+    /// <summary>In use, also while it waits for its start.</summary>
     public bool bPlaying { get; private set; }
 
-    /// <summary>Only whoever began it stops it.</summary>
+    /// <summary>The effect goes on until <see cref="StopSkill"/> is called.</summary>
     public bool Lasts => data is { Lasts: true };
 
-    /// <param name="set">As in <see cref="EffectBook"/>.</param>
+    /// <param name="set">One of the sets of <see cref="EffectBook"/>.</param>
     public SkillController(BattleMgr battle, string set, string name)
     {
         (battleMgr, this.set, Name, Active) = (battle, set, name, false);
@@ -56,7 +56,7 @@ public sealed partial class SkillController : Node
         subEfcType = [(Global.eSkillSubEfcType)data.Kinds["subEfcType1"], (Global.eSkillSubEfcType)data.Kinds["subEfcType2"]];
     }
 
-    /// <summary>Plays where it is: a mark on its unit.</summary>
+    /// <summary>Plays the effect where it is, such as a mark on its unit.</summary>
     public void PlaySkill(float fdelay)
     {
         if (clip == null)
@@ -68,7 +68,7 @@ public sealed partial class SkillController : Node
             PlaySkillNow();
     }
 
-    /// <param name="cast">With the power of the blow as its amount.</param>
+    /// <param name="cast">A hit by the caster, with the damage of the skill.</param>
     public void PlaySkill(Attack cast, SkillAim where, float fdelay)
     {
         (attack, aim, isMirrored) = (cast, where, cast.iTeam != BattleMgr.TEAM_FRIENDLY);
@@ -86,7 +86,7 @@ public sealed partial class SkillController : Node
         Active = true;
     }
 
-    /// <summary>Does no harm to one that is free.</summary>
+    /// <summary>Stops the effect and makes it free. Does nothing to one that is free already.</summary>
     public void StopSkill()
     {
         CancelLater(PlaySkillNow);
@@ -95,7 +95,7 @@ public sealed partial class SkillController : Node
         LetGo();
     }
 
-    /// <summary>The scene ends before the effect does.</summary>
+    /// <summary>Returns the effect if the scene ends before it does.</summary>
     protected override void OnRemoved() => LetGo();
 
     void LetGo()
@@ -112,7 +112,7 @@ public sealed partial class SkillController : Node
             speaker.Play();
     }
 
-    /// <summary>Also when its unit comes back onto the field.</summary>
+    /// <summary>Also called when its unit comes back onto the field.</summary>
     protected override void OnShown()
     {
         if (effect != null)
@@ -128,7 +128,7 @@ public sealed partial class SkillController : Node
     protected override void OnMotion()
     {
         time += Clock.Step;
-        Move(); // first: what it does counts from where it has come to
+        Move(); // first, because cues apply to the new position
         timeline.Advance(Clock.Step);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class SkillController : Node
         Move();
     }
 
-    /// <summary>Flies on, or follows the unit that carries it.</summary>
+    /// <summary>Moves the effect if it flies, and updates its picture.</summary>
     void Move()
     {
         var (height, aside) = (0f, IsMark ? ((CharFSM)Parent!).Aside : aim.aside);
@@ -156,7 +156,7 @@ public sealed partial class SkillController : Node
         effect.Alpha = !IsMark ? 1 : IsShared ? 0 : battleMgr.Field.Units.Alpha;
         var place = WorldPosition;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
-        // A mark is as large as its unit, and looks where that looks.
+        // A mark has the size and the direction of its unit.
         var size = IsMark ? ToWorld(Vector3.UnitX).X - place.X : isMirrored ? -aim.size : aim.size;
         (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0);
     }

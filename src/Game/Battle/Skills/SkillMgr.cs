@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The operator's skills in battle: three buttons and their times. The times are real ones; neither a pause nor a new stage stops
-/// them, so they are kept here and not by the buttons, which some modes hide.
+/// The operator's skills in battle: three buttons and their cooldowns. These run in real time, also during a pause and between stages. They
+/// are counted here and not in the buttons, because some modes hide those.
 /// </summary>
 public class SkillMgr : Node
 {
@@ -14,15 +14,18 @@ public class SkillMgr : Node
     readonly BattleMgr battleMgr;
     readonly SkillButton[] arBtnSkill;
 
-    /// <summary>Seconds left until each can be used again, and while it works on.</summary>
+    /// <summary>Seconds left of each skill's cooldown, and of the time for which it works.</summary>
     readonly float[] arFSkillReuseTime = new float[sPlayerSKillSlot.Count], arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
-    /// <summary>Up to when rests are counted. They go on while the program is put aside, but for those in a run, whose clock stands still; what a skill does waits for the game.</summary>
+    /// <summary>
+    /// Time up to which cooldowns are counted. In stages they also run while the program is paused. In other modes they don't, and
+    /// neither does the time for which a skill works.
+    /// </summary>
     double counted = Clock.TrueTime;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>To lie over the battle view.</summary>
+    /// <summary>The buttons, to be placed over the battle view.</summary>
     public Row Buttons { get; }
 
     public SkillMgr(BattleMgr battle)
@@ -72,7 +75,7 @@ public class SkillMgr : Node
         }
     }
 
-    /// <summary>An empty place leads to where skills are put on.</summary>
+    /// <summary>Whether empty slots have a button. It opens the page where skills are equipped.</summary>
     protected virtual bool HasEmptyPlaces => true;
 
     /// <summary>Whether cooldowns are kept for the next start. Otherwise restarting the program would make all skills ready.</summary>
@@ -115,7 +118,7 @@ public class SkillMgr : Node
             Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
     }
 
-    /// <param name="iskillindex"><see cref="Global.Actv_Heri"/> and those that follow.</param>
+    /// <param name="iskillindex">Number of the skill: <see cref="Global.Actv_Heri"/> or one that follows it.</param>
     void PlayerUseSkill(int iskillindex)
     {
         battleMgr.UseSkillPlayer(iskillindex);
@@ -123,7 +126,7 @@ public class SkillMgr : Node
         DailyQuestMgr.SReInitItem(Global.COND_PlayerSkill);
     }
 
-    /// <summary>For the tutorial, which shows the first skill whatever the player wears.</summary>
+    /// <summary>Uses the first skill for the tutorial, whatever the player has equipped.</summary>
     void UseSkillForce()
     {
         StartSkill(0);

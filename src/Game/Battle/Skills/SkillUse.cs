@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A skill that is being used.</summary>
+/// <summary>A skill in use: its battle, the values of its caster, and its own values.</summary>
 readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Row)
 {
     public int Team => Cast.Attack.iTeam;
 
-    /// <summary>The caster's full attack, and what the skill makes of it.</summary>
+    /// <summary>The caster's full attack, and the damage of the skill.</summary>
     public BigInteger Attack => Cast.Attack.biDamage;
     public BigInteger Power => Times((Row.F0 + Cast.faddpow) * Cast.fmulpow);
 
@@ -15,50 +15,50 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Row)
 
     public Vector3 Target => Battle.GetTargetPos(Team, Cast.itarget);
 
-    /// <summary>How far the caster is drawn beside its place.</summary>
+    /// <summary>X offset at which the caster is drawn.</summary>
     public float Aside => Battle.Own(Team) is var own && own.Has(Cast.Attack.iIndex) ? own.arChar[Cast.Attack.iIndex].Aside : 0;
 }
 
-/// <summary>How a skill finds its place and its targets.</summary>
-/// <param name="Find">Nothing when there is nobody to use it on.</param>
-/// <param name="Ranges">The ranges that an effect can have for it.</param>
+/// <summary>How a skill finds its position and its targets.</summary>
+/// <param name="Find">Returns null when there is no target.</param>
+/// <param name="Ranges">The ranges that the skill's effect may have.</param>
 sealed record SkillWay(Func<SkillCast, SkillAim?> Find, params Global.eSkillRangeType[] Ranges)
 {
     /// <summary>The effect flies there from the caster.</summary>
     public bool Flies { get; init; }
 
-    /// <summary>How many targets the effect marks; 0 when the skill's row says that.</summary>
+    /// <summary>Number of targets that the effect marks; 0 when the skill's row decides it.</summary>
     public int Count { get; init; }
 }
 
-/// <summary>What a skill brings besides its blow.</summary>
-/// <param name="Preset">Gives it to the effect.</param>
-/// <param name="Events">The cues that hand it out.</param>
+/// <summary>Something that a skill does besides its direct damage, such as a buff, a state or a heal.</summary>
+/// <param name="Preset">Stores its values in the effect.</param>
+/// <param name="Events">The cues that apply it.</param>
 sealed record SkillGift(Action<SkillController, SkillCast> Preset, params string[] Events)
 {
-    /// <summary>The states that fit it, if it is one.</summary>
+    /// <summary>The states that the effect may have for it. Empty if it is no state.</summary>
     public Global.eSkillSubEfcType[] States { get; init; } = [];
 }
 
-/// <summary>How a skill goes out into the battle.</summary>
-/// <param name="Pool">The name of its effect.</param>
+/// <summary>How a skill is used: with which effect, on whom, and with which values.</summary>
+/// <param name="Pool">Name of the effect and of its pool.</param>
 sealed record SkillUse(string Pool, SkillWay Way, params SkillGift[] Gifts)
 {
-    /// <summary>It brings a blow of its own.</summary>
+    /// <summary>The skill deals direct damage.</summary>
     public bool Strikes { get; init; } = true;
 
-    /// <summary>The row that it is told by, if that isn't its own.</summary>
+    /// <summary>The row of the skill table with its values, if that isn't its own.</summary>
     public int? Row { get; init; }
 
-    /// <summary>The skill that all it does is put down to, if that isn't itself.</summary>
+    /// <summary>The skill that counts as the cause of its buffs and states, if that isn't itself.</summary>
     public int? Source { get; init; }
 
-    /// <summary>The kind of its damage, if that isn't the caster's.</summary>
+    /// <summary>Kind of its damage, if that isn't the caster's.</summary>
     public int? CType { get; init; }
 
-    /// <summary>Seconds between its shots, which its row counts.</summary>
+    /// <summary>Seconds between its shots, 0 for a single one. Their number is in the skill's row.</summary>
     public float Volley { get; init; }
 
-    /// <summary>Effects in its pool. Both sides share them, and a skill that gets none is lost.</summary>
+    /// <summary>Number of effects in its pool. Both sides share them, and a skill that finds none free is lost.</summary>
     public int Size { get; init; } = 8;
 }

@@ -3,10 +3,10 @@ using static Game.SkillWays;
 
 namespace Game;
 
-/// <summary>Every skill that goes out with an effect, by its row; those of the operator by their number. Others work on units at once.</summary>
+/// <summary>All skills with an effect, by their row of the skill table; the operator's skills by their number. All others change units at once.</summary>
 static class SkillUses
 {
-    /// <summary>A push takes its strength in place of a time.</summary>
+    /// <summary>Strength of a push. It is passed in place of a duration.</summary>
     const float PushStrength = 30;
 
     static readonly eSkillSubEfcType[]
@@ -24,7 +24,7 @@ static class SkillUses
             effect.PresetBuff(2, cast.Row.Time, cast.Row.F1);
         }, "SetBuff1", "SetBuff2"),
 
-        // States: for sure, with a chance, and with damage from second to second
+        // States: certain ones, those with a chance, and those with damage each second
         Hold = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.Time), "SetSubEfc1") { States = Holds },
         MayHold = new((effect, cast) => effect.PresetSubEfc(1, cast.Row.I0, cast.Row.Time), "SetSubEfc1") { States = Holds },
         Wound = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Row.Time, cast.Times(cast.Row.F1)), "SetSubEfc1") { States = Wounds },
@@ -34,12 +34,12 @@ static class SkillUses
         Push = new((effect, cast) => effect.PresetSubEfc(1, 100, PushStrength, Ahead(cast)), "SetSubEfc1") { States = Pushes },
         Push2 = new((effect, cast) => effect.PresetSubEfc(2, 100, PushStrength, Ahead(cast)), "SetSubEfc2") { States = Pushes },
 
-        // More damage: a share of the full health, or a second blow for the half dead
+        // Additional damage: a share of the full health, or a second hit for targets with at most half of their health
         Share = new((effect, cast) => effect.PresetSubDam(cast.Row.F1 * cast.Cast.fmulpow), "SetSubdamage"),
         Share0 = new((effect, cast) => effect.PresetSubDam(cast.Row.F0), "SetSubdamage"),
         Finish = new((effect, cast) => effect.PresetSubDam(cast.Times(cast.Row.F1), 0, 0.5f), "SetSubdamageBtwHp"),
 
-        // For the others the blow is another one
+        // A chance for the whole damage, with another amount for all others; and heals
         Luck = new((effect, cast) => effect.PresetDamRate(cast.Row.I0, cast.Times(cast.Row.F1 + cast.Cast.faddpow))),
         Heal = new((effect, cast) => effect.PresetHeal(cast.Row.F0), "SetHeal");
 

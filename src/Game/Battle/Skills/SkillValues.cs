@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>What the table says of a skill at a level, which counts from 0.</summary>
-/// <param name="Row">For the few rules that leave the level out.</param>
+/// <summary>The values of a skill at a level, which counts from 0.</summary>
+/// <param name="Row">The row itself, for the few rules that ignore the level.</param>
 public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
 {
     public SkillValues(int iskillindex, int iskilllevel) : this(DataMgr.skillDataList![iskillindex], iskilllevel) { }

@@ -3,13 +3,13 @@ using Reach = Game.Global.eSkillRangeType;
 
 namespace Game;
 
-/// <summary>The ways of skills to their place.</summary>
+/// <summary>The ways in which skills find their position and targets.</summary>
 static class SkillWays
 {
-    /// <summary>How far lava reaches.</summary>
+    /// <summary>Range of <see cref="Global.Actv_LavaErupt"/>.</summary>
     const float LavaRange = 5;
 
-    /// <summary>Monsters up to the last boss, and only up to those of the middle.</summary>
+    /// <summary>Highest rank of monster that can be chosen: any, or at most the middle one.</summary>
     const int AnyRank = Global.MTYPE_LastBoss, MiddleRank = Global.MTYPE_Middle;
 
     public static readonly SkillWay
@@ -33,12 +33,12 @@ static class SkillWays
         FromRacket = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.078f, 0.145f, 0)) : null, Reach.Count) { Flies = true },
         FromHand = new(cast => Many(cast) is { } aim ? Thrown(cast, aim, new(0.196f, 0.008f, 0)) : null, Reach.Count) { Flies = true },
 
-        // For the operator: his side's front, from there to the enemy's base, and where the fighting is.
+        // For the operator's skills: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(cast => new(Front(cast)), Reach.Range, Reach.All),
         FromFront = new(cast => new(cast.Target) { v3from = Front(cast) }, Reach.Range, Reach.All) { Flies = true },
         AtFight = new(cast => new(cast.Battle.FoughtPlace), Reach.Range),
 
-        // Over the place where the fallen come back.
+        // Above the position where dead units come back.
         AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);
 
     public static SkillAim AtFoe(SkillCast cast, int slot)
@@ -47,7 +47,7 @@ static class SkillWays
         return cast.Battle.Foes(cast.Team) is var foes && foes.Has(slot) ? aim with { size = SkillAim.SizeOn(foes.arChar[slot]), aside = foes.arChar[slot].Aside } : aim;
     }
 
-    /// <summary>Where the caster is seen.</summary>
+    /// <summary>Position at which the caster is drawn.</summary>
     static Vector3 Beside(SkillCast cast) => cast.Cast.v3pos + new Vector3(cast.Aside, 0, 0);
 
     static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
@@ -55,7 +55,7 @@ static class SkillWays
     static SkillAim? Many(SkillCast cast)
         => cast.Row.I0 > 0 && cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, cast.Row.I0) is [>= 0, ..] slots ? Several(cast, slots) : null;
 
-    /// <summary>The effect stands at the caster and marks each target. Where some are missing, the first is marked again.</summary>
+    /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
     static SkillAim Several(SkillCast cast, int[] slots) => new(cast.Cast.v3pos)
     {
         aside = cast.Aside,
@@ -65,7 +65,7 @@ static class SkillWays
 
     static Vector3 Seen(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
-    /// <summary>To the nearest, from a hand that is always on the caster's right.</summary>
+    /// <summary>Throws the effect from the caster's hand to the nearest target. The hand is to the right of the caster on both sides.</summary>
     static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = Beside(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 
     static Vector3 Front(SkillCast cast) => cast.Battle.GetFrontestTeamPos(cast.Team) with { Y = 0 };

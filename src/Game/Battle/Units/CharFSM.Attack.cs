@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The normal attack lands when the figure's clip says so; passive skills act on it once for all its hits.</summary>
+/// <summary>Normal attacks. They hit at the events of the figure's clip. Passive skills act once for each attack, however many hits it has.</summary>
 public partial class CharFSM
 {
-    /// <summary>The share that a passive skill adds to the next normal hits.</summary>
+    /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
     float fAddDamPsv;
 
     public override bool Receive(string name, int value)
@@ -45,7 +45,7 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>The hit of the skill that runs to its target.</summary>
+    /// <summary>Deals the hit of <see cref="Global.Actv_DashMow"/>, the skill with which the unit runs to its target.</summary>
     void SkillFire()
     {
         if (Array.Find(actives, static skill => skill.iSkill == Global.Actv_DashMow) is not { } dash)
@@ -54,11 +54,11 @@ public partial class CharFSM
         battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
     }
 
-    /// <summary>More damage to a weak target.</summary>
+    /// <summary>Bonus damage against a target with little health left.</summary>
     float Pierce(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
 
-    /// <param name="isAlive">The target has survived so far.</param>
-    /// <returns>Whether it still has.</returns>
+    /// <param name="isAlive">Whether the target is still alive.</param>
+    /// <returns>Whether it is alive afterwards.</returns>
     bool OnPasvAttack(SkillSlot pasv, bool isAlive)
     {
         if (pasv.Held < 0)
@@ -107,7 +107,7 @@ public partial class CharFSM
         return isAlive;
     }
 
-    /// <summary>What a passive skill does with the first hit after its cooldown.</summary>
+    /// <summary>Uses a passive skill with the first hit after its cooldown.</summary>
     void OnPasvReady(SkillSlot pasv)
     {
         var (skill, values) = (pasv.Held, pasv.Values);

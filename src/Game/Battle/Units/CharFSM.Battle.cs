@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>How the unit enters and leaves a battle.</summary>
+/// <summary>The unit's start and end of a battle, and the reset of its effects.</summary>
 public partial class CharFSM
 {
-    /// <summary>From its entrance to the passive skills that greet the enemy.</summary>
+    /// <summary>Seconds from the entrance to the passive skills of <see cref="OnPasvStartBattle"/>.</summary>
     const float GreetTime = 0.7f;
 
-    /// <summary>How far ahead the winner looks.</summary>
+    /// <summary>How far ahead the point lies to which the unit turns in its victory pose.</summary>
     const float PoseAhead = 0.65f;
 
     readonly UnitMarks marks;
@@ -20,7 +20,7 @@ public partial class CharFSM
         Run(CheckTime());
     }
 
-    /// <summary>Whoever hides it ends its return: it could stand in the next battle.</summary>
+    /// <summary>Cancels a revival that still runs. Otherwise the unit could stand up in the next battle.</summary>
     protected override void OnHidden() => bRevive = false;
 
     public void StartBattle()
@@ -50,7 +50,7 @@ public partial class CharFSM
         SetState(eState.Idle);
     }
 
-    /// <summary>Ends the fight of any unit, and puts it on its feet.</summary>
+    /// <summary>Ends the fight of any unit. A dead one stands up again.</summary>
     public void ResetBattle()
     {
         Leave();
@@ -59,7 +59,7 @@ public partial class CharFSM
 
     void Leave() => (iTargetIndex, bBattleNow, fAttackTick) = (-1, false, 0);
 
-    /// <summary>The pose of the winner.</summary>
+    /// <summary>Ends the fight in the victory pose.</summary>
     public void SetClear()
     {
         if (IsDead())
@@ -72,9 +72,9 @@ public partial class CharFSM
         SetState(bPvp ? eState.Cere : eState.Clear);
     }
 
-    /// <summary>Takes back what works on the unit, and starts cooldowns anew.</summary>
-    /// <param name="bresetskill">All effects, not only stuns, burns and the like.</param>
-    /// <param name="bresetskillcool">The cooldowns of all active skills, not only those that <see cref="SkillSlot.StartsLate"/>.</param>
+    /// <summary>Removes the effects that last on the unit, and restarts cooldowns.</summary>
+    /// <param name="bresetskill">Removes all effects, not only stuns, burns and the like.</param>
+    /// <param name="bresetskillcool">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
     {
         foreach (var skill in passives)
@@ -105,7 +105,7 @@ public partial class CharFSM
         marks.Show("ImMagic", Holds(Global.Pasv_ImMagic));
     }
 
-    /// <param name="bresetskill">Also charms that stay from battle to battle.</param>
+    /// <param name="bresetskill">Also removes revival charms that are kept from battle to battle.</param>
     public void ResetStateRevive(bool bresetskill)
     {
         marks.Stop(UnitMarks.Cocoon);

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>How the unit uses its active skill and its partner's, and what its passive skills make of that.</summary>
+/// <summary>Uses the active skills of the unit and its partner, and the passive skills that react to that.</summary>
 public partial class CharFSM
 {
     /// <summary>Seconds from a cast until the unit acts again.</summary>
     const float CastTime = 0.7f;
 
-    /// <summary>How far before the unit the skills begin that strike what stands there.</summary>
+    /// <summary>Distance ahead of the unit at which skills start that hit the area in front of it.</summary>
     const float CastAhead = 0.2f;
 
-    /// <summary>The reach of the skill that runs to its target.</summary>
+    /// <summary>Range of <see cref="Global.Actv_DashMow"/>, the skill with which the unit runs to its target.</summary>
     const float DashRange = 10;
 
-    /// <summary>Barriers and blessings whose caster is heard.</summary>
+    /// <summary>Skills whose sound plays on the caster, and the effect that has this sound.</summary>
     static readonly Dictionary<int, string> CastSounds = new()
     {
         [Global.Actv_ReflectBarrier] = "ReflectBarrier",
@@ -42,7 +42,7 @@ public partial class CharFSM
             return;
         }
         if (iTargetIndex < 0)
-            SearchTarget(); // which can use the skill already
+            SearchTarget(); // this may already use the skill, see SetAttack
         if (skill.bAvail && iTargetIndex >= 0 && IsNear(skill.iSkill == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange))
             UseSkill(skill);
     }
@@ -62,13 +62,13 @@ public partial class CharFSM
         Later(EndSkill, CastTime);
     }
 
-    /// <summary>Some skills work on the caster, all others go out into the battle.</summary>
+    /// <summary>Applies a skill: some change the caster itself, all others go through <see cref="BattleMgr.UseSkill"/>.</summary>
     void Cast(SkillSlot skill)
     {
         var (index, values, cast) = (skill.iSkill, skill.Values, CastOf(skill) with { faddpow = GetCharAcPow() });
         switch (index)
         {
-            case Global.Actv_DashMow: // strikes when the unit has arrived
+            case Global.Actv_DashMow: // hits when the unit has reached its target
                 break;
             case Global.Actv_ProtectiveBarrier:
                 IncDef(values.F0, values.Time, index);
@@ -146,7 +146,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, -1);
                 break;
-            // These two rest as long as the unit's own passive skill, also when they are the partner's.
+            // These skills use the cooldown of the unit's own passive skill, also when they are the partner's.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCool:
                 Restart(passive);
                 ShowSkill(pasv);

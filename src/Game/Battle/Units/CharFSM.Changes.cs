@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Stats that are raised or lowered for a time. Each change counts by itself, and they add up.</summary>
+/// <summary>Stats that are raised or lowered for a time. Each change has its own duration, and they add up.</summary>
 public partial class CharFSM
 {
-    /// <summary>Takes all speed away.</summary>
+    /// <summary>Reduction that leaves no speed at all.</summary>
     const float Standstill = 9999;
 
-    /// <summary>Chances count in thousandths; skills give some in points of a hundred.</summary>
+    /// <summary>Thousandths in a percent. Chances are counted in thousandths, but some skills have theirs in percent.</summary>
     const int Point = 10;
 
-    /// <summary>By stat.</summary>
+    /// <summary>Changes that work on the unit, by stat.</summary>
     internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
 
-    /// <param name="fpercent">The share of the stat that is added; below 0 it is taken off.</param>
+    /// <param name="fpercent">Share of the stat that is added. A negative one is taken off.</param>
     public void IncAtk(float fpercent, float ftime, int iskillindex) => Change(Cause.Atk, fpercent, ftime, iskillindex);
     public void IncDef(float fpercent, float ftime, int iskillindex) => Change(Cause.Def, fpercent, ftime, iskillindex);
     public void IncHP(float fpercent, float ftime, int iskillindex) => Change(Cause.HP, fpercent, ftime, iskillindex);
@@ -21,7 +21,7 @@ public partial class CharFSM
     public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(Cause.Crt, Thousandths(fpercent), ftime, iskillindex);
     public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(Cause.Avd, Thousandths(fpercent), ftime, iskillindex);
 
-    /// <param name="irate">In points of a hundred.</param>
+    /// <param name="irate">In percent.</param>
     public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * Point, ftime, iskillindex);
     public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * Point, ftime, iskillindex);
 

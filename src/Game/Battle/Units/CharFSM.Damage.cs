@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// What blows do to the unit. A call in here can kill it, or its attacker, end the battle and even begin the next: whatever the
-/// unit was before has to be asked again.
+/// Damage to the unit. A call in here can kill the unit or its attacker, end the battle and even start the next
+/// one. Read the unit's state again after it.
 /// </summary>
 public partial class CharFSM
 {
-    /// <summary>A blow against the unit's defence.</summary>
-    /// <param name="ibullet">Chooses the splash, -1 for the usual one.</param>
-    /// <param name="breflectable">False for what is itself an answer to a blow.</param>
+    /// <summary>Applies a hit, lowered by the unit's defence.</summary>
+    /// <param name="ibullet">Type of the bullet, which decides the hit effect; -1 for the usual one.</param>
+    /// <param name="breflectable">False for damage that was reflected itself.</param>
     /// <returns>Whether the unit is dead.</returns>
     public bool SetDamage(Attack attack, int ibullet = -1, bool breflectable = true)
     {
@@ -16,7 +16,7 @@ public partial class CharFSM
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var synastry = SynastryOf(attack);
-        // In the arena the affinity weighs in the formula.
+        // In the arena the affinity is part of the formula below.
         var rate = bPvp ? 1 : synastry;
         var amount = isCritical || !bPvp ? Times(attack.biDamage, isCritical ? rate * attack.fCrtPow : rate) : attack.biDamage;
         var taken = fDamDec;
@@ -33,7 +33,7 @@ public partial class CharFSM
         return Lose(damage, isCritical, attack.iIndex);
     }
 
-    /// <summary>A blow that takes a share of the unit's health, whatever its defence.</summary>
+    /// <summary>Applies a hit that takes a share of the unit's health, whatever its defence.</summary>
     /// <param name="bfullhp">A share of the full health, not of what is left.</param>
     public bool SetDamageHpRate(Attack attack, float fdamrate, bool bfullhp, bool breflectable = true)
     {
@@ -56,10 +56,10 @@ public partial class CharFSM
         return Lose(damage, from: attack.iIndex);
     }
 
-    /// <summary>Burns, poison and wounds: only what lowers all damage helps.</summary>
+    /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>
     bool SetDamagePure(BigInteger damage) => IsSafe(out var isDead) ? isDead : Lose(Reduced(damage, fDamDec));
 
-    /// <summary>A share of the full health that nothing lowers.</summary>
+    /// <summary>Takes a share of the full health. Nothing lowers this damage.</summary>
     bool SetDamagePureHpRate(float fdamrate) => IsSafe(out var isDead) ? isDead : Lose(Times(biHp, fdamrate));
 
     bool IsSafe(out bool isDead)
@@ -70,7 +70,7 @@ public partial class CharFSM
 
     float SynastryOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
 
-    /// <summary>Outside the arena each blow takes at least 1.</summary>
+    /// <summary>Applies a damage reduction. Outside the arena at least 1 is left.</summary>
     BigInteger Reduced(BigInteger damage, float factor)
     {
         if (bPvp)
@@ -85,7 +85,7 @@ public partial class CharFSM
         foreach (var skill in passives)
             switch (skill.Held)
             {
-                // The partner's takes the place of the own one.
+                // If both the unit and its partner have one, the partner's counts.
                 case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.Row.BaseValueF[1]:
                     bonus = skill.Values.I0;
                     break;
@@ -99,8 +99,8 @@ public partial class CharFSM
         return true;
     }
 
-    /// <summary>What passive skills do about a blow that hits. False when nothing is left of it.</summary>
-    /// <param name="isShare">The blow takes a share of the health.</param>
+    /// <summary>Lets passive skills react to a hit. False when no damage is left, or the battle has ended.</summary>
+    /// <param name="isShare">The hit takes a share of the health.</param>
     bool React(ref BigInteger damage, in Attack attack, bool breflectable, bool isShare)
     {
         foreach (var skill in passives)
@@ -115,7 +115,7 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
-                    // This one is exact in the arena too.
+                    // Not by Times: this amount is exact in the arena too.
                     Answer(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
                     break;
                 case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCool:
@@ -128,15 +128,15 @@ public partial class CharFSM
                     SetHeal(isShare ? skill.Values.F1 : skill.Values.F0, Global.Pasv_AbsorpDam);
                     break;
             }
-        return bBattleNow; // an answer can have won the battle
+        return bBattleNow; // reflected damage can have won the battle
     }
 
-    /// <summary>Strikes back at whom the unit is fighting, which isn't always who struck it.</summary>
+    /// <summary>Reflects damage to the unit's current target, which isn't always the attacker.</summary>
     void Answer(BigInteger damage)
         => battleMgr.SetTargetDamageNoReflect(new(iTeam, iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, damage), iTargetIndex);
 
-    /// <summary>The end of every blow: numbers, bar, death, and what passive skills do for a survivor.</summary>
-    /// <param name="from">The slot of who dealt it, -1 when nobody is credited.</param>
+    /// <summary>Takes damage off the health and shows it. Then the unit dies, or the passive skills of a survivor act.</summary>
+    /// <param name="from">Slot of the unit that dealt the damage, -1 when none is credited.</param>
     bool Lose(BigInteger damage, bool isCritical = false, int from = -1)
     {
         biBtlHp -= damage;
@@ -181,7 +181,7 @@ public partial class CharFSM
             battleMgr.ShowDamage(GetDmgTrfPos(), iTeam, isCritical, damage);
     }
 
-    /// <summary>Bosses pay for the health that they lose.</summary>
+    /// <summary>Reports the new health of an enemy. Bosses drop coins for what they lose.</summary>
     void ReportLoss()
     {
         if (iTeam == BattleMgr.TEAM_ENEMY)

@@ -2,25 +2,25 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How the unit falls, and how it comes back.</summary>
+/// <summary>Death and revival of the unit.</summary>
 public partial class CharFSM
 {
-    /// <summary>Seconds until a unit that came back can act, and be hit.</summary>
+    /// <summary>Seconds until a revived unit can act and be hit.</summary>
     const float ReviveTime = 0.2f;
 
-    /// <summary>How far above or below its place it comes back.</summary>
+    /// <summary>Largest distance above or below its position at which a unit is revived.</summary>
     const float ReviveScatter = 0.02f;
 
-    /// <summary>Charms that bring it back, the oldest first.</summary>
+    /// <summary>Charms that revive the unit, the oldest first.</summary>
     internal readonly List<Global.sAutoRevive> autoReviveList = [];
 
-    /// <summary>Seconds that its figure takes to fall.</summary>
+    /// <summary>Seconds that the clip of its death takes.</summary>
     float fDeadTime = 1;
 
     /// <summary>This death has been counted.</summary>
     bool bDeadFirst;
 
-    /// <summary>Kills at one blow.</summary>
+    /// <summary>Kills the unit at once.</summary>
     public void DieChar(int iskillindex)
     {
         if (bRevive || !Fights)
@@ -31,7 +31,7 @@ public partial class CharFSM
         SetDead(false);
     }
 
-    /// <param name="bforce">Also while it comes back to life.</param>
+    /// <param name="bforce">Also kills a unit that is being revived.</param>
     public void SetDead(bool bforce)
     {
         if (bRevive && !bforce)
@@ -55,7 +55,7 @@ public partial class CharFSM
         ReportHealth();
     }
 
-    /// <summary>Takes the fallen unit off the field, if nothing brings it back.</summary>
+    /// <summary>Takes the dead unit off the field, then revives it if it has a skill or charm for that.</summary>
     void DisableSelf()
     {
         marks.Stop(UnitMarks.TunaRain);
@@ -69,9 +69,9 @@ public partial class CharFSM
         CheckAutoRevive();
     }
 
-    /// <summary>Gives the unit a charm that brings it back once.</summary>
-    /// <param name="fpercent">The share of health that it comes back with.</param>
-    /// <param name="bkeep">The charm stays from battle to battle.</param>
+    /// <summary>Gives the unit a charm that revives it once.</summary>
+    /// <param name="fpercent">Share of health with which the unit comes back.</param>
+    /// <param name="bkeep">The charm is kept from battle to battle.</param>
     public void AutoRevive(float fpercent, float ftime, bool bkeep, int iskillindex)
     {
         if (!Fights)
@@ -82,7 +82,7 @@ public partial class CharFSM
 
     void CheckAutoRevive()
     {
-        // After the battle it would come back into the set-up of the next one.
+        // After the battle, a revived unit would get into the set-up of the next one.
         if (!battleMgr.bBattle || autoReviveList is not [var charm, ..])
             return;
         SetRevive(charm.fHp, battleMgr.GetRevivePosX(iTeam), charm.iSkillIndex);
@@ -90,7 +90,7 @@ public partial class CharFSM
         autoReviveList.RemoveAt(0);
     }
 
-    /// <summary>Brings the fallen unit back with a share of its health.</summary>
+    /// <summary>Revives the dead unit with a share of its health.</summary>
     public void SetRevive(float fhealrate, float fposx, int iskillindex)
     {
         if (!IsDead())

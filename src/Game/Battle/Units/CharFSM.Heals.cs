@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What gives health back, or takes it, at once or from second to second.</summary>
+/// <summary>Heals the unit or takes its health, at once or every second.</summary>
 public partial class CharFSM
 {
     readonly List<Global.sAutoHeal> autoIncHpList = [], autoDecHpList = [];
 
-    /// <param name="fhealrate">Of the full health.</param>
+    /// <param name="fhealrate">Share of the full health.</param>
     public void SetHeal(float fhealrate, int iskillindex)
     {
         if (!Fights)
@@ -34,7 +34,7 @@ public partial class CharFSM
         marks.Add(Cause.HealOverTime, iskillindex);
     }
 
-    /// <summary>Wounds at once, and again each second.</summary>
+    /// <summary>Takes a share of the full health at once, and again each second.</summary>
     public void AutoDecHp(float fpercent, float ftime, int iskillindex)
     {
         if (!Fights)
@@ -55,7 +55,7 @@ public partial class CharFSM
             battleMgr.ShowHeal(GetDmgTrfPos(), iTeam, heal);
     }
 
-    /// <summary>Brings the bar up to date.</summary>
+    /// <summary>Updates the health bar.</summary>
     void ShowHealth()
     {
         hpBar.Node.Active = true;

@@ -4,39 +4,39 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>How the unit looks and sounds.</summary>
+/// <summary>Figure, size, sounds and hit effects of the unit.</summary>
 public partial class CharFSM
 {
     const float FlashTime = 0.07f;
 
-    /// <summary>Where blows splash, beside the unit's place.</summary>
+    /// <summary>Range in which hit effects appear, relative to the unit's position.</summary>
     const float F_PtcDamMinX = -0.02f, F_PtcDamMaxX = 0.04f, F_PtcDamMinY = 0.02f, F_PtcDamMaxY = 0.07f;
 
     /// <summary>Half the widths of the shadows of a base and of a unit.</summary>
     const float BaseShadow = 0.074f, UnitShadow = 0.032f;
 
-    /// <summary>Seconds for which even the quickest falls.</summary>
+    /// <summary>Shortest time in seconds that a death takes.</summary>
     const float LeastFall = 0.2f;
 
     static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f), Shaded = Tone.Ink.Fade(0.78f);
 
-    /// <summary>Of the bullets that burst in a way of their own.</summary>
+    /// <summary>Hit effects of the bullets that don't have the usual one.</summary>
     static readonly Dictionary<int, string> Splashes = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
-    /// <summary>Its blows have to land also when it has no art.</summary>
+    /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>
     static readonly Controller Unseen = Controller.OfUnit();
 
-    /// <summary>Feet on the unit's place, drawn in the lengths of figures.</summary>
+    /// <summary>The figure, with its feet at the unit's position. Scaled from figure units to field units.</summary>
     readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
     readonly Node trfHead = new();
     readonly Speaker asAttack = new() { Volume = "efmvolume" };
 
     float size = 1, fFlashTick;
 
-    /// <summary>The figure is its own, and strikes as often as the unit does. A stand-in strikes once for all blows.</summary>
+    /// <summary>The unit has its own figure, whose clip has an event for each hit. A substitute figure has only one event, which then deals all hits.</summary>
     bool bSamePath = true;
 
-    /// <summary>Whose art it wore last.</summary>
+    /// <summary>Name of the art that the unit had last.</summary>
     string wornPath = "";
 
     public void SetLocalScale(int imtype)
@@ -48,7 +48,10 @@ public partial class CharFSM
 
     public void SetFrontRight(bool bfrontright) => Face(bfrontright);
 
-    /// <summary>How far the figure is drawn beside the unit's place, for a better view of all.</summary>
+    /// <summary>
+    /// X offset at which the figure is drawn, so that units don't cover each other
+    /// (<see cref="Crowd"/>). The unit's position stays the same.
+    /// </summary>
     public float Aside
     {
         get;
@@ -59,7 +62,7 @@ public partial class CharFSM
         }
     }
 
-    /// <summary>Half the width of the spot that it throws on the ground. It goes when the unit does.</summary>
+    /// <summary>Half the width of the unit's shadow. It shrinks when the unit dies.</summary>
     public float Shadow => size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha * (state == eState.Die ? Math.Max(1 - fDeadTick / fDeadTime, 0) : 1);
 
     void Face(bool right)
@@ -68,10 +71,10 @@ public partial class CharFSM
         Aside = Aside;
     }
 
-    /// <summary>How high it hops for joy.</summary>
+    /// <summary>Height of the hops of a cheering unit.</summary>
     const float Joy = 0.016f;
 
-    /// <summary>Raises its weapon and hops while nobody is left to fight. Only the picture changes: rules go by its state.</summary>
+    /// <summary>Shows the unit cheering: it raises its weapon and hops. Changes only the picture, not the state.</summary>
     /// <param name="seconds">Since the victory; 0 while there is none.</param>
     public void Cheer(float seconds)
     {
@@ -84,7 +87,7 @@ public partial class CharFSM
 
     internal void EachShareable(Action<string, SkillController> call) => marks.EachShareable(call);
 
-    /// <summary>Its dark shape, for who waits behind the door.</summary>
+    /// <summary>Draws the unit as a dark shape, for <see cref="Lurker"/>.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
     {
         if (trfRig.Figure?["Idle"] is not { } clip)
@@ -99,7 +102,7 @@ public partial class CharFSM
 
     public void SetLocalPosition(Vector3 v3pos) => (Position, Aside) = (v3pos, 0);
 
-    /// <summary>Each part may be missing.</summary>
+    /// <summary>Sets figure, animation and attack sound. Each may be missing.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
     {
         if (wornPath != charPath)
@@ -113,15 +116,15 @@ public partial class CharFSM
         asAttack.Track = acAttack ?? asAttack.Track;
     }
 
-    /// <summary>What the bar follows: the top of the figure, so that it is clear whose bar it is.</summary>
+    /// <summary>The node that the health bar follows: the top of the figure, so that it is clear whose bar it is.</summary>
     public Node GetHpTrf() => trfHead;
 
-    /// <summary>Where its numbers rise.</summary>
+    /// <summary>Position at which numbers and words of the unit start.</summary>
     Vector3 GetDmgTrfPos() => trfHead.WorldPosition;
 
     public void OnSpawn() => battleMgr.Play("ptcSpawn", GetPosition());
 
-    /// <summary>What everybody sees of a blow.</summary>
+    /// <summary>Shows a hit: effect, flash, and the damage pose if the unit was idle.</summary>
     void ShowDamageEfc(int ibullet = -1)
     {
         if (state == eState.Idle)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Passive skills that wait for something to happen in the battle.</summary>
+/// <summary>Passive skills that react to events of the battle.</summary>
 public partial class CharFSM
 {
     /// <summary>Seconds for which the camera watches a sniper's target.</summary>
     const float SnipeView = 0.1f;
 
-    /// <summary>The unit has just come in.</summary>
+    /// <summary>Called shortly after the unit has come in.</summary>
     void OnPasvStartBattle()
     {
         if (!Fights)
@@ -33,7 +33,7 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>One shot at the enemy's base, which the camera watches.</summary>
+    /// <summary>Fires one shot at the opposing base and shows it with the camera.</summary>
     void Snipe(SkillSlot pasv)
     {
         var slot = battleMgr.GetTargetSpawn(iTeam);
@@ -47,7 +47,7 @@ public partial class CharFSM
         battleMgr.UseSkill(Global.Actv_DeclareDeath, new(Blow(biAtk), level, place + before, slot));
     }
 
-    /// <summary>A unit of its own side died.</summary>
+    /// <summary>Called when a unit of the own side has died.</summary>
     public void OnPasvFriendlyDie()
     {
         if (IsDead())
@@ -61,7 +61,7 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>A unit of the other side died.</summary>
+    /// <summary>Called when a unit of the other side has died.</summary>
     public void OnPasvEnemyDie()
     {
         if (IsDead())
@@ -83,7 +83,7 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>The unit avoided a blow.</summary>
+    /// <summary>Called when the unit has avoided a hit.</summary>
     void OnPasvAvoid()
     {
         foreach (var pasv in passives)
@@ -94,7 +94,7 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>What the unit gives to each of its side.</summary>
+    /// <summary>Bonus on attack and defence that this unit gives to each unit of its side.</summary>
     public float GetForceImprRate() => PassiveOf(ForceSkills, sums: true);
 
     public void SetForceImpr(float frate)
@@ -104,7 +104,7 @@ public partial class CharFSM
         UpdateCharDef();
     }
 
-    /// <param name="icnt">Units of its side that stand in the middle of the party.</param>
+    /// <param name="icnt">Number of units in the middle row of its side.</param>
     public void SetAbsoluteGrasp(int icnt)
     {
         fAbsoluteGrasp = PassiveOf(GraspSkills, sums: true) * icnt;
@@ -113,7 +113,7 @@ public partial class CharFSM
 
     static readonly int[] ForceSkills = [Global.Pasv_ForceImpr], GraspSkills = [Global.Pasv_AbsoluteGrasp];
 
-    /// <summary>A part of a rain over the whole side.</summary>
+    /// <summary>Plays the part of <see cref="Global.Actv_TunaRain"/> that hits this unit: damage and less defence.</summary>
     public void PlayTunaRain(Attack attack, float fdecdef, float ftime, float fdelay)
     {
         var rain = marks.EffectOf(UnitMarks.TunaRain);
@@ -121,8 +121,8 @@ public partial class CharFSM
         rain.PlaySkill(attack, new(this), fdelay);
     }
 
-    /// <summary>A bomb that weakens, and can stun.</summary>
-    /// <param name="ftime2">Of the stun.</param>
+    /// <summary>Plays the bomb of <see cref="Global.Actv_CoconutBomb"/> that hits this unit: it lowers prime stats and can stun.</summary>
+    /// <param name="ftime2">Seconds of the stun.</param>
     public void PlayCoconutBomb(Attack attack, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay)
     {
         var bomb = marks.EffectOf(UnitMarks.CoconutBomb);

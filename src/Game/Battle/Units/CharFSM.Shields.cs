@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Shields. Each blow meets them in the order in which they came.</summary>
+/// <summary>Shields. A hit passes them in the order in which they were added.</summary>
 public partial class CharFSM
 {
     internal readonly List<Global.sProtection> protectionList = [];
     readonly List<Global.sProtectionRate> protectionRateList = [];
 
-    /// <param name="fprotecthp">How much damage it takes, of the full health; below 0 it takes all, at 0 none.</param>
-    /// <param name="freflect">The share of each blow that goes back.</param>
-    /// <param name="fdamdec">What it takes off all damage; only two skills do that.</param>
+    /// <param name="fprotecthp">Damage that the shield takes, as a share of the unit's full health. Below 0 it takes all damage, at 0 none.</param>
+    /// <param name="freflect">Share of each hit that is reflected.</param>
+    /// <param name="fdamdec">Share by which the shield lowers all damage. Only two skills use it.</param>
     public void ShieldProtect(float fprotecthp, float ftime, float freflect, int iskillindex, float fdamdec)
     {
         if (!Fights)
@@ -24,7 +24,7 @@ public partial class CharFSM
         marks.Add(Cause.Shield, iskillindex);
     }
 
-    /// <summary>Stops each blow so many times in a hundred.</summary>
+    /// <summary>Adds a shield that stops a hit with a chance of <paramref name="irate"/> percent.</summary>
     void ShieldProtectRate(int irate, float ftime, int iskillindex)
     {
         if (!Fights)
@@ -33,8 +33,8 @@ public partial class CharFSM
         marks.Add(Cause.RateShield, iskillindex);
     }
 
-    /// <summary>Leads a blow through all shields. False when nothing is left of it.</summary>
-    /// <param name="amount">Before the unit's defence.</param>
+    /// <summary>Passes a hit through all shields. False when no damage is left, or a reflection has ended the battle.</summary>
+    /// <param name="amount">Damage before the unit's defence.</param>
     /// <param name="taken">The share of damage that the unit takes.</param>
     bool PassShields(ref BigInteger amount, ref float taken, bool isCritical, bool breflectable)
     {
@@ -72,7 +72,7 @@ public partial class CharFSM
         return true;
     }
 
-    /// <summary>False when that has won the battle.</summary>
+    /// <summary>Reflects a part of a hit. False when that has ended the battle.</summary>
     bool Reflect(Global.sProtection shield, BigInteger amount, bool breflectable)
     {
         if (shield.fReflect > 0 && breflectable)

@@ -5,20 +5,20 @@ public partial class CharFSM
 {
     readonly SkillSlot active = new(1), passive = new(0), kanoActive = new(2), kanoPassive = new(2);
 
-    /// <summary>The unit's own before its partner's, as everywhere.</summary>
+    /// <summary>In each, the unit's own skill comes before its partner's. Rules in which only one of two counts rely on this order.</summary>
     readonly SkillSlot[] slots, actives, passives;
 
-    /// <summary>How much faster skills come back to a unit without an account.</summary>
+    /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
 
     float CooldownCut => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, false) : 1 / (fSRTimeAdd + 1);
 
-    /// <summary>Comes before the partner's skill, and both before the stats.</summary>
-    /// <param name="fsrtimeadd">How much faster skills come back.</param>
+    /// <summary>Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, and both before the stats are set.</summary>
+    /// <param name="fsrtimeadd">Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, float fsrtimeadd)
         => SetSkill(ipassive, ipassivelevel, fpsvreuse, iactive, iactivelevel, factivereuse, null, fsrtimeadd);
 
-    /// <param name="iactivereuse">Seconds left from an earlier stage.</param>
+    /// <param name="iactivereuse">Seconds that an earlier stage left of the active skill's cooldown.</param>
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, int? iactivereuse, float fsrtimeadd)
     {
         fSRTimeAdd = fsrtimeadd;
@@ -29,7 +29,7 @@ public partial class CharFSM
     }
 
     /// <param name="iskilltype"><see cref="Global.SKILL_PASV"/> or anything else for an active one.</param>
-    /// <param name="iskillreuse">Seconds left from an earlier stage.</param>
+    /// <param name="iskillreuse">Seconds that an earlier stage left of the cooldown.</param>
     public void SetKanoSkill(int iskilltype, int iskillindex, int iskilllevel, float fskillreuse, float? iskillreuse = null)
     {
         var (slot, other) = iskilltype == Global.SKILL_PASV ? (kanoPassive, kanoActive) : (kanoActive, kanoPassive);
@@ -37,18 +37,18 @@ public partial class CharFSM
         other.Clear();
     }
 
-    /// <summary>The partner came, grew or left in the middle of a battle.</summary>
+    /// <summary>Updates the level of the partner's skill during a battle, 0 without a partner.</summary>
     public void SetKanoSkillLv(int iskilllevel)
     {
         foreach (var slot in slots)
-            if (slot.Kind == kanoActive.Kind && slot.iSkill >= 0) // an empty one would get the cooldown of the former skill
+            if (slot.Kind == kanoActive.Kind && slot.iSkill >= 0) // an empty slot would start the cooldown of its former skill
             {
                 slot.iLevel = iskilllevel - 1;
                 slot.Limit();
             }
     }
 
-    /// <summary>Begins with a share of each cooldown.</summary>
+    /// <summary>Starts all cooldowns with a share of their lengths.</summary>
     public void SetSkillStartTime(float fstarttime)
     {
         foreach (var slot in slots)
@@ -61,25 +61,26 @@ public partial class CharFSM
         }
     }
 
-    /// <summary>New lengths of the cooldowns; those that run go on as they are.</summary>
+    /// <summary>Updates the lengths of the cooldowns. Those that run aren't changed.</summary>
     public void UpdateCharSRTime()
     {
         foreach (var slot in slots)
             slot.Cut(CooldownCut);
     }
 
-    /// <summary>Seconds left, each begun one in full.</summary>
+    /// <summary>Seconds left of the cooldown, rounded up.</summary>
     public int GetReuseActive() => (int)MathF.Ceiling(active.fReuseTick);
     public int GetReuseKano() => (int)MathF.Ceiling((kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive).fReuseTick);
 
     /// <summary>Shortens the cooldowns that run.</summary>
-    /// <param name="bforce">Also those that are <see cref="SkillSlot.IsUncut"/>.</param>
+    /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.IsUncut"/>.</param>
+    /// <param name="bincludedead">Not used: the cooldowns of dead units never change here.</param>
     public void DecActiveReuseTime(float fdectime, bool bforce, bool bincludedead, int iskillindex)
     {
         if (!Fights)
             return;
         marks.Add(Cause.Cooldown, iskillindex);
-        // A skill that goes off in here can start another cooldown, which must stay whole.
+        // A skill that becomes ready acts at once and can start another cooldown. That one must not be shortened, so note first which ones run.
         Span<bool> runs = stackalloc bool[slots.Length];
         for (var i = 0; i < slots.Length; i++)
             runs[i] = !slots[i].IsCool && (bforce || !slots[i].IsUncut);
@@ -88,7 +89,7 @@ public partial class CharFSM
                 Shorten(slots[i], fdectime);
     }
 
-    /// <summary>An active skill that is ready by that goes off at once; a passive one waits for its occasion.</summary>
+    /// <summary>Shortens a cooldown. An active skill that becomes ready is used at once; a passive one waits for its occasion.</summary>
     void Shorten(SkillSlot slot, float time)
     {
         slot.fReuseTick = Math.Max(slot.fReuseTick - time, 0);
@@ -98,7 +99,7 @@ public partial class CharFSM
             ReportTime(slot);
     }
 
-    /// <summary>The share of its cooldown after which an active skill first comes in a battle.</summary>
+    /// <summary>Share of its cooldown after which an active skill is ready for the first time in a battle.</summary>
     const float FirstShare = 0.5f;
 
     void ResetCooldowns(bool all)
@@ -135,7 +136,7 @@ public partial class CharFSM
         CheckSkill(slot);
     }
 
-    /// <summary>A skill that the unit doesn't have leaves its place on the screen to the partner's other one.</summary>
+    /// <summary>Reports a cooldown to the screen. Empty slots don't, because the two slots of the partner share one place there.</summary>
     void ReportTime(SkillSlot slot)
     {
         if (slot.iSkill >= 0)

@@ -3,23 +3,23 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the unit does in each state, and whom it goes for.</summary>
+/// <summary>What the unit does in each state, and how it finds its target.</summary>
 public partial class CharFSM
 {
     /// <summary>Seconds after which a walking unit looks for a nearer opponent.</summary>
     const float SearchTime = 1;
 
-    /// <summary>From this attack on, the unit looks for a nearer opponent after each.</summary>
+    /// <summary>Number of attacks from which on the unit looks for a nearer opponent after each.</summary>
     const int Settled = 6;
 
-    /// <summary>How fast the dashing skill moves.</summary>
+    /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
     const float DashSpeed = 1.25f;
 
-    /// <summary>The slot of its opponent, -1 for none, and where that one was last seen.</summary>
+    /// <summary>Slot of the target, -1 for none, and its last known position.</summary>
     int iTargetIndex = -1;
     Vector3 v3TargetPos;
 
-    /// <summary>Seconds since the last attack began, and whether the next may.</summary>
+    /// <summary>Seconds since the last attack began, and whether the next one may begin.</summary>
     float fAttackTick;
     bool bAttackable;
     int iAttackTimes;
@@ -65,7 +65,7 @@ public partial class CharFSM
         {
             fMoveTick = SearchTime;
             SearchTarget();
-            // Whoever stands beside it by now is attacked already.
+            // A target in range is being attacked already.
             if (state != eState.Move)
                 return;
         }
@@ -81,7 +81,7 @@ public partial class CharFSM
         ReportFront();
     }
 
-    /// <summary>The animator leads out of an attack and a hit by itself, and tells it for one frame.</summary>
+    /// <summary>Ends the state with its clip. The animator leaves attacks and hits by itself, and reports that for one frame only.</summary>
     void EndWithClip()
     {
         if (animator.Entering == nameof(eState.Idle))
@@ -106,7 +106,7 @@ public partial class CharFSM
             battleMgr.CheckBattle();
     }
 
-    /// <summary>Only one skill moves its caster.</summary>
+    /// <summary>Moves the caster of <see cref="Global.Actv_DashMow"/>, the only skill that does so.</summary>
     void Skill()
     {
         if (active.iSkill != Global.Actv_DashMow && kanoActive.iSkill != Global.Actv_DashMow || IsNear(fAtkRange))
@@ -141,7 +141,7 @@ public partial class CharFSM
             SetAttack();
     }
 
-    /// <summary>Each attack is also the moment at which a skill that is ready goes off.</summary>
+    /// <summary>Starts an attack, and uses the skills that are ready.</summary>
     void SetAttack()
     {
         if (!Fights)
@@ -160,7 +160,7 @@ public partial class CharFSM
 
     bool IsNear(float range) => BattleMgr.CalcDistance(GetPosition(), v3TargetPos) <= range;
 
-    /// <summary>The camera follows those who are farthest ahead.</summary>
+    /// <summary>Reports the position to the camera, which follows the units that are farthest ahead.</summary>
     void ReportFront()
     {
         if (iTeam == BattleMgr.TEAM_FRIENDLY)

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// What the unit can do: its base values, raised by the account's bonuses, its passive skills and what works on it for a time.
-/// Everything is counted in single precision and in this order.
+/// Stats of the unit: its base values, raised by the account's bonuses, its passive skills and changes for a time. Keep the single
+/// precision and the order of operations: both decide the results.
 /// </summary>
 public partial class CharFSM
 {
-    /// <summary>However much it is slowed, a unit strikes at a tenth of its pace.</summary>
+    /// <summary>Lower limit of the attack speed: a tenth of the normal one.</summary>
     const float LeastSpeed = 0.1f;
 
     static readonly int[]
@@ -19,10 +19,10 @@ public partial class CharFSM
         AtkSkills = [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred],
         HealSkills = [Global.Pasv_ExResilience, Global.Pasv_SereneMind];
 
-    /// <summary>Of two skills in one of these groups, only the partner's counts in the end.</summary>
+    /// <summary>Groups of skills that don't add up. If the unit and its partner have skills of the same group, only the partner's counts in the end.</summary>
     public static readonly int[][] OneCounts = [SpdSkills, DefSkills, AtkSkills, HealSkills];
 
-    /// <summary>What a saved fighter of the arena brings along in place of the account's bonuses.</summary>
+    /// <summary>Bonuses of a saved arena fighter, in place of those of the account.</summary>
     readonly record struct OwnBonuses(
         int AvoidRate, int CrtRate, float CrtPow, float DamDec, float AtkRange, float AtkTime, float MoveSpd, float DefIgn, float AcPow);
 
@@ -34,21 +34,21 @@ public partial class CharFSM
 
     BigInteger biAtk = 100, biDef = 10, biHp = 500;
 
-    /// <summary>The health that is left of <see cref="biHp"/>.</summary>
+    /// <summary>Health that is left of <see cref="biHp"/>.</summary>
     BigInteger biBtlHp = 500;
 
-    /// <summary>Of one hit, when a normal attack has several.</summary>
+    /// <summary>Attack of a single hit, when a normal attack has several.</summary>
     BigInteger biAtkNormal = 100;
     int iAtkCnt = 1;
 
     /// <summary>Chances in thousandths.</summary>
     int iCriticalRate, iAvoidRate;
 
-    /// <summary>What the damage that it takes, and the defence of its target, are multiplied with.</summary>
+    /// <summary>Factor of the damage that the unit takes, and factor of its target's defence.</summary>
     float fDamDec = 1, fDefIgn = 1;
     float fCriticalPow = 1.5f, fAtkTime = 2, fAtkRange = 0.2f, fMoveSpd = 0.2f;
 
-    /// <summary>What its side adds to attack and defence, and to attack alone.</summary>
+    /// <summary>Bonuses from the unit's side: on attack and defence, and on attack alone.</summary>
     float fForceImpr, fAbsoluteGrasp;
 
     int iBulletType = -1;
@@ -105,7 +105,7 @@ public partial class CharFSM
         SetStateForce(eState.Idle);
     }
 
-    /// <summary>What an earlier stage left of its health.</summary>
+    /// <summary>Sets the share of health that an earlier stage left.</summary>
     public void SetCharHpForce(float fhp)
     {
         biBtlHp = Times(biHp, fhp);
@@ -113,10 +113,13 @@ public partial class CharFSM
         ReportLoss();
     }
 
-    /// <summary>To be called after a battle: stats of the campaign may not fit into the arena's 64 bits, and the arena counts them once more before it sets its own.</summary>
+    /// <summary>
+    /// Clears the stats after a battle. The arena recalculates them once before it sets its own, and stats of
+    /// the campaign may not fit into its 64 bits.
+    /// </summary>
     public void ForgetStats() => (biInitAtk, biInitDef, biInitHp) = (0, 0, 0);
 
-    /// <summary>The player raised the character; it keeps its share of health.</summary>
+    /// <summary>Sets new base values after the player has raised the character. The share of health stays the same.</summary>
     public void UpdateCharInfo(BigInteger biatkpw, BigInteger bidefpw, BigInteger bihp)
     {
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
@@ -139,7 +142,7 @@ public partial class CharFSM
         biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, bsetup) + (fForceImpr + (SumOf(Cause.Def) + 1))));
     }
 
-    /// <summary>The share of health that is left stays the same.</summary>
+    /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
     public void UpdateCharHp(bool bsetup = false)
     {
         var (full, total) = (biInitHp, 1f);
@@ -148,7 +151,7 @@ public partial class CharFSM
         else if (!bDungeon && !bPvp)
             total = MHpMgr.Instance.GetDecPercent();
         if (!HasAccount && (bsetup || !bSubInc))
-            (full, total) = (Times(full, total), 1); // as a base ignores Factor, but not this
+            (full, total) = (Times(full, total), 1); // this rate also counts for bases, which Factor leaves as they are
         full = Times(full, Factor(total, SumOf(Cause.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());
@@ -184,14 +187,17 @@ public partial class CharFSM
         fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + Grown(SumOf(Cause.Mov), Global.Pasv_ContractDevil), 0);
     }
 
-    /// <summary>Slows that add up must not turn the time round: the unit would strike without a pause.</summary>
+    /// <summary>
+    /// Recalculates the attack time. <see cref="LeastSpeed"/> keeps it positive: with a negative one, a
+    /// slowed unit would attack without a pause.
+    /// </summary>
     public void UpdateCharSpd(bool bsetup = false)
     {
         var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkTime;
         fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), LeastSpeed);
     }
 
-    /// <summary>What the account or the unit adds to the power of active skills.</summary>
+    /// <summary>Bonus on the power of active skills.</summary>
     float GetCharAcPow() => bPvp ? own.AcPow : HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, false) : 0;
 
     public BigInteger GetCharAtkBattle() => biAtk;
@@ -199,14 +205,14 @@ public partial class CharFSM
     public long GetCharHpBattleL() => BigInteger.ToInt64(biBtlHp);
     public float GetCharHpFloat() => hpBar.GetValue();
 
-    /// <summary>The event's dungeon is none for the bonuses.</summary>
+    /// <summary>Whether the bonuses for dungeons count. In the event's dungeon they don't.</summary>
     bool InDungeon => bDungeon && !bEvDungeon;
 
-    /// <summary>Bases stay as they are.</summary>
+    /// <summary>Factor of a stat. Bonuses don't change bases.</summary>
     float Factor(float total, float rate) => bSubInc ? Math.Max(total * rate, 0) : 1;
 
-    /// <summary>What the held skills of a group give.</summary>
-    /// <param name="sums">The partner's adds to the own one, as at the start of a battle. Later it takes its place.</param>
+    /// <summary>Bonus from the unit's passive skills of a group.</summary>
+    /// <param name="sums">The partner's bonus is added to the unit's own, as at the start of a battle. Otherwise it replaces it.</param>
     float PassiveOf(int[] group, bool sums)
     {
         var rate = 0f;
@@ -225,7 +231,7 @@ public partial class CharFSM
         return rate;
     }
 
-    /// <summary>A rate with what these passive skills have gathered in the battle.</summary>
+    /// <summary>Adds the bonuses that these passive skills have gathered in the battle to a rate.</summary>
     float Grown(float rate, params ReadOnlySpan<int> skills)
     {
         foreach (var skill in passives)

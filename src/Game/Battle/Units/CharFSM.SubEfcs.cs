@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Stuns, burns and the like. Each runs by itself, and several of a kind add up.</summary>
+/// <summary>States such as stuns and burns. Each has its own duration, and several of a kind add up.</summary>
 public partial class CharFSM
 {
     internal readonly List<Global.sSubEfc> subEfcList = [];
 
-    /// <param name="attack">Its amount is the damage of each second; for a push its sign is the direction.</param>
-    /// <param name="irate">How many in a hundred take hold.</param>
-    /// <param name="ftime">For a push its strength.</param>
+    /// <param name="attack">Its damage is dealt each second. For a push its sign is the direction.</param>
+    /// <param name="irate">Chance in percent that the state takes hold.</param>
+    /// <param name="ftime">Seconds; for a push its strength.</param>
     public void SetUnusual(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
     {
         if (bRevive || !Fights || subefctype == Global.eSkillSubEfcType.None || Holds(Global.Pasv_Impotent))
@@ -39,7 +39,7 @@ public partial class CharFSM
         return false;
     }
 
-    /// <summary>It can't act.</summary>
+    /// <summary>A stun or ice keeps the unit from acting.</summary>
     bool IsHeld => Suffers(Global.eSkillSubEfcType.Stun) || Suffers(Global.eSkillSubEfcType.Frozen);
 
     void Push(bool left, float strength)
@@ -58,7 +58,7 @@ public partial class CharFSM
         Tint();
     }
 
-    /// <summary>The unit's tick of its effects. Their damage can kill it, which empties the list.</summary>
+    /// <summary>Counts the states down and applies their damage, which can kill the unit and so empty the list.</summary>
     void TickSubEfcs()
     {
         for (var i = 0; i < subEfcList.Count; i++)

@@ -3,12 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The unit's tick of 0.2 seconds. All that lasts is counted here, by subtraction: rounding is part of the times.</summary>
+/// <summary>
+/// Updates the unit every 0.2 seconds. Cooldowns and durations are counted down by subtraction. Keep it so: the
+/// rounding decides in which tick they end.
+/// </summary>
 public partial class CharFSM
 {
     const float F_SkillCheckTime = 0.2f;
 
-    /// <summary>By stat: a change of it ran out in this tick.</summary>
+    /// <summary>Whether a change of each stat has ended in this tick.</summary>
     readonly bool[] ended = new bool[(int)Cause.Mov + 1];
 
     IEnumerator CheckTime()
@@ -18,13 +21,13 @@ public partial class CharFSM
             yield return null;
             if ((left -= Clock.Step) > 1e-5f)
                 continue;
-            left += F_SkillCheckTime; // what is over counts for the next one: a fast game must not slow skills down
+            left += F_SkillCheckTime; // keeps the remainder: otherwise skills would be slower in a fast game
             if (Fights && !IsClear())
                 Tick();
         }
     }
 
-    /// <summary>The order is fixed. A call in here can kill the unit or end the battle, and then empties the lists that are walked.</summary>
+    /// <summary>Keep this order. A call in here can kill the unit or end the battle, which empties the lists while they are walked.</summary>
     void Tick()
     {
         TickActive(active);
@@ -56,7 +59,7 @@ public partial class CharFSM
     {
         if (skill.iSkill < 0)
             return;
-        var isCool = skill.IsCool; // it acts with the tick after the one that ends its cooldown
+        var isCool = skill.IsCool; // read before the countdown: the skill acts in the tick after the one that ends its cooldown
         if (!isCool)
             skill.fReuseTick -= F_SkillCheckTime;
         if (isCool)
@@ -75,7 +78,7 @@ public partial class CharFSM
         ReportTime(skill);
     }
 
-    /// <summary>Each stat is counted anew once, however many of its changes end.</summary>
+    /// <summary>Removes changes that have ended. Each stat is recalculated once, however many of its changes end.</summary>
     void TickChanges()
     {
         var isDevilOver = false;
@@ -120,7 +123,7 @@ public partial class CharFSM
         }
     }
 
-    /// <summary>Takes out what has run its time; true when there was any.</summary>
+    /// <summary>Removes the entries whose time is over. True when there were any.</summary>
     bool Expire<T>(List<T> list, Cause cause) where T : Global.sLasting
     {
         var count = list.Count;

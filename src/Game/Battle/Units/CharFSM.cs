@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>
-/// A unit in battle, with all that its scene object needs. The battle makes each once, for one slot of a side, and dresses it
-/// anew for every fight. This file holds what the others share.
+/// A unit in battle. The battle creates one for each slot of a side and prepares it anew for every fight.
+/// This file holds what the other parts share.
 /// </summary>
 public sealed partial class CharFSM : FSMBase
 {
     readonly BattleMgr battleMgr;
     public readonly int iTeam, iIndex;
 
-    /// <summary>Its place in the table of characters, -1 for others.</summary>
+    /// <summary>Index in the table of characters, -1 for all others.</summary>
     public int iCharIndex = -1;
     /// <summary>Size and rank of a monster, <see cref="Global.MTYPE_Normal"/> to <see cref="Global.MTYPE_LastBoss"/>.</summary>
     public int iMType { get; private set; }
@@ -19,10 +19,10 @@ public sealed partial class CharFSM : FSMBase
     public bool bChallange, bPvp, bMoveAllAxis = true, bSpawnObject, bSubInc = true;
     bool bDungeon, bEvDungeon;
 
-    /// <summary>It fights; else its effects stand still, and nothing can hit it.</summary>
+    /// <summary>The unit takes part in the fight. Otherwise its effects stand still, and nothing can hit it.</summary>
     bool bBattleNow;
 
-    /// <summary>Follows the unit; the battle puts its object into the layer of the bars.</summary>
+    /// <summary>The health bar. The battle puts its node into the layer of all bars.</summary>
     public HpBar hpBar { get; }
 
     public CharFSM(BattleMgr battle, int team, int slot)
@@ -40,9 +40,10 @@ public sealed partial class CharFSM : FSMBase
 
     public void SetDungeon(bool bdg, bool bevdg) => (bDungeon, bEvDungeon) = (bdg, bevdg);
 
-    /// <summary>On the field and alive. Asking lets a unit without health die.</summary>
+    /// <summary>On the field and alive. Reading this kills a unit that has no health left, see <see cref="IsDead"/>.</summary>
     public bool Stands => Active && !IsDead();
 
+    /// <summary>Side effect: a unit that has no health left dies here, with all that its death sets off.</summary>
     public override bool IsDead()
     {
         if (!bDead && !biBtlHp.IsZero && !biBtlHp.IsNegative)
@@ -52,22 +53,22 @@ public sealed partial class CharFSM : FSMBase
         return true;
     }
 
-    /// <summary>It can be helped and hurt.</summary>
+    /// <summary>The unit is alive and takes part in the fight, so it can be healed and hurt.</summary>
     bool Fights => bBattleNow && !IsDead();
 
-    /// <summary>A friend outside the arena has the account's bonuses; all others bring their own along.</summary>
+    /// <summary>The account's bonuses count for friendly units outside the arena. All others have their own.</summary>
     bool HasAccount => iTeam == BattleMgr.TEAM_FRIENDLY && !bPvp;
 
     public Vector3 GetPosition() => WorldPosition;
 
-    /// <summary>A blow of this unit, with an amount.</summary>
+    /// <summary>A hit by this unit.</summary>
     Attack Blow(BigInteger damage) => new(iTeam, iIndex, iCType, iAType, iCriticalRate, fCriticalPow, fDefIgn, damage);
 
-    /// <summary>A stat or an amount of damage times a rate. In the arena all of them have 64 bits and go through single precision.</summary>
+    /// <summary>Multiplies a stat or damage by a rate. In the arena they have 64 bits, and the result is calculated in single precision.</summary>
     BigInteger Times(BigInteger amount, float rate)
         => bPvp ? (long)(rate * (float)BigInteger.ToInt64(amount)) : BigInteger.MultiplyFloat(amount, rate);
 
-    /// <summary>Tells the screen of the mode how the unit is.</summary>
+    /// <summary>Reports the unit's health to the screen of the mode.</summary>
     void ReportHealth()
     {
         if (iTeam == BattleMgr.TEAM_FRIENDLY)

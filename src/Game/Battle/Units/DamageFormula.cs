@@ -1,10 +1,11 @@
 namespace Game;
 
-/// <summary>What a blow does once it meets its target. Single precision, in this order: the same fight must have the same end.</summary>
+/// <summary>Calculates the damage of a hit. Keep the single precision and the order of operations: the same fight has to end the same way.</summary>
 static class DamageFormula
 {
     /// <summary>
-    /// Attack times attack through attack and defence, counted on the four leading digits: late in the game the numbers have hundreds.
+    /// The damage is attack² / (attack + defence), calculated with the four leading digits: late in the
+    /// game the numbers have hundreds of them.
     /// </summary>
     /// <param name="fdefign">The share of the defence that counts.</param>
     public static BigInteger CalcDamage(BigInteger biatk, BigInteger bidef, float fdefign)
@@ -35,14 +36,14 @@ static class DamageFormula
 
     static float Ratio(int atk, int def) => (float)(atk * atk) / (float)(atk + def);
 
-    /// <summary>The form of the arena, where also the affinity weighs here.</summary>
+    /// <summary>The formula for the arena. It also includes the affinity.</summary>
     public static long CalcDamage(long iatk, long idef, float fdefign, float fsynastry)
     {
         float atk = iatk, def = idef;
-        return (long)(0.9999f + fsynastry * (atk / (atk + def * fdefign)) * atk); // nothing against nothing is nothing
+        return (long)(0.9999f + fsynastry * (atk / (atk + def * fdefign)) * atk); // NaN, for 0 against 0, becomes 0
     }
 
-    /// <summary>The advantage of a kind of damage, and of an element, over those of its target.</summary>
+    /// <summary>Factor of the affinity: the advantage of the attacker's kind of damage and element over those of the target.</summary>
     /// <param name="ictype">The target's kind.</param>
     /// <param name="iatype">The target's element.</param>
     public static float GetSynastry(int ictype, int iatype, int ictypeatk, int iatypeatk)
@@ -51,7 +52,7 @@ static class DamageFormula
     static float CTypeSynastry(int ictype, int ictypeatk)
         => (ictype, ictypeatk) is (Global.CTYPE_PHYSIC, Global.CTYPE_MAGIC) or (Global.CTYPE_MAGIC, Global.CTYPE_PHYSIC) ? DataMgr.constData.BTL_SynAtk : 1;
 
-    /// <summary>Each element beats the one before it.</summary>
+    /// <summary>Each element beats the one before it, and the first beats the last.</summary>
     static float ATypeSynastry(int iatype, int iatypeatk)
         => iatype is >= Global.ATYPE_FIRE and <= Global.ATYPE_WIND && iatypeatk == iatype % 4 + 1 ? DataMgr.constData.BTL_SynAType : 1;
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The states of a unit, and the rules by which they change. Its figure plays the clip of each.</summary>
+/// <summary>The states of a unit, and the rules by which they change. The figure plays the clip of each state.</summary>
 public abstract class FSMBase : Node
 {
     public enum eState { Idle, Move, Attack, Damage, Die, Clear, Skill, Stun, Cere }
@@ -11,28 +11,28 @@ public abstract class FSMBase : Node
     public string charPath = "";
     public bool bCanMove = true, bCanAttack = true;
 
-    /// <summary>It falls, or lies.</summary>
+    /// <summary>The unit is dying or dead.</summary>
     protected bool bDead;
 
-    /// <summary>It comes back to life, and nothing can happen to it.</summary>
+    /// <summary>The unit is being revived, and nothing can happen to it.</summary>
     protected bool bRevive;
 
-    /// <summary>Seconds that it has been falling.</summary>
+    /// <summary>Seconds since the unit died.</summary>
     protected float fDeadTick;
 
     protected readonly Animator animator = new();
 
     public eState state { get; private set; }
 
-    /// <summary>All units act before any figure moves on: none of them sees half a frame.</summary>
+    /// <summary>Units act before anything is animated, so that all of them see the same frame.</summary>
     protected override int FrameOrder => -1;
 
     public virtual bool IsDead() => bDead;
 
-    /// <summary>It stands in the pose of the winner.</summary>
+    /// <summary>The unit is in its victory pose.</summary>
     public bool IsClear() => state is eState.Clear or eState.Cere;
 
-    /// <summary>Changes the state if the unit is able to. Who lies stays there.</summary>
+    /// <summary>Changes the state if the unit is able to. A dead unit stays dead.</summary>
     public void SetState(eState newstate)
     {
         if (!Active || bDead || bRevive && newstate > eState.Move)
@@ -43,7 +43,7 @@ public abstract class FSMBase : Node
             Enter(newstate);
     }
 
-    /// <summary>Changes the state whatever the unit does; the only way back from death.</summary>
+    /// <summary>Changes the state in any case. Only this ends the state of a dead unit.</summary>
     public void SetStateForce(eState newstate)
     {
         if (newstate == eState.Idle)

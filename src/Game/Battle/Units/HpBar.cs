@@ -3,18 +3,15 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>
-/// The health bar over a unit. It also keeps the share of health that rules read. It is seen for a moment after each blow and heal, also
-/// when that is too little to move it.
-/// </summary>
+/// <summary>The health bar over a unit, which is shown for a moment after each hit and heal. It also keeps the share of health that rules read.</summary>
 public sealed class HpBar : FollowTarget
 {
     const float F_DisableTime = 0.6f;
 
-    /// <summary>An empty one goes at once: else black bars pile up where many fall.</summary>
+    /// <summary>Seconds for which an empty bar is shown. Short, otherwise black bars pile up where many units die.</summary>
     const float EmptyTime = 0.15f;
 
-    /// <summary>Between the head and the bar.</summary>
+    /// <summary>Distance between the head and the bar.</summary>
     const float Gap = 6;
 
     readonly Bar bar;
@@ -22,7 +19,7 @@ public sealed class HpBar : FollowTarget
 
     HpBar(Bar bar) => this.bar = bar;
 
-    /// <summary>A bar on an object of its own, in the colours of a side.</summary>
+    /// <summary>Creates a bar on its own node, in the colours of a side.</summary>
     public static HpBar Make(int iteam)
     {
         Node place = new();

@@ -3,22 +3,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The steps of the units. Who is hidden stays where it is.</summary>
+/// <summary>Moves and pushes units. A hidden unit stays where it is.</summary>
 public static class MoveUtil
 {
     /// <summary>The farthest that one step can lead.</summary>
     const float LIMIT_RIGHT_X = 1;
 
-    /// <summary>Units outside a boss challenge can't be driven off the field.</summary>
+    /// <summary>X position beyond which a push can't move a unit, except in a boss challenge.</summary>
     const float Edge = 0.65f;
 
-    /// <summary>How far a strength of 1 pushes.</summary>
+    /// <summary>How far a push with a strength of 1 moves a unit.</summary>
     const float Push = 0.005f;
 
-    /// <summary>Farther than anybody is ever pushed.</summary>
+    /// <summary>Distance of the point towards which a unit is pushed. No push is that strong.</summary>
     const float Far = 10;
 
-    /// <summary>A step towards a place; gives back how far it is still away, without the axes that the unit doesn't walk on.</summary>
+    /// <summary>Moves a unit towards a position for one frame. Returns the distance that is left, on the axes on which the unit walks.</summary>
     public static float MoveFrame(Node unit, Vector3 v3targetpos, float fmovespd, bool ballaxis)
     {
         var place = unit.WorldPosition;
@@ -27,7 +27,7 @@ public static class MoveUtil
         return ballaxis ? Vector3.Distance(next, v3targetpos) : Math.Abs(next.X - v3targetpos.X);
     }
 
-    /// <summary>Drives a unit back at one blow, however long the frame is; gives back where that leads.</summary>
+    /// <summary>Pushes a unit back at once, however long the frame is. Returns where that leads.</summary>
     public static Vector3 PushFrame(Node unit, bool bmoveleft, float fstrength, bool bchallange)
     {
         var place = unit.WorldPosition;

@@ -1,44 +1,45 @@
 namespace Game;
 
-/// <summary>A place for a skill: a unit has one each for its own active and passive skill, and for those of its partner.</summary>
-/// <param name="kind">How screens call it: 0 for the own passive skill, 1 for the active one, 2 for the partner's.</param>
+/// <summary>A slot for a skill. A unit has four: for its own active and passive skill, and for those of its partner.</summary>
+/// <param name="kind">Number of the slot on the screens: 0 for the own passive skill, 1 for the active one, 2 for the partner's.</param>
 sealed class SkillSlot(int kind)
 {
     public int Kind => kind;
 
-    /// <summary>Its row of the skill table, and its level from 0; -1 when there is none.</summary>
+    /// <summary>Row of the skill table, and level from 0; -1 when there is none.</summary>
     public int iSkill = -1, iLevel = -1;
 
-    /// <summary>Seconds of its cooldown: as the table has them, after all cuts, and those that are left.</summary>
+    /// <summary>Cooldown in seconds: as in the table, with all bonuses, and the time that is left.</summary>
     public float fInitReuseTime, fReuseTime, fReuseTick = -1;
 
-    /// <summary>An active skill waits for its chance.</summary>
+    /// <summary>An active skill is ready to be used.</summary>
     public bool bAvail;
 
-    /// <summary>Uses of a limited skill, or how often a growing bonus has grown.</summary>
+    /// <summary>How often a limited skill was used, or a growing bonus has grown.</summary>
     public int iStageCnt;
 
-    /// <summary>Hits since a passive skill last had its turn.</summary>
+    /// <summary>Hits since the passive skill last acted.</summary>
     public int iAtkCntCur;
 
-    /// <summary>A bonus that grows with what happens, and its seconds left if it ends by itself.</summary>
+    /// <summary>A bonus that grows during the battle, and its seconds left if it ends by itself.</summary>
     public float fIncRate, fIncTime;
 
-    /// <summary>The passive skill that acts, -1 for none.</summary>
+    /// <summary>The skill if its level switches it on, otherwise -1.</summary>
     public int Held => iLevel >= 0 ? iSkill : -1;
 
     public SkillValues Values => new(iSkill, iLevel);
 
+    /// <summary>The cooldown is over.</summary>
     public bool IsCool => fReuseTick <= 0;
 
-    /// <summary>So strong that no bonus brings them back sooner, only what ends every cooldown.</summary>
+    /// <summary>Bonuses don't shorten the cooldown of these strong skills. Only what ends all cooldowns does.</summary>
     public bool IsUncut => iSkill is Global.Actv_Acid or Global.Actv_CollSu2;
 
-    /// <summary>Whose first use in a battle has to wait for the whole cooldown.</summary>
+    /// <summary>The first use in a battle has to wait for the whole cooldown.</summary>
     public bool StartsLate => IsUncut || iSkill == Global.Pasv_MagicCocoon;
 
-    /// <param name="ilevel">From 1; 0 switches the skill off.</param>
-    /// <param name="fcut">What cooldowns are multiplied with.</param>
+    /// <param name="ilevel">Level from 1; 0 switches the skill off.</param>
+    /// <param name="fcut">Factor of the cooldown from bonuses.</param>
     /// <param name="fleft">Seconds left from another stage. Without it a cooldown of the last battle goes on, if it is shorter.</param>
     public void Set(int iskill, int ilevel, float freuse, float fcut, float? fleft = null)
     {
@@ -57,7 +58,7 @@ sealed class SkillSlot(int kind)
 
     public void Cut(float fcut) => fReuseTime = IsUncut ? fInitReuseTime : fInitReuseTime * fcut;
 
-    /// <summary>Starts a cooldown that doesn't run, or is longer than the skill's own.</summary>
+    /// <summary>Starts the whole cooldown if none is set, or if more is left than the skill now has.</summary>
     public void Limit()
     {
         if (fReuseTick >= 0 && fReuseTick <= fReuseTime)
@@ -65,6 +66,6 @@ sealed class SkillSlot(int kind)
         (fReuseTick, bAvail) = (fReuseTime, false);
     }
 
-    /// <summary>Takes back what it has gathered.</summary>
+    /// <summary>Resets what was counted and gathered in a battle.</summary>
     public void Forget() => (iStageCnt, fIncRate, fIncTime) = (0, 0, 0);
 }

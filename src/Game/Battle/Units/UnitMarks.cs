@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What works on a unit for a time. The first are stats, in the order in which they are counted anew.</summary>
+/// <summary>Kinds of effects on a unit. The first are stats, in the order in which they are recalculated.</summary>
 enum Cause { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, HealOverTime, HarmOverTime, Cooldown, State, Charm, Revival }
 
-/// <summary>The signs that a unit carries of what works on it. Where several effects share one, it stays until the last has ended.</summary>
+/// <summary>The signs that show which effects work on a unit, such as a shield. Effects can share a sign: it stays until the last of them has ended.</summary>
 sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 {
     readonly record struct Sign(string Name, bool Lasts = false, bool Sounds = false, float Delay = 0);
@@ -62,20 +62,20 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         [(Cause.Revival, Global.Actv_CallAngel)] = new("CallAngelRevive"),
     };
 
-    /// <summary>Signs that outlive a death: of a charm that waits for it, and of a rain that still falls.</summary>
+    /// <summary>Signs that stay when the unit dies: a charm that will revive it, and a rain that still falls.</summary>
     public const string Cocoon = "MagicCocoon", TunaRain = "TunaRain";
 
-    /// <summary>What a skill leaves behind on the units that it has hit.</summary>
+    /// <summary>The effect of <see cref="Global.Actv_CoconutBomb"/> on each unit that it hits.</summary>
     public const string CoconutBomb = "CoconutBomb";
 
-    /// <summary>All that a unit can carry, and whether it stays until the unit stops it.</summary>
+    /// <summary>Names of all signs, and whether each stays until it is stopped.</summary>
     public static IEnumerable<(string Name, bool Lasts)> All =>
     [
         .. Signs.Values.Select(static sign => (sign.Name, sign.Lasts)).Distinct(),
         ("ImPhysic", true), ("ImMagic", true), ("goFrozen", true), ("Acid", false), (TunaRain, false), (CoconutBomb, false),
     ];
 
-    /// <summary>What a skill can leave on a unit.</summary>
+    /// <summary>Names of the signs that a skill can show on a unit.</summary>
     public static IEnumerable<string> NamesOf(int iskillindex) => iskillindex switch
     {
         Global.Actv_TunaRain => [TunaRain],
@@ -84,13 +84,16 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         _ => Signs.Where(sign => sign.Key.Item2 == iskillindex).Select(sign => sign.Value.Name).Distinct(),
     };
 
-    /// <summary>Signs of what a skill gives to the whole party, which one unit can show for all. What holds a unit is always shown on each.</summary>
+    /// <summary>
+    /// Signs of skills for a whole party, which one unit can show for all (<see cref="SharedMarks"/>).
+    /// Stuns and the like are shown on each unit.
+    /// </summary>
     static readonly HashSet<string> Shareable =
         [.. Signs.Where(sign => sign.Key.Item1 is <= Cause.HealOverTime or Cause.Cooldown).Select(sign => sign.Value.Name)];
 
     readonly Dictionary<string, Mark> marks = [];
 
-    /// <summary>Calls with each such sign that is on the unit now.</summary>
+    /// <summary>Calls back with each of these signs that the unit shows now.</summary>
     internal void EachShareable(Action<string, SkillController> call)
     {
         foreach (var (name, mark) in marks)
@@ -98,7 +101,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
                 call(name, mark.Effect);
     }
 
-    /// <summary>Something new works on the unit.</summary>
+    /// <summary>Shows the sign of an effect that has started.</summary>
     public void Add(Cause cause, int iskillindex)
     {
         if (!Signs.TryGetValue((cause, iskillindex), out var sign))
@@ -110,7 +113,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
             mark.Effect.PlaySkillSound();
     }
 
-    /// <summary>It has ended.</summary>
+    /// <summary>Removes the sign of an effect that has ended, unless another one shares it.</summary>
     public void Take(Cause cause, int iskillindex)
     {
         if (!Signs.TryGetValue((cause, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
@@ -139,7 +142,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         mark.Effect.StopSkill();
     }
 
-    /// <summary>Nothing works on the unit any more.</summary>
+    /// <summary>Removes all signs, except those that stay when the unit dies.</summary>
     public void Clear()
     {
         foreach (var name in marks.Keys)
@@ -147,7 +150,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
                 Stop(name);
     }
 
-    /// <summary>The effect of a sign. Most units never show most of them.</summary>
+    /// <summary>The effect of a sign. Created when it is first needed, because most units never show most of them.</summary>
     public SkillController EffectOf(string name) => Of(name).Effect;
 
     Mark Of(string name)
