@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A quantity of the whole account.</summary>
+/// <summary>Bonuses on a value of the whole account, such as the gold of stages.</summary>
 public abstract class AccountBonusMgr<T> : BonusMgr<T> where T : AccountBonusMgr<T>, new()
 {
     public abstract float fTotalPercent { get; }
@@ -12,7 +12,7 @@ public abstract class AccountBonusMgr<T> : BonusMgr<T> where T : AccountBonusMgr
     public float GetTotalPercentBooty() => booty.Total;
 }
 
-/// <summary>Gold of the stages.</summary>
+/// <summary>Bonuses on the gold of stages.</summary>
 public sealed class AGoldMgr : AccountBonusMgr<AGoldMgr>
 {
     public override float fTotalPercent => abil.Total + 1 + booty.Total + 0.00001f;
@@ -20,7 +20,7 @@ public sealed class AGoldMgr : AccountBonusMgr<AGoldMgr>
     protected override void Changed() => DataMgr.CalcCurGold(DataMgr.playData.Stage);
 }
 
-/// <summary>The chance of a reward in the boss challenge, in thousandths.</summary>
+/// <summary>Bonuses on the chance of a reward in the boss challenge, in thousandths.</summary>
 public sealed class RewRateMgr : BonusMgr<RewRateMgr>
 {
     const float Span = 1000;

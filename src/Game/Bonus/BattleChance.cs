@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Abilities that give a chance, in thousandths, while their character is in battle.</summary>
+/// <summary>Abilities that add to a chance, in thousandths, while their character is in battle.</summary>
 sealed class BattleChance
 {
     readonly List<(int Chance, bool InBattle)> abilities = [];
 
     public int Total => abilities.Sum(ability => ability.InBattle ? ability.Chance : 0);
 
-    /// <summary>The handle of a new entry, which doesn't count yet.</summary>
+    /// <summary>Adds an entry and returns its handle. It doesn't count until <see cref="SetInBattle"/> switches it on.</summary>
     public int Insert(float fraction)
     {
         abilities.Add((Bonuses.Whole(fraction), false));

@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// A quantity that abilities and relics change for the whole account. Their entries are fractions, 0.05 for 5 %, but for chances, which
-/// come tenfold: 0.5 for 5 %. Each source keeps the handle of its own.
+/// Bonuses on a value that abilities and relics give to the whole account. Entries are fractions, 0.05 for 5 %. Only those of chances come
+/// tenfold: 0.5 for 5 %. Insert methods return a handle, with which the source changes its entry later.
 /// </summary>
 public abstract class BonusMgr<T> : Singleton<T>, IAccountBonuses where T : BonusMgr<T>, new()
 {
     private protected readonly Bonuses abil, booty;
 
-    /// <param name="start">1 where the sums are factors.</param>
+    /// <param name="start">Start of the sums: 1 if they are used as factors.</param>
     protected BonusMgr(float start = 0)
     {
         abil = new(start, changed: Changed);
@@ -21,9 +21,9 @@ public abstract class BonusMgr<T> : Singleton<T>, IAccountBonuses where T : Bonu
     public int InsertBootyAdd(float fpercent) => booty.Insert(Entry(fpercent));
     public void AlterBootyAdd(int index, float fpercent) => booty.Alter(index, Entry(fpercent));
 
-    /// <summary>The number that is kept for a fraction.</summary>
+    /// <summary>Converts a fraction to the number that is stored.</summary>
     protected virtual float Entry(float fpercent) => fpercent;
 
-    /// <summary>Runs after every change of the account's entries.</summary>
+    /// <summary>Called after every change of the account's entries.</summary>
     protected virtual void Changed() { }
 }

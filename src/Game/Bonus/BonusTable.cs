@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Bonuses in numbered rows, one for each character or party type. In a row that isn't there an insert answers -1 and the total is 0.</summary>
+/// <summary>Bonuses in numbered rows, one for each character or party type. For a row that doesn't exist, an insert returns -1 and the total is 0.</summary>
 /// <param name="running">See <see cref="Bonuses"/>.</param>
 /// <param name="changed">Called after each change with the number of the row.</param>
 sealed class BonusTable(int rows = 0, bool running = false, Action<int>? changed = null)
@@ -9,7 +9,7 @@ sealed class BonusTable(int rows = 0, bool running = false, Action<int>? changed
 
     static Bonuses Row(int row, bool running, Action<int>? changed) => new(running: running, changed: () => changed?.Invoke(row));
 
-    /// <summary>Adds what rows are missing.</summary>
+    /// <summary>Adds the missing rows.</summary>
     public void Grow(int rows)
     {
         while (table.Count < rows)

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Bonuses that add up. A source keeps the place of its entry as a handle and changes the entry through it; nothing is ever
-/// removed, so a handle stays good. Sums run in single precision and in a fixed order: another order gives other battles.
+/// A sum of bonuses. An insert returns the index of the entry as a handle, with which the source changes the entry later. Entries are never
+/// removed, so handles stay valid. Keep the single precision and the order of the additions: both decide the results of battles.
 /// </summary>
-/// <param name="start">What the sum begins with: 1 makes it a factor.</param>
-/// <param name="running">A change takes the old entry off the sum and adds the new one, in place of a new sum over all.</param>
-/// <param name="changed">Called after each change, and before an insert returns its handle.</param>
+/// <param name="start">Start of the sum: 1 makes it a factor.</param>
+/// <param name="running">A change subtracts the old entry and adds the new one, instead of adding up all entries again.</param>
+/// <param name="changed">Called after each change; for an insert, before its handle is returned.</param>
 sealed class Bonuses(float start = 0, bool running = false, Action? changed = null)
 {
     readonly List<float> entries = [];
@@ -14,7 +14,10 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
 
     public float Total { get; private set; } = start;
 
-    /// <summary>The entry where a quantity counts in levels, or a chance, which comes tenfold, in thousandths. Halves go to the even number.</summary>
+    /// <summary>
+    /// An entry as a whole number: for values that count in levels, and for chances, which come tenfold, in
+    /// thousandths. Halves are rounded to the even number.
+    /// </summary>
     public static int Whole(float fraction) => (int)MathF.Round(fraction * 100);
 
     public int Insert(float bonus)
@@ -39,7 +42,7 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
         changed?.Invoke();
     }
 
-    /// <summary>Clears what a running sum has gathered in rounding.</summary>
+    /// <summary>Adds up all entries again. This removes the rounding errors of a running sum.</summary>
     public void Sum()
     {
         Total = start;

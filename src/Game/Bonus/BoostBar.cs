@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The running boosts with their times, and marks for the server's bonus days.</summary>
+/// <summary>Icons for the running boosts with their times, and for the server's bonus days.</summary>
 public abstract class BoostBar : Row
 {
     readonly BoostIcon speed, attack, stage, rebirth, relics;
@@ -37,7 +37,7 @@ public abstract class BoostBar : Row
         ShowBoosts();
     }
 
-    /// <summary>Runs once a second.</summary>
+    /// <summary>Called once a second.</summary>
     public void LoopShowEvent()
     {
         Boosts.Pass(1);
@@ -65,7 +65,7 @@ public abstract class BoostBar : Row
 
     public int GetLeftTimeSpd() => TimedBoosts.SecondsTo(GetLimitTimeSpd());
 
-    /// <summary>A picture, how strong it is and how long it lasts.</summary>
+    /// <summary>The icon of a boost, with its strength and the time left.</summary>
     sealed class BoostIcon : Node
     {
         readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };

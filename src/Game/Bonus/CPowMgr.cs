@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much more a critical hit does: at most three times the damage on top.</summary>
+/// <summary>Bonuses on the power of critical hits. At most they add three times the damage.</summary>
 public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
 {
     public const float Limit = 3;

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>A stat that abilities and relics change for all characters, and abilities also for a single one.</summary>
+/// <summary>Bonuses on a stat of the characters. Abilities and relics give them to all characters, abilities also to a single one.</summary>
 public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : CharBonusMgr<T>, new()
 {
     readonly CharStat? stat;
     private protected readonly BonusTable own;
 
-    /// <param name="stat">What the character screen is told to refresh.</param>
-    /// <param name="ownRefreshes">Also when a single character's entry changes. Without it whoever changes one has to tell the unit.</param>
+    /// <param name="stat">The stat that the character screen refreshes after a change.</param>
+    /// <param name="ownRefreshes">Also refreshes it after a change for a single character. Otherwise the caller has to update the unit.</param>
     protected CharBonusMgr(CharStat? stat, bool ownRefreshes, float start = 0) : base(start)
     {
         this.stat = stat;
         own = new(running: !ownRefreshes, changed: ownRefreshes ? ChangedFor : null);
     }
 
-    /// <summary>Makes room for the characters of the table; runs after the table is loaded.</summary>
+    /// <summary>Adds a row for each character. Called after the table of characters is loaded.</summary>
     public virtual void Init() => own.Grow(DataMgr.charDataList?.Length ?? 0);
 
     public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, Entry(fpercent));

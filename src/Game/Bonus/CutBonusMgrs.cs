@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A cut that only a character's own abilities give. The more there is of it, the less each further part does.</summary>
+/// <summary>A reduction that only a character's own abilities give. The bonuses form a divisor, so each further one does less.</summary>
 public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutBonusMgr<T>, new()
 {
     private protected readonly BonusTable own = new(running: true);
 
     protected abstract float ConstPvp { get; }
 
-    /// <summary>Makes room for the characters of the table; runs after the table is loaded.</summary>
+    /// <summary>Adds a row for each character. Called after the table of characters is loaded.</summary>
     public void Init() => own.Grow(DataMgr.charDataList?.Length ?? 0);
 
     public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, fpercent);
@@ -15,19 +15,19 @@ public abstract class CutBonusMgr<T> : Singleton<T>, ICharBonuses where T : CutB
 
     public float GetTotalPercent(int icharindex, float faddper, bool bpvp) => own.Total(icharindex) * (bpvp ? ConstPvp : 1) + faddper;
 
-    /// <summary>What damage or defence is multiplied with.</summary>
+    /// <summary>Factor for the damage or the defence.</summary>
     public float GetDecPercent(int icharindex, float faddper, bool bpvp) => Factor(GetTotalPercent(icharindex, faddper, bpvp) + 1);
 
-    /// <summary>Debuffs can bring the divisor to 0 and below, where the factor would be endless or turn its sign.</summary>
+    /// <summary>The lower limit is needed because debuffs can bring the divisor to 0 or below: the factor would be infinite or negative.</summary>
     private protected static float Factor(float divisor) => 1 / Math.Max(divisor, 0.1f);
 }
 
-/// <summary>The cut of the damage that a unit takes.</summary>
+/// <summary>Reduction of the damage that a unit takes.</summary>
 public sealed class DDecMgr : CutBonusMgr<DDecMgr>
 {
     protected override float ConstPvp => DataMgr.constData.F_DamDecConstPvp;
 
-    /// <summary>For units that have no bonuses of their own.</summary>
+    /// <summary>For units without the account's bonuses.</summary>
     public float CalcDecPercent(float finitper, float faddper) => Factor(finitper + 1 + faddper);
 
     public float GetTotalPercentAbil(int icharindex, bool bpvp) => GetTotalPercent(icharindex, 0, bpvp);
@@ -38,6 +38,6 @@ public sealed class DIgnMgr : CutBonusMgr<DIgnMgr>
 {
     protected override float ConstPvp => DataMgr.constData.F_DefIgnConstPvp;
 
-    /// <summary>For units that have no bonuses of their own.</summary>
+    /// <summary>For units without the account's bonuses.</summary>
     public float CalcDecPercent(float ftotalper) => Factor(ftotalper + 1);
 }

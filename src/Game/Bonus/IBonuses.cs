@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes a quantity for the whole account.</summary>
+/// <summary>Inserts and alters bonuses for the whole account.</summary>
 interface IAccountBonuses
 {
     int InsertAbilAdd(float fpercent);
@@ -9,28 +9,28 @@ interface IAccountBonuses
     void AlterBootyAdd(int index, float fpercent);
 }
 
-/// <summary>Changes a quantity for one character.</summary>
+/// <summary>Inserts and alters bonuses for one character.</summary>
 interface ICharBonuses
 {
     int InsertAbilCharAdd(int icharindex, float fpercent);
     void AlterAbilCharAdd(int icharindex, int index, float fpercent);
 }
 
-/// <summary>Changes a stat for all characters of a party type.</summary>
+/// <summary>Inserts and alters bonuses for all characters of a party type.</summary>
 interface IPartyTypeBonuses
 {
     int InsertAbilAddP(float fpercent, int ptype);
     void AlterAbilAddP(int index, float fpercent, int ptype);
 }
 
-/// <summary>Changes a stat through the gear that a character wears.</summary>
+/// <summary>Inserts and alters bonuses from the gear that a character wears.</summary>
 interface IGearBonuses
 {
     int InsertEquipCharAdd(int icharindex, float fpercent);
     void AlterEquipCharAdd(int icharindex, int index, float fpercent);
 }
 
-/// <summary>Changes a quantity in the boss challenge.</summary>
+/// <summary>Inserts and alters bonuses for the boss challenge.</summary>
 interface IBossBonuses
 {
     int InsertBsChAbilAdd(float fpercent);

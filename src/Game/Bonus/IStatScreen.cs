@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The character screen as the bonuses know it: it shows a changed stat and hands it to the units in battle.</summary>
+/// <summary>The character screen, as far as bonuses need it: it shows a changed stat and passes it on to the units in battle.</summary>
 public interface IStatScreen
 {
     /// <summary>The stat changed for all characters.</summary>
@@ -10,7 +10,7 @@ public interface IStatScreen
 
     void ReInitChar(CharStat stat, int icharindex);
 
-    /// <summary>The screen of the running game; bonuses also change where there is none.</summary>
+    /// <summary>The screen of the running game. Null when there is none: bonuses also change without it.</summary>
     static IStatScreen? Current
     {
         get => field is Component { IsRemoved: true } ? null : field;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The levels by which monsters are weaker than their stage.</summary>
+/// <summary>Number of stages by which monsters are weaker than those of the current stage.</summary>
 public sealed class MStageMgr : Singleton<MStageMgr>
 {
     readonly Bonuses abil = new(), booty = new();
 
-    /// <summary>The partners' part.</summary>
+    /// <summary>The part that partners give.</summary>
     public int iSubKanoAll { get; private set; }
 
     public int iTotalCountAbil => (int)abil.Total;
@@ -20,6 +20,6 @@ public sealed class MStageMgr : Singleton<MStageMgr>
 
     public void AlterKanoSub(int ivalue) => iSubKanoAll = ivalue;
 
-    /// <summary>The stage whose monsters appear, 1 at least.</summary>
+    /// <summary>The stage whose monsters appear in stage <paramref name="istage"/>, at least 1.</summary>
     public long GetRealStage(long istage) => Math.Max(istage - iTotalCount, 1);
 }

@@ -4,7 +4,7 @@ static class PartyType
 {
     public const int Count = 3;
 
-    /// <summary>The party type of a character by its place in the table, -1 where there is none.</summary>
+    /// <summary>Party type of a character by its index in the table, -1 for an unknown one.</summary>
     public static int Of(int icharindex)
         => DataMgr.CharAt(icharindex)?.PType ?? -1;
 }

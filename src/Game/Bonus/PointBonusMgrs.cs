@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Points that the shop and a timed boost raise too.</summary>
+/// <summary>Bonuses on points. Purchases in the shop and a timed boost raise them too.</summary>
 public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonusMgr<T>, new()
 {
     float fBoostMul = 2;
@@ -26,13 +26,13 @@ public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonus
     public float GetAddShopAll() => fAddShopAll;
 }
 
-/// <summary>The relic points of dungeons.</summary>
+/// <summary>Bonuses on the relic points from dungeons.</summary>
 public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 {
     public override float fTotalPercent => (abil.Total + 1 + booty.Total + fAddShopAll) * Boost;
 }
 
-/// <summary>The points of a rebirth.</summary>
+/// <summary>Bonuses on the points for a rebirth.</summary>
 public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
 {
     float fAddOpAll, fAddKanoAll = 1;
@@ -43,7 +43,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, 50);
     public float GetAddOpAll() => fAddOpAll;
 
-    /// <summary>The partners' part, which multiplies the rest.</summary>
+    /// <summary>Sets the bonus from partners, which multiplies all others.</summary>
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue + 1;
     public float GetAddKanoAll() => fAddKanoAll - 1;
 }

@@ -14,8 +14,8 @@ interface IPrimed
 }
 
 /// <summary>
-/// Prime raises attack, defence and health together: each entry is copied into the same list of all three, so whoever reads those
-/// never asks for prime. The sums here are for the lines on which it is shown alone.
+/// Bonuses on the prime stats: attack, defence and health together. Each entry is copied into the lists of all three, so code that reads
+/// those doesn't have to add it. The sums kept here are only for the lines that show prime alone.
 /// </summary>
 public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuses, IPartyTypeBonuses, IGearBonuses, IBossBonuses
 {
@@ -26,7 +26,7 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
 
     public PrimeMgr() => Grow(partyType, PartyType.Count, stat => stat.PartyType);
 
-    /// <summary>Makes room for the characters of the table; runs after the three stats have theirs.</summary>
+    /// <summary>Adds rows for each character. Must be called after <see cref="StatBonusMgr{T}.Init"/> of the three stats.</summary>
     public void Init()
     {
         Grow(own, DataMgr.charDataList?.Length ?? 0, stat => stat.Own);
@@ -63,7 +63,7 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
     public float GetTotalPercentAbil() => abil.Total;
     public float GetTotalPercentAbilPType(int ptype) => Total(partyType, ptype);
 
-    /// <summary>What abilities give a character. Prime has no weight of its own in the arena and takes that of health.</summary>
+    /// <summary>Bonus for a character from abilities. Prime has no constant of its own for the arena and uses that of health.</summary>
     public float GetTotalPercentAbil(int icharindex, bool bpvp)
         => (Total(own, icharindex) + abil.Total + Total(partyType, PartyType.Of(icharindex))) * (bpvp ? DataMgr.constData.F_HpConstPvp : 1);
 

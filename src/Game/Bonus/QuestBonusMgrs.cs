@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The gold of the errands.</summary>
+/// <summary>Bonuses on the gold of quests (errands).</summary>
 public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 {
     const float F_QCharAdd = 0.1f;
@@ -23,7 +23,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public float GetAddOpAll() => fAddOpAll;
 
-    /// <summary>The partners' part, which multiplies the rest.</summary>
+    /// <summary>Sets the bonus from partners, which multiplies all others.</summary>
     public void AlterKanoAdd(float fvalue)
     {
         fAddKanoAll = fvalue + 1;
@@ -32,7 +32,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public float GetAddKanoAll() => fAddKanoAll - 1;
 
-    /// <summary>How many errands have a character on them.</summary>
+    /// <summary>Sets the number of quests that have a character on them.</summary>
     public void AlterQChar(int icharcnt)
     {
         iQCharCnt = icharcnt;
@@ -43,10 +43,10 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
     public float GetQCharPercent(int icharcnt) => icharcnt * F_QCharAdd;
 }
 
-/// <summary>A purchase that completes an errand at once every so many seconds; each further one takes some off.</summary>
+/// <summary>A shop item that completes a quest (errand) at once every <see cref="iAddShopAll"/> seconds. Each further purchase shortens that time.</summary>
 public sealed class QCompMgr : Singleton<QCompMgr>
 {
-    /// <summary>-1 without a purchase.</summary>
+    /// <summary>Seconds, -1 without a purchase.</summary>
     public int iAddShopAll { get; private set; } = -1;
 
     public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A chance in thousandths, of which the bonuses give at most half.</summary>
+/// <summary>Bonuses on a chance in thousandths. Together they add at most half.</summary>
 public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ownRefreshes: true) where T : RateBonusMgr<T>, new()
 {
     public const float Limit = 500;
@@ -10,14 +10,17 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
 
     protected override float Entry(float fpercent) => Bonuses.Whole(fpercent);
 
-    /// <summary>The account's bonus is capped before the character's own joins it, and the arena weighs after the cap.</summary>
+    /// <summary>
+    /// Sum of the bonuses for a character. The account's part is limited before the character's own is added. In the
+    /// arena the constant applies after the limit.
+    /// </summary>
     public int GetTotalPercent(int icharindex, bool bpvp) => (int)(bpvp
         ? ConstPvp * Math.Min(own.Total(icharindex) + abil.Total, Limit)
         : Math.Min(own.Total(icharindex) + Math.Min(abil.Total + booty.Total, Limit), Limit));
 
     public int GetTotalPercent(bool bpvp) => GetTotalPercent(-1, bpvp);
 
-    /// <summary>The chance as a fraction together with the character's own, which no cap holds.</summary>
+    /// <summary>The chance as a fraction, including the character's base value <paramref name="iaddvalue"/>, which isn't limited.</summary>
     public float GetTotalPercentF(int icharindex, int iaddvalue, bool bpvp) => (iaddvalue + GetTotalPercent(icharindex, bpvp)) / Span;
 
     public float GetTotalPercentBase(int ivalue) => ivalue / Span;
@@ -35,13 +38,13 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
     public bool IsWithinBound(int ibound) => Roll.Thousandths(ibound);
 }
 
-/// <summary>The chance of a critical hit.</summary>
+/// <summary>Bonuses on the chance of a critical hit.</summary>
 public sealed class CRateMgr() : RateBonusMgr<CRateMgr>(CharStat.CrtRate)
 {
     protected override float ConstPvp => DataMgr.constData.F_CrtRateConstPvp;
 }
 
-/// <summary>The chance to avoid a hit.</summary>
+/// <summary>Bonuses on the chance to avoid a hit.</summary>
 public sealed class ARateMgr() : RateBonusMgr<ARateMgr>(CharStat.AvoidRate)
 {
     protected override float ConstPvp => DataMgr.constData.F_AvdRateConstPvp;

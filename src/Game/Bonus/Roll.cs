@@ -4,9 +4,9 @@ namespace Game;
 
 public static class Roll
 {
-    /// <summary>True so many times in a hundred.</summary>
+    /// <summary>True with a chance in percent.</summary>
     public static bool Percent(int chance) => Chance.Range(0, 100) < chance;
 
-    /// <summary>True so many times in a thousand. Draws also when the outcome is certain, so that the order of draws stays the same.</summary>
+    /// <summary>True with a chance in thousandths. Draws a number even if the result is certain, so that all later draws stay the same.</summary>
     public static bool Thousandths(int chance) => Chance.Range(0, 1000) < chance;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The cut of skill cooldowns, at most 30 %.</summary>
+/// <summary>Bonuses that shorten the cooldowns of skills, by at most 30 %.</summary>
 public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRefreshes: false)
 {
     public const float Limit = 0.3f;
@@ -17,7 +17,7 @@ public sealed class SRTimeMgr() : CharBonusMgr<SRTimeMgr>(CharStat.SRTime, ownRe
         ? Math.Min(own.Total(icharindex) + abil.Total, Limit) * DataMgr.constData.F_SRTimeConstPvp
         : Math.Min(own.Total(icharindex) + GetTotalPercent(), Limit);
 
-    /// <summary>What a cooldown is multiplied with.</summary>
+    /// <summary>Factor of a cooldown.</summary>
     public float GetDecPercent(int icharindex, bool bpvp) => 1 - GetTotalPercent(icharindex, bpvp);
 
     public float GetTotalPercentAbil(bool bpvp) => bpvp ? abil.Total * DataMgr.constData.F_SRTimeConstPvp : abil.Total;

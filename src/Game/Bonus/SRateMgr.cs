@@ -19,7 +19,7 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public void AlterKanoAdd(int ivalue) => iAddKanoAll = ivalue;
     public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10;
 
-    /// <summary>Switches the timed boost.</summary>
+    /// <summary>Switches the timed boost on or off.</summary>
     public void SetBoost(bool bable) => iAddShopTime = bable ? 20 : 0;
     public bool GetBoost() => iAddShopTime > 0;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A share to which each purchase in the shop adds.</summary>
+/// <summary>Bonuses to which each purchase in the shop adds.</summary>
 public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMgr<T>, new()
 {
     private protected float fAddShopAll;
@@ -9,13 +9,13 @@ public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMg
     public int GetAddShopAll() => (int)(fAddShopAll * 100);
 }
 
-/// <summary>The power of the operator's attack skills.</summary>
+/// <summary>Bonuses on the power of the operator's attack skills.</summary>
 public sealed class OSkillMgr : ShopBonusMgr<OSkillMgr>
 {
     public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll;
 }
 
-/// <summary>How much faster stages pass while the player is away.</summary>
+/// <summary>Bonuses on the speed at which stages pass while the player is away.</summary>
 public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 {
     public float fAddOpAll { get; private set; }
@@ -27,17 +27,17 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
     public float GetAddOpAll() => fAddOpAll;
 }
 
-/// <summary>Where the next run begins after a rebirth, as a share of the stage reached.</summary>
+/// <summary>The stage at which the player begins after a rebirth, as a share of the stage that he had reached.</summary>
 public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
 {
-    /// <summary>Whatever adds to it.</summary>
+    /// <summary>Upper limit of the sum of all bonuses.</summary>
     public const float Limit = 0.8f;
 
     float fAddOpAll, fAddKanoAll;
 
     public override float fTotalPercent => TotalWith(fAddOpAll);
 
-    /// <summary>What it will be when the operator has this level.</summary>
+    /// <summary>The share at another level of the operator.</summary>
     public float TotalAt(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
 
     float TotalWith(float operators) => Math.Min(abil.Total + booty.Total + operators + fAddKanoAll + fAddShopAll, Limit);

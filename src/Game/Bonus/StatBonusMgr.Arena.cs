@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The stat itself in the arena, where gear and relics don't count and constants weigh the rest.</summary>
+/// <summary>Calculates a character's stat. Gear and relics don't count here. In the arena, abilities and operator do, and constants weight each part.</summary>
 public abstract partial class StatBonusMgr<T>
 {
-    /// <param name="Rein">A rebirth step.</param>
-    /// <param name="PartyTypes">One for each party type.</param>
-    /// <param name="Abilities">The bonuses of abilities and operator.</param>
+    /// <param name="Rein">Weight of a rebirth step.</param>
+    /// <param name="PartyTypes">Weight of each party type.</param>
+    /// <param name="Abilities">Weight of the bonuses from abilities and operator.</param>
     private protected readonly record struct Weights(float Rein, float[] PartyTypes, float Abilities);
 
     private protected abstract Weights Pvp { get; }
@@ -14,7 +14,7 @@ public abstract partial class StatBonusMgr<T>
 
     private protected abstract BigInteger BaseOf(sCharData character);
 
-    /// <param name="bdungeon">Makes no difference.</param>
+    /// <param name="bdungeon">Not used.</param>
     public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, bool bstar, bool brein, bool blevel)
     {
         if (!own.Has(icharindex))
@@ -28,8 +28,8 @@ public abstract partial class StatBonusMgr<T>
             BigInteger.ToInt64(BaseOf(character)));
     }
 
-    /// <summary>The same for values that the character doesn't have yet.</summary>
-    /// <param name="bdungeon">Makes no difference.</param>
+    /// <summary>The same for values that the character doesn't have yet, such as those of its next star.</summary>
+    /// <param name="bdungeon">Not used.</param>
     public long GetCalcResult(int icharindex, bool bdungeon, bool bpvp, int ibasestar, int istar, long irein, long ilevel, long basevalue)
     {
         if (!own.Has(icharindex))

@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>What the stat is multiplied with, and the shares that the stat sheets show.</summary>
+/// <summary>The factor of the stat, and the parts of it that the stat pages show.</summary>
 public abstract partial class StatBonusMgr<T>
 {
-    /// <summary>The factor of a character, or the account's where there is no such character.</summary>
-    /// <param name="bdg">In a dungeon, whose share is added to the factor.</param>
+    /// <summary>The factor for a character. Without such a character, that of the account.</summary>
+    /// <param name="bdg">In a dungeon, which has a bonus of its own. It is added to the factor.</param>
     /// <param name="bbsch">In the boss challenge, which has boosts of its own.</param>
     public float GetTotalPercent(int icharindex, bool bdg, bool bbsch)
     {
@@ -25,9 +25,9 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentEquip(int icharindex, bool bpvp) => bpvp ? 0 : equip.Total + ownEquip.Total(icharindex);
 
-    // From here on without prime, which is shown on lines of its own.
+    // The following totals don't include prime, which is shown on lines of its own.
 
-    /// <summary>Taking it out leaves a trace in single precision, and nothing would be shown as "+-0.0%".</summary>
+    /// <summary>Removes the rounding error that is left after prime is subtracted. Otherwise 0 would be shown as "+-0.0%".</summary>
     static float WithoutTrace(float share) => Math.Max(0, MathF.Round(share, 4));
 
     public float GetTotalPercentEquip(bool bpvp) => bpvp ? 0 : equip.Total - 1;
@@ -50,6 +50,6 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentBsChAbil() => WithoutTrace(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
-    /// <summary>Prime included.</summary>
+    /// <summary>Unlike the others, this includes prime.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// A character's attack, defence or health. Operator, gear, abilities and relics are factors of each other; within one of them
-/// the entries add up. What <see cref="PrimeMgr"/> gives lies in these lists too, and is taken out where a share is shown alone.
+/// Bonuses on a character's attack, defence or health. Those from the same source add up; the sums of operator, gear, abilities and relics
+/// are then multiplied. These lists also contain the entries of <see cref="PrimeMgr"/>, which are subtracted where a part is shown alone.
 /// </summary>
 public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IPartyTypeBonuses, IGearBonuses, IBossBonuses where T : StatBonusMgr<T>, new()
 {
-    /// <summary>Keeps a cut of a total to whole numbers from losing one to rounding.</summary>
+    /// <summary>Added to totals, so that a rounding error can't lower a result by 1 when it is truncated.</summary>
     const float Spare = 0.00001f;
 
     readonly Bonuses equip, dungeon = new(), bsChAbil = new(), bsChBooty = new();
@@ -24,7 +24,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public float fTotalPercent => fAddOpAll * equip.Total * abil.Total * booty.Total + Spare;
 
-    /// <summary>What the boss challenge multiplies with on top; only attack has it.</summary>
+    /// <summary>Additional factor in the boss challenge. Only attack has one.</summary>
     private protected virtual float BsChFactor => 1;
 
     public override void Init()
@@ -60,7 +60,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
     public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
 
-    /// <summary>The operator's share, which grows up to level 50.</summary>
+    /// <summary>Sets the bonus from the operator's level. It grows up to level 50.</summary>
     public void AlterOpAdd(int ioplevel)
     {
         fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, 50);
@@ -69,7 +69,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public float GetAddOpAll() => fAddOpAll - 1;
 
-    /// <summary>Switches the timed boost.</summary>
+    /// <summary>Switches the timed boost on or off.</summary>
     public void SetBoost(bool boost)
     {
         bBoost = boost;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attack.</summary>
+/// <summary>Bonuses on attack.</summary>
 public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 {
     float fAddBsCh = 1.15f;
@@ -13,7 +13,7 @@ public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 
     private protected override BigInteger BaseOf(sCharData character) => character.BaseAtk;
 
-    /// <summary>The power that an advertisement gives in the boss challenge.</summary>
+    /// <summary>Sets the factor that an advertisement gives in the boss challenge.</summary>
     public void SetBsChPow(float fpow)
     {
         if (fpow > 1)
@@ -26,7 +26,7 @@ public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
     public bool GetAddBsCh() => bAddBsCh;
 }
 
-/// <summary>Defence.</summary>
+/// <summary>Bonuses on defence.</summary>
 public sealed class ADefMgr() : StatBonusMgr<ADefMgr>(CharStat.Def)
 {
     private protected override Weights Pvp
@@ -35,7 +35,7 @@ public sealed class ADefMgr() : StatBonusMgr<ADefMgr>(CharStat.Def)
     private protected override BigInteger BaseOf(sCharData character) => character.BaseDef;
 }
 
-/// <summary>Health.</summary>
+/// <summary>Bonuses on health.</summary>
 public sealed class AHpMgr() : StatBonusMgr<AHpMgr>(CharStat.Hp)
 {
     private protected override Weights Pvp

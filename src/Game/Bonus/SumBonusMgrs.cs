@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A bonus that is a plain sum: the character's own share and the account's. In the arena relics don't count and a constant weighs the rest.</summary>
+/// <summary>
+/// Bonuses that are simply added up: the character's own and the account's. In the arena relics don't
+/// count, and a constant weights the rest.
+/// </summary>
 public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, ownRefreshes: false) where T : SumBonusMgr<T>, new()
 {
     protected abstract float ConstPvp { get; }
@@ -17,25 +20,25 @@ public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, own
     public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
 }
 
-/// <summary>Move speed.</summary>
+/// <summary>Bonuses on move speed.</summary>
 public sealed class AMovMgr() : SumBonusMgr<AMovMgr>(CharStat.Mov)
 {
     protected override float ConstPvp => DataMgr.constData.F_MovConstPvp;
 }
 
-/// <summary>Attack range.</summary>
+/// <summary>Bonuses on attack range.</summary>
 public sealed class ARangeMgr() : SumBonusMgr<ARangeMgr>(CharStat.Range)
 {
     protected override float ConstPvp => DataMgr.constData.F_RangeConstPvp;
 }
 
-/// <summary>Attacks per time; its effects are told as cuts of the attack time.</summary>
+/// <summary>Bonuses on attack speed. Texts describe them as reductions of the attack time.</summary>
 public sealed class ATimeMgr() : SumBonusMgr<ATimeMgr>(CharStat.Spd)
 {
     protected override float ConstPvp => DataMgr.constData.F_SpdConstPvp;
 }
 
-/// <summary>The power of active skills, read at each use.</summary>
+/// <summary>Bonuses on the power of active skills. No screen has to be refreshed: they are read at each use of a skill.</summary>
 public sealed class AcPowMgr() : SumBonusMgr<AcPowMgr>(stat: null)
 {
     protected override float ConstPvp => DataMgr.constData.F_AcPowConstPvp;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// The boosts that run until a moment of the server's clock, by the numbers <c>Global.LT_B_...</c>, and the burst of speed, which
-/// lasts some seconds of play. The ends are the data store's own records, so one that a reply brings counts here too.
+/// The timed boosts. Those with the numbers <c>Global.LT_B_...</c> run until a time of the server's clock; the burst of speed lasts some
+/// seconds of play. The end times are the records of <see cref="DataMgr"/>, so those that a reply brings count at once.
 /// </summary>
 public sealed class TimedBoosts
 {
-    /// <summary>The boosts that a bonus of their own keeps.</summary>
+    /// <summary>The boosts that switch a bonus on, with how to read and set its switch.</summary>
     static readonly (int Boost, Func<bool> IsOn, Action<bool> Set)[] Switches =
     [
         (Global.LT_B_Prime, () => AAtkMgr.Instance.GetBoost(), on => AAtkMgr.Instance.SetBoost(on)),
@@ -24,14 +24,17 @@ public sealed class TimedBoosts
 
     public bool Runs(int boost) => EndOf(boost) > TimeUtils.DT_Now;
 
-    /// <summary>When the speed that the game has now ends: that of the burst, else of the faster boost.</summary>
+    /// <summary>End of the current game speed: that of the burst if it runs, otherwise that of the faster boost.</summary>
     public DateTime SpeedEnd
         => BurstLeft > 0 ? TimeUtils.DT_Now.AddSeconds(BurstLeft) : EndOf(Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2);
 
-    /// <summary>Whole seconds from now, below 0 for the past.</summary>
+    /// <summary>Whole seconds from now until a time, below 0 for the past.</summary>
     public static int SecondsTo(DateTime end) => (int)Math.Clamp((end - TimeUtils.DT_Now).TotalSeconds, int.MinValue, int.MaxValue);
 
-    /// <summary>Runs a boost up to a moment. False when an advertisement's speed would gain nothing and is dropped.</summary>
+    /// <summary>
+    /// Starts a boost that runs until <paramref name="end"/>. False when it comes from an advertisement and adds
+    /// nothing to the speed boost that runs already.
+    /// </summary>
     public bool Start(int boost, DateTime end, bool forAd = false)
     {
         if (forAd && boost is Global.LT_B_Accel2 or Global.LT_B_Accel3
@@ -42,21 +45,21 @@ public sealed class TimedBoosts
         return true;
     }
 
-    /// <summary>Only ever lengthens the burst.</summary>
+    /// <summary>Starts the burst or prolongs it. Never shortens it.</summary>
     public void StartBurst(int seconds)
     {
         BurstLeft = Math.Max(BurstLeft, seconds);
         Apply();
     }
 
-    /// <summary>Seconds in play or away have passed.</summary>
+    /// <summary>Counts seconds that have passed, in play or during an absence.</summary>
     public void Pass(long seconds)
     {
         BurstLeft = (int)Math.Max(BurstLeft - seconds, 0);
         Apply();
     }
 
-    /// <summary>Switches every bonus by what runs now. Only changes are told: each refreshes all characters in battle.</summary>
+    /// <summary>Switches all bonuses on or off by what runs now. Sets only those that change, because each refreshes all characters in battle.</summary>
     public void Apply()
     {
         var speed = GTimeMgr.Instance;

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The boosts of the game screen, and what the shop asks about them.</summary>
+/// <summary>The icons of the timed boosts on the game screen, and their times for the shop.</summary>
 public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
 {
-    /// <summary>A speed boost that counts for the daily quest runs on for so long.</summary>
+    /// <summary>Seconds that a speed boost has to run on into a new day to count for its daily quest.</summary>
     const int QuestSeconds = 900;
 
     public static UseTimeMgr? curMgr { get => field.Alive(); private set; }
@@ -19,7 +19,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
         base.OnCreated();
     }
 
-    /// <param name="inum">One of <c>Global.STYPE_BOOST_...</c>. The burst of a won stage doesn't prolong one that runs, that of a flying reward does.</param>
+    /// <param name="inum">One of <c>Global.STYPE_BOOST_...</c>. The burst of a won stage doesn't prolong one that runs; that of a flying reward does.</param>
     public void SetBoostTime(int inum, DateTime limittime, bool bads)
     {
         switch (inum)
@@ -40,14 +40,14 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
         ShowBoosts();
     }
 
-    /// <summary>The player was away for so many seconds.</summary>
+    /// <summary>Counts an absence of the player, in seconds.</summary>
     public void DecreaseTime(long itime)
     {
         Boosts.Pass(itime);
         ShowBoosts();
     }
 
-    /// <summary>On a new game day a boost that still runs a good while counts for it too.</summary>
+    /// <summary>Called on a new game day. A speed boost that goes on for <see cref="QuestSeconds"/> counts for the new daily quest too.</summary>
     public void CheckSpd2DailyQuest()
     {
         int running = Boosts.Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2;
@@ -67,7 +67,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
 
     public DateTime GetLimitTimeSpdLevel() => Boosts.SpeedEnd;
 
-    /// <summary>The speed that the game has now, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
+    /// <summary>The current game speed, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
     public int GetSpdBoostType()
         => Boosts.BurstLeft > 0 ? Global.STYPE_BOOST_Accel5
         : Boosts.Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3
