@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The collection book.</summary>
+/// <summary>The collection book: all heroes, relics and sets of relics, owned or not.</summary>
 public partial class BookMgr : Node, IScreenMgr
 {
     public static BookMgr? curMgr { get => field.Alive(); private set; }
@@ -20,7 +20,7 @@ public partial class BookMgr : Node, IScreenMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static BookWindow Window => Screen.goPopupBook.Window;
 
-    /// <summary>On the page of the heroes.</summary>
+    /// <summary>Opens the book on the page of the heroes.</summary>
     public void OpenPopupBook()
     {
         DataPassManager.Instance.RenewCharShopImg();
@@ -63,14 +63,14 @@ public partial class BookMgr : Node, IScreenMgr
         }));
     }
 
-    /// <summary>Heroes can have appeared with the new day.</summary>
+    /// <summary>Refreshes the page of the heroes, because a new day can have brought new ones.</summary>
     void RenewChar()
     {
         if (Screen.goPopupBook.Active && page == Heroes)
             TabCharPressed();
     }
 
-    // Closing what is shown then opens the book again.
+    // Both close the book for another window. SetReturnBook lets the book open again when that window closes.
 
     public void BtnBookCharPressed(int index)
     {

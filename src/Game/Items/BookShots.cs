@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The book in the middle of a game.</summary>
+/// <summary>Gallery pictures of the book.</summary>
 public abstract class BookShots : IShots
 {
     public static IEnumerable<Shot> All => [Open("heroes", 0), Open("relics", 1), Open("sets", 2)];

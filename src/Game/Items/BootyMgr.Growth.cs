@@ -3,12 +3,12 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Relics rise, get more room, and are given back.</summary>
+/// <summary>Raises relics, buys places for them, and gives them back.</summary>
 public partial class BootyMgr
 {
     // Levels.
 
-    /// <param name="i">The relic's place in the list.</param>
+    /// <param name="i">Index in the list of owned relics.</param>
     public void LvUpItem(int i)
     {
         if (bLoading || !Purse.IsOnline())
@@ -48,7 +48,7 @@ public partial class BootyMgr
 
     static bool HasGoods(jGoodsData? goods) => goods?.GameDia != null;
 
-    // Room.
+    // Places.
 
     public void BtnBootySlotPressed()
     {
@@ -85,7 +85,7 @@ public partial class BootyMgr
         },
     }.Send();
 
-    // The way back to the sea.
+    // Giving back.
 
     public void BtnSellBootyPressed()
     {
@@ -121,11 +121,14 @@ public partial class BootyMgr
         AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
         DataMgr.ChangeRelicLevel(index, 0);
         ReInitBootyItem();
-        if (iCurBooty == index) // a late answer closes nothing else
+        if (iCurBooty == index) // a late reply must not close the window of another relic
             Screen.ClosePopupBootyInfo();
     }
 
-    /// <summary>Throws the relic away for nothing. The server doesn't hear of it and brings it back at the next start, so no button does this.</summary>
+    /// <summary>
+    /// Throws the relic away without a refund. No button calls this: the server isn't told, and would
+    /// bring the relic back at the next start.
+    /// </summary>
     public void BtnDumpBootyPressed()
     {
         if (Purse.IsOnline())

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The window of a single relic: one that the player holds, one on offer, or one that something else speaks of.</summary>
+/// <summary>Opens the window of a single relic: of an owned one, of one on offer, or of any other.</summary>
 public partial class BootyMgr
 {
-    /// <param name="iitem">Its place in the list.</param>
+    /// <param name="iitem">Index in the list of owned relics.</param>
     public void ShowBootyInfo(int iitem)
     {
         if (bLoading)
@@ -12,14 +12,14 @@ public partial class BootyMgr
         Show(iCurBooty, isOwned: true);
     }
 
-    /// <param name="iitem">The place of the offer.</param>
+    /// <param name="iitem">Index of the offer.</param>
     public void ShowBootyInfoBuy(int iitem)
     {
         if (!bLoading && OfferAt(iitem) is { } relic)
             Show(iCurBooty = DataMgr.BootyIDToIndex(relic.ID), isOwned: false);
     }
 
-    /// <summary>As it is when it is found.</summary>
+    /// <summary>Shows a relic as it is when it is found, at level 1.</summary>
     public void ShowBootyInfoLv1Pp(int index) => Show(index, isOwned: false);
 
     static void Show(int index, bool isOwned)

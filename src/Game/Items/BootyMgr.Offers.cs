@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Relics on offer. The server draws them: anew for free every few hours, for diamonds, or for an advertisement.</summary>
+/// <summary>The relics on offer. The server draws new ones: for free every few hours, for diamonds, or for an advertisement.</summary>
 public partial class BootyMgr
 {
     /// <summary>Seconds of real time until an advertisement can be asked for again.</summary>
@@ -17,7 +17,7 @@ public partial class BootyMgr
 
     static bool IsRefreshFree => ltBootyRefresh.LimitTime <= TimeUtils.DT_Now;
 
-    /// <summary>The relic in a place; nothing when it is sold, or owned by now.</summary>
+    /// <summary>The relic of an offer. Null when it is sold, or when the player owns it by now.</summary>
     static sBootyData? OfferAt(int place)
     {
         var relic = DataMgr.bootyDataList!.ElementAtOrDefault(DataMgr.BootyIDToIndex(DataMgr.bootyBuyDataList![place].BootyIndex));
@@ -45,7 +45,7 @@ public partial class BootyMgr
     void SetBuyItemInfo()
     {
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
-            offer.BootyIndex = -1; // also of one that came by mail
+            offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
         var hasOthers = DataMgr.bootyDataList!.Any(relic => relic.Level < 1 && !relics.Contains(relic));
         offers?.Show(Array.ConvertAll(relics, relic => relic == null ? null : RelicView.Of(relic)), hasOthers);
@@ -59,7 +59,7 @@ public partial class BootyMgr
 
     void SetBtnRefreshAds() => ShowWatch(true);
 
-    /// <param name="isRested">The last advertisement is a while ago.</param>
+    /// <param name="isRested">False for some seconds after an advertisement, see <see cref="AdsPause"/>.</param>
     void ShowWatch(bool isRested) => offers?.ShowWatch($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", isRested && Player.BootyRefreshAds > 0);
 
     // Buying.
@@ -77,7 +77,10 @@ public partial class BootyMgr
                 Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
 
-    /// <summary>The offers may be others by now, and dearer: a refresh whose answer got lost is heard whenever it comes.</summary>
+    /// <summary>
+    /// Buys the relic after the player has confirmed the price. Looks for its offer again: the late reply of a
+    /// refresh may have replaced all offers meanwhile.
+    /// </summary>
     void ActionBuyBooty(sBootyData relic)
     {
         if (!bLoading && Array.Find(DataMgr.bootyBuyDataList!, offer => offer.BootyIndex == relic.ID) is { } offer)
@@ -95,13 +98,13 @@ public partial class BootyMgr
         Done = goods =>
         {
             GameMgr.SSetGoods(goods);
-            offer.BootyIndex = -1; // it doesn't come back when the relic is sold
+            offer.BootyIndex = -1; // otherwise it would be on offer again after the relic is given back
             GetNewBooty(index);
         },
     }.Send();
 
-    /// <summary>The server has given the player a relic, by purchase or by mail. One that he has already changes nothing.</summary>
-    /// <param name="index">The relic's place in the table.</param>
+    /// <summary>Adds a relic that the server has given to the player, by purchase or by mail. Does nothing if he owns it already.</summary>
+    /// <param name="index">Index in the table of relics.</param>
     public static void GetNewBooty(int index)
     {
         if (DataMgr.bootyDataList!.ElementAtOrDefault(index) is not { Level: < 1 } relic)
@@ -119,7 +122,7 @@ public partial class BootyMgr
         Screen.OpenPopupBootyBuySucc();
     }
 
-    // Other offers.
+    // New offers.
 
     public void BtnRefreshPressed()
     {
@@ -131,7 +134,10 @@ public partial class BootyMgr
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, ActionRefreshBooty);
     }
 
-    /// <summary>Time has passed since the question: nobody pays for what is free by now.</summary>
+    /// <summary>
+    /// Refreshes the offers after the player has confirmed. Checks again whether that is free: it may
+    /// have become so while the question was open.
+    /// </summary>
     void ActionRefreshBooty() => Run(IsRefreshFree ? SvGetRefreshFree() : SvGetRefreshDia());
 
     public void BtnRefreshAdsPressed()
@@ -170,7 +176,7 @@ public partial class BootyMgr
         GameMgr.SSetGoods(reply.goods);
     }, Purse.OfferDiamonds);
 
-    /// <param name="none">What the player hears when he has none of what it costs.</param>
+    /// <param name="none">Called when the player can't pay for the refresh.</param>
     IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> book, Action? none = null)
         => new Request<JsonBootyBuyRefreshData>(path)
         {

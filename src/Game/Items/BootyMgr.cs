@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Relics: held in a few places, raised with shards, found among offers, and given back.</summary>
+/// <summary>Relics: the player owns some in a limited number of places, raises them with shards, buys new ones from offers, and gives them back.</summary>
 public partial class BootyMgr : Node, IScreenMgr
 {
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
@@ -17,20 +17,20 @@ public partial class BootyMgr : Node, IScreenMgr
     public static void SFailRefreshBootyAds() => curMgr?.FailRefreshBootyAds();
     public static void SSetBtnRefreshAds() => curMgr?.SetBtnRefreshAds();
 
-    /// <summary>The shards have changed: what can be bought with them?</summary>
+    /// <summary>Refreshes the prices after the number of shards has changed.</summary>
     public static void SReInitPrices() => curMgr?.ReInitPrices();
 
     RelicPage? page;
 
-    /// <summary>A question to the server is under way.</summary>
+    /// <summary>A request is running.</summary>
     bool bLoading;
 
-    /// <summary>The relic in the window, by its place in the table.</summary>
+    /// <summary>Index of the relic whose window was opened last.</summary>
     int iCurBooty = -1;
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
+    /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
     BootyMgr Shown => curMgr ?? this;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -39,7 +39,7 @@ public partial class BootyMgr : Node, IScreenMgr
 
     static sBootyData RelicOf(int id) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)];
 
-    /// <summary>The menu of the relics opens. Its page is made when it is first needed.</summary>
+    /// <summary>Shows the page of the relics when their menu opens. Creates it when it is first needed.</summary>
     void OpenRelics()
     {
         if (page == null)
@@ -56,7 +56,7 @@ public partial class BootyMgr : Node, IScreenMgr
             SetBuyItemInfo();
     }
 
-    /// <summary>The relics have changed, or there is more room for them.</summary>
+    /// <summary>Refreshes the page after the relics or the number of their places have changed.</summary>
     void ReInitBootyItem()
     {
         page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],

@@ -13,6 +13,6 @@ public partial class ConnectDBMgr
     public static void UpdateGearData(int id, int ihave, bool bnothread) => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
     public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
 
-    /// <summary>Also kinds that the file doesn't know yet; a new one knows none.</summary>
+    /// <summary>Updates the number of pieces. Also inserts kinds that the file doesn't have yet; a new file has none.</summary>
     public static void UpdateGearData(jGearData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(Copy.To<GearData>(data)))]);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The book of everything.</summary>
+/// <summary>The popup of the collection book.</summary>
 public partial class GameUIMgr
 {
     public Popup<BookWindow> goPopupBook => field ??= Place(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One relic, and the purchase of new ones.</summary>
+/// <summary>The popups of a single relic and of a newly found one.</summary>
 public partial class GameUIMgr
 {
     public Popup<RelicWindow> goPopupBootyInfo => field ??= Place(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
@@ -16,7 +16,7 @@ public partial class GameUIMgr
         goPopupBootyInfo.Active = false;
     });
 
-    /// <summary>Only over the offers, which the player may have left while the purchase ran, or over the mailbox.</summary>
+    /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>
     public void OpenPopupBootyBuySucc() => Framed(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
     public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gear, its boxes, and the storage.</summary>
+/// <summary>The popups of gear, of its boxes, and of the storage.</summary>
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(

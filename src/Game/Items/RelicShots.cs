@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Relics and their windows, for a player who has found many.</summary>
+/// <summary>Gallery pictures of the relics and their windows, for a player who owns many.</summary>
 public abstract class RelicShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -37,7 +37,7 @@ public abstract class RelicShots : IShots
         open(BootyMgr.curMgr!);
     }, seconds);
 
-    /// <summary>Nine relics of all grades, one of them as high as it can be.</summary>
+    /// <summary>Gives the player nine relics of all grades, one of them at the highest level.</summary>
     public static void Fill()
     {
         foreach (var (i, id) in new[] { 1, 4, 7, 19, 12, 22, 9, 28, 17 }.Index())

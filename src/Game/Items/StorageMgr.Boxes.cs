@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Gear boxes. The game draws what comes out of them, all at once, and the server books it.</summary>
+/// <summary>Gear boxes. All are opened at once. The game draws what they contain, and the server books it.</summary>
 public partial class StorageMgr
 {
     const int Slots = Global.GEAR_COUNT, Roles = 3;
@@ -29,7 +29,7 @@ public partial class StorageMgr
         {
             Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
-            Deed = Global.URL_EBoxOpen, // whatever they hold
+            Deed = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
             Busy = on => bLoading = on,
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
@@ -42,7 +42,7 @@ public partial class StorageMgr
         }.Send();
     }
 
-    /// <param name="told">The new stocks of the first grade, and the boxes that have come since.</param>
+    /// <param name="told">The new numbers of pieces of the first grade, and the boxes that have arrived since.</param>
     static void Store(dEquipData told)
     {
         foreach (var (id, count) in told.Pieces.Index())
@@ -69,7 +69,10 @@ public partial class StorageMgr
         return found!;
     }
 
-    /// <summary>Adds what comes out of boxes of a kind to the pieces by role and slot, whose places are the <c>ID</c>s of the gear.</summary>
+    /// <summary>
+    /// Opens boxes of a kind and adds what they contain to <paramref name="ariget"/>: numbers of pieces by role and slot,
+    /// whose index is the <c>ID</c> of the gear.
+    /// </summary>
     public static int[] OpenEquipBox(int ieboxtype, int ieboxcnt, int[]? ariget)
     {
         var (found, roles, slots) = (ariget ?? new int[Roles * Slots], DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart);
@@ -85,7 +88,7 @@ public partial class StorageMgr
                 default:
                     var slot = Draw(slots);
                     while (slot >= 0 && slot < Slots && !Put(Draw(roles), slot))
-                        slot++; // no role was drawn: the next slot has its chance
+                        slot++; // no role was drawn: try the next slot
                     break;
             }
         return found;
@@ -99,7 +102,7 @@ public partial class StorageMgr
         }
     }
 
-    /// <summary>A place by its chance, in thousandths; -1 where they leave something.</summary>
+    /// <summary>Draws an index by its chance, in thousandths. -1 if the chances add up to less than 1000 and none was drawn.</summary>
     static int Draw(int[] chances)
     {
         var lot = Chance.Range(0, Global.IEBoxProbMax);

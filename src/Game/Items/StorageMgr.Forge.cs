@@ -3,13 +3,13 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Spare pieces become one of the next grade: those of a kind, or all of a grade at once.</summary>
+/// <summary>The forge: makes a piece of the next grade from several spare ones, for a single kind or for a whole grade at once.</summary>
 public partial class StorageMgr
 {
-    /// <summary>Kinds in a grade; their <c>ID</c>s follow each other.</summary>
+    /// <summary>Number of kinds in a grade. Their <c>ID</c>s follow each other.</summary>
     const int KindsInGrade = 15;
 
-    /// <summary>That of the pieces that are used, from 0.</summary>
+    /// <summary>Grade of the pieces that are used up, from 0.</summary>
     int iSelectedGrade;
 
     public static bool CanBeComposedOne(int gIndex) => DataMgr.gearDataList![gIndex].CanBeComposed(DataMgr.constData.I_ComposeCount);
@@ -56,7 +56,7 @@ public partial class StorageMgr
             Done = reply =>
             {
                 Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
-                if (Shown.iSelectedGIndex == index) // a late answer closes nothing else
+                if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     Screen.ClosePopupGearHave();
             },
         }.Send();
@@ -88,12 +88,12 @@ public partial class StorageMgr
         Done = reply =>
         {
             var made = Composed(reply.items!);
-            if (Shown.iSelectedGrade == iGrade) // else he reads another question by now
+            if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
                 Screen.goPopupComposeAllByGrade.Window.Tell(made);
         },
     }.Send();
 
-    /// <summary>Takes over the server's new stocks, each with the <c>ID</c> of its gear; gives how many pieces were made.</summary>
+    /// <summary>Takes over the server's new numbers of pieces, each with the <c>ID</c> of its gear. Returns how many pieces were made.</summary>
     int Composed(jIdLvBody[] stocks)
     {
         var made = 0;
@@ -114,7 +114,7 @@ public partial class StorageMgr
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
         Shown.ReInitGear();
-        if (!Screen.goPopupGearHave.Active && !Screen.goPopupComposeAllByGrade.Active) // the answer comes late
+        if (!Screen.goPopupGearHave.Active && !Screen.goPopupComposeAllByGrade.Active) // the reply came after the window was closed
             Screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), 3);
         return made;
     }

@@ -6,12 +6,12 @@ namespace Game;
 /// <summary>Gear that lies in the storage, and gear that heroes wear.</summary>
 public partial class StorageMgr
 {
-    /// <summary>The places of the piece in its table, and of its wearer in the roster.</summary>
+    /// <summary>Index of the selected piece in the table of gear, and of its wearer in the table of characters.</summary>
     int iSelectedGIndex = -1, iSelectedCharIndex = -1;
 
     // Owned.
 
-    /// <summary>By slot and role, the higher grades first.</summary>
+    /// <summary>Shows the spare gear, by slot and role, the higher grades first.</summary>
     public void ReInitGearItems()
     {
         if (IsOpen)
@@ -42,7 +42,7 @@ public partial class StorageMgr
 
     // Worn.
 
-    /// <summary>Who wears what: places of the hero, the slot and the gear.</summary>
+    /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
     static IEnumerable<(int Who, int Slot, int Gear)> WornGear
         => from who in DataMgr.charDataList!.Index()
            where who.Item.Level > 0
@@ -51,7 +51,7 @@ public partial class StorageMgr
            where gear >= 0
            select (who.Index, worn.Index, gear);
 
-    /// <summary>The highest grades first, then by slot and role.</summary>
+    /// <summary>Shows the worn gear, the highest grades first, then by slot and role.</summary>
     public void ReInitGearItemsEquip()
     {
         if (!IsOpen)
@@ -113,6 +113,6 @@ public partial class StorageMgr
         },
     }.Send();
 
-    /// <param name="left">Pieces of this kind that are worn after it.</param>
+    /// <param name="left">Number of pieces of this kind that are still worn afterwards.</param>
     static void TakeOff(int who, int slot, int gear, int left) => CharMgr.Wear(who, slot, -1, 0, DataMgr.gearDataList![gear].ID, left);
 }

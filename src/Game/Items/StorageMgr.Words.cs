@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>What a kind of gear does, in words.</summary>
+/// <summary>Describes the effects of gear.</summary>
 public partial class StorageMgr
 {
-    /// <param name="index">The kind's place in the table.</param>
+    /// <param name="index">Index in the table of gear.</param>
     public static string GetStringGearFx(int index) => Describe(DataMgr.gearDataList![index], null);
 
-    /// <summary>The same with what the next grade gives, where there is one.</summary>
+    /// <summary>The same, with the values of the next grade if there is one.</summary>
     public static string GetStringGearFxWithNext(int index)
     {
         var gear = DataMgr.gearDataList![index];

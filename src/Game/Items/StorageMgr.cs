@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The storage: gear, goods and souls. What it shows is read anew whenever it is opened or a tab is chosen.</summary>
+/// <summary>The storage: gear, goods and souls. Its lists are refreshed whenever it is opened or a tab is chosen.</summary>
 public partial class StorageMgr : Node, IScreenMgr
 {
     /// <summary>Tabs of the gear.</summary>
     const int Owned = 0, Worn = 1, Forge = 2, Skills = 3;
 
-    /// <summary>Tabs of the side.</summary>
+    /// <summary>Tabs on the side.</summary>
     const int Gear = 0, Goods = 1, Souls = 2;
 
     public static StorageMgr? curMgr { get => field.Alive(); private set; }
@@ -23,12 +23,12 @@ public partial class StorageMgr : Node, IScreenMgr
 
     int iCurVTab = -1, iCurTab = -1;
 
-    /// <summary>A question to the server is under way.</summary>
+    /// <summary>A request is running.</summary>
     bool bLoading;
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
+    /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
     StorageMgr Shown => curMgr ?? this;
 
     protected override void OnStarted() => DataMgr.Instance.ExpectItemIcons();
@@ -61,7 +61,7 @@ public partial class StorageMgr : Node, IScreenMgr
             ReInitGear();
     }
 
-    /// <summary>The list of gear that is shown; the others are read when they are chosen.</summary>
+    /// <summary>Refreshes the list of gear that is shown. The others are refreshed when their tab is chosen.</summary>
     void ReInitGear()
     {
         if (iCurTab == Owned)
@@ -72,7 +72,7 @@ public partial class StorageMgr : Node, IScreenMgr
             ReInitGearItemComposeData(iSelectedGrade);
     }
 
-    /// <summary>One question to the server at a time, however often a button is pressed.</summary>
+    /// <summary>Sends a request unless one is running, however often a button is pressed.</summary>
     void Ask(IEnumerator request)
     {
         if (!bLoading)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The storage and its popups, for a player who has much of everything.</summary>
+/// <summary>Gallery pictures of the storage and its popups, for a player who has much of everything.</summary>
 public abstract class StorageShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -42,7 +42,7 @@ public abstract class StorageShots : IShots
         open(StorageMgr.curMgr);
     }, seconds);
 
-    /// <summary>Gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
+    /// <summary>Gives the player gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
     public static void Fill()
     {
         foreach (var (i, gear) in DataMgr.gearDataList!.Index())

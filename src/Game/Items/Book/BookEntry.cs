@@ -1,6 +1,6 @@
 namespace Game;
 
 /// <summary>A hero or a relic in the book.</summary>
-/// <param name="Index">Its place in its table.</param>
+/// <param name="Index">Index in the table of heroes or of relics.</param>
 /// <param name="IsRisen">It has more stars than it came with.</param>
 public sealed record BookEntry(int Index, string Path, string Name, int Stars, bool IsOwned, bool IsRisen = false);

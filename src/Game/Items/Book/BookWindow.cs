@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The book of everything: all heroes, relics and sets of relics, found or not.</summary>
+/// <summary>The window of the book: all heroes, relics and sets of relics, owned or not.</summary>
 public sealed class BookWindow : Window
 {
     const float Wide = 640;
@@ -24,7 +24,7 @@ public sealed class BookWindow : Window
         ];
     }
 
-    /// <param name="grades">Cells by grade, in the order in which they stand.</param>
+    /// <param name="grades">Cells by grade, in the order in which they are shown.</param>
     public void Show(int tab, int found, int all, IEnumerable<(int Grade, BookCell[] Cells)> grades)
         => Show(tab, found, all, grades.SelectMany(grade => new Node[]
         {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the tide has brought: a few relics to buy, and three ways to see others.</summary>
+/// <summary>The relics on offer, with buttons that buy them, and two that refresh the offers.</summary>
 public sealed class RelicOffers : Node
 {
     readonly RelicRow[] offers;
@@ -35,8 +35,8 @@ public sealed class RelicOffers : Node
         ];
     }
 
-    /// <param name="relics">By place; nothing where the relic is sold.</param>
-    /// <param name="hasOthers">Else a refresh would only bring the same ones.</param>
+    /// <param name="relics">The relic of each offer, null if it is sold.</param>
+    /// <param name="hasOthers">Whether there are other relics left. If not, a refresh would bring the same ones, and its buttons are hidden.</param>
     public void Show(IReadOnlyList<RelicView?> relics, bool hasOthers)
     {
         time.Active = watch.Active = refresh.Active = hasOthers;
@@ -50,8 +50,8 @@ public sealed class RelicOffers : Node
         list.ToStart();
     }
 
-    /// <param name="left">Until the next free refresh.</param>
-    /// <param name="price">Of one before that; nothing when it is free.</param>
+    /// <param name="left">Time until the next free refresh.</param>
+    /// <param name="price">Price of a refresh before that, null when it is free.</param>
     public void ShowRefresh(string left, string? price)
     {
         time.Text = left;
@@ -59,6 +59,6 @@ public sealed class RelicOffers : Node
         (refresh.Icon.Picture, refresh.Text) = ("icon_dia", price ?? LocalizationText.GetText("all_free"));
     }
 
-    /// <summary>By advertisement.</summary>
+    /// <summary>Updates the button that refreshes for an advertisement.</summary>
     public void ShowWatch(string left, bool can) => (watch.Text, watch.IsEnabled) = (left, can);
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The relics that the player holds, the places that are still free, and one more to buy.</summary>
+/// <summary>The page with the player's relics, the places that are still free, and a button that buys one more.</summary>
 public sealed class RelicPage : Node
 {
     readonly RelicRow[] relics;
@@ -12,7 +12,7 @@ public sealed class RelicPage : Node
     readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
     readonly Scroll list;
 
-    /// <param name="places">The most that a player can have.</param>
+    /// <param name="places">The largest number of places that a player can have.</param>
     public RelicPage(int places, Action<int> info, Action<int> levelUp, Action find, Action buySlot)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
@@ -35,8 +35,8 @@ public sealed class RelicPage : Node
         ];
     }
 
-    /// <param name="places">Those that the player has.</param>
-    /// <param name="price">Of one more.</param>
+    /// <param name="places">Number of places that the player has.</param>
+    /// <param name="price">Price of one more place.</param>
     public void Show(IReadOnlyList<RelicView> held, int places, string price)
     {
         for (var place = 0; place < relics.Length; place++)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A relic in a list, with what it gives and a button that takes shards: for its next level, or for the relic itself.</summary>
+/// <summary>An entry in a list of relics, with the effects and a button that takes shards: for the next level, or for the relic itself.</summary>
 public sealed class RelicRow : Panel
 {
     const float Wide = 688, Beside = 100, Room = 400;
@@ -14,8 +14,8 @@ public sealed class RelicRow : Panel
     readonly Label most = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Tone.Gold, Align = Align.Centre };
     readonly Flash flash = new() { Fill = 0 };
 
-    /// <param name="caption">The key of what the button does.</param>
-    /// <param name="sound">The name of how it sounds.</param>
+    /// <param name="caption">Text key of the button.</param>
+    /// <param name="sound">Name of the button's sound.</param>
     public RelicRow(string caption, string sound, Action info, Action act)
     {
         (Width, Height, Surface, Active) = (Wide, 88, Surface.Card, false);
@@ -37,9 +37,9 @@ public sealed class RelicRow : Panel
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.Line * Math.Max(1, relic.Effects.Length);
         (pay.Active, most.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
-        pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // and says how much is missing
+        pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 
-    /// <summary>Light passes over it: it has risen.</summary>
+    /// <summary>Plays a flash over the entry, after a new level.</summary>
     public void Shine() => flash.Play();
 }

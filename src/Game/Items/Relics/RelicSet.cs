@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Relics that give more together: which of them the player has, and what they give when all are there.</summary>
+/// <summary>A set of relics: which of them the player owns, and what they give in addition when he owns all.</summary>
 public sealed class RelicSet : Panel
 {
     const float Wide = 560, Step = 136, High = 160;
@@ -19,7 +19,7 @@ public sealed class RelicSet : Panel
 
     public void Show(sBootySetData set)
     {
-        // An empty place is never missing, and no member.
+        // Leaves out the empty places of a set, which are marked as owned.
         var places = set.arSetItem.Index().Where(place => DataMgr.BootyIDToIndex(place.Item) >= 0).ToArray();
         name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), places.Count(place => set.arHaveItem[place.Index]), places.Length);
         members.RemoveChildren();

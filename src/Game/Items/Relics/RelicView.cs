@@ -3,12 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>A relic as lists and windows show it.</summary>
-/// <param name="Effects">What it gives now, and with the next level; that is empty where there is none.</param>
-/// <param name="Price">What the next level costs, or the relic itself; empty at the highest level.</param>
+/// <param name="Effects">What each effect gives now, and at the next level. The latter is empty if there is none.</param>
+/// <param name="Price">Price of the next level, or of the relic itself. Empty at the highest level.</param>
 public sealed record RelicView(string Path, int Stars, string Name, int Level, (string Now, string Next)[] Effects, string Price, bool CanPay)
 {
-    /// <summary>As the player has it; one that he hasn't, as it would come.</summary>
-    /// <param name="fresh">As it would come in any case.</param>
+    /// <summary>A relic at the level that the player has. One that he doesn't own is shown as it is when it is found.</summary>
+    /// <param name="fresh">Shows it so in any case.</param>
     public static RelicView Of(sBootyData relic, bool fresh = false)
     {
         var level = fresh ? 0 : relic.Level;
@@ -24,7 +24,7 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
     }
 }
 
-/// <summary>What a relic gives, line by line.</summary>
+/// <summary>The effects of a relic, one in each line.</summary>
 public sealed class RelicEffects : Column
 {
     public const float Line = 26;

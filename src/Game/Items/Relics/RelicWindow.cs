@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All about a relic and its set. One that the player has can be given back.</summary>
+/// <summary>The window of a relic and its set. An owned relic can be given back here.</summary>
 public sealed class RelicWindow : Window
 {
     const float Wide = 560;
@@ -25,7 +25,7 @@ public sealed class RelicWindow : Window
         body = Add(new Column { Gap = 20, Children = [about, set, this.sell] });
     }
 
-    /// <param name="fee">For giving it back; nothing for a relic that the player only looks at.</param>
+    /// <param name="fee">Price of giving the relic back, null when that isn't offered.</param>
     public void Show(RelicView relic, sBootySetData? set, string? fee)
     {
         face.ShowRelic(relic.Path, relic.Stars);
@@ -45,7 +45,7 @@ public sealed class RelicWindow : Window
     }
 }
 
-/// <summary>A relic that has just been found.</summary>
+/// <summary>The window of a relic that has just been found.</summary>
 public sealed class RelicGetWindow : PrizeWindow
 {
     readonly ItemFace face;

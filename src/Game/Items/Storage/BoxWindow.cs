@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The boxes that wait, by kind. All are opened at once.</summary>
+/// <summary>The window of the unopened gear boxes, by kind. All are opened at once.</summary>
 public sealed class BoxWindow : Window
 {
     readonly Held[] boxes = [.. Global.arStrEBoxName.Select((name, kind) => new Held(kind, name))];
@@ -18,7 +18,7 @@ public sealed class BoxWindow : Window
         ];
     }
 
-    /// <param name="held">By kind.</param>
+    /// <param name="held">Number of boxes of each kind.</param>
     public void Show(int[] held)
     {
         foreach (var (box, count) in boxes.Zip(held))

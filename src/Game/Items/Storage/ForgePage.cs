@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The forge: the spare gear of a grade, and below it all that can be made of it at once.</summary>
+/// <summary>The page of the forge: the spare gear of a grade, and below it a button that forges all of it at once.</summary>
 public sealed class ForgePage : Node
 {
     readonly GradeTab[] grades;
@@ -35,8 +35,8 @@ public sealed class ForgePage : Node
         ];
     }
 
-    /// <param name="grade">That of the pieces that are used.</param>
-    /// <param name="example">A kind and what becomes of it.</param>
+    /// <param name="grade">Grade of the pieces that are used up.</param>
+    /// <param name="example">A kind of gear, and what is made from it.</param>
     public void Show(int grade, IEnumerable<GearRow> rows, (sGearData From, sGearData To) example, bool canForge)
     {
         foreach (var tab in grades)

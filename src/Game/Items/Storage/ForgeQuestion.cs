@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks before all of a grade is forged, and then tells what came of it.</summary>
+/// <summary>Asks before all gear of a grade is forged, and then tells how many pieces were made.</summary>
 public sealed class ForgeQuestion : QuestionWindow
 {
     readonly Label text;
@@ -16,7 +16,7 @@ public sealed class ForgeQuestion : QuestionWindow
         text = Tell(Question);
     }
 
-    /// <param name="grade">That of the pieces that are used.</param>
+    /// <param name="grade">Grade of the pieces that are used up.</param>
     public void Ask(int grade)
     {
         this.grade = grade;

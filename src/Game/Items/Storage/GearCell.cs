@@ -2,27 +2,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place in a grid of gear; without gear it is empty, and fills the last line.</summary>
-/// <param name="name">Stands below the picture, in place of a count.</param>
+/// <summary>Data for a cell in a grid of gear. Without gear the cell is empty and fills the last line.</summary>
+/// <param name="name">Text key of a name, which is shown below the picture in place of a count.</param>
 public sealed class GearRow(sGearData? gear, string? name = null, Action? press = null) : ListRow
 {
-    /// <summary>What a piece of the next grade needs.</summary>
+    /// <summary>Number of pieces from which one of the next grade is made.</summary>
     public static int Need => DataMgr.constData.I_ComposeCount;
 
     public sGearData? Gear => gear;
 
-    /// <summary>The key of a name.</summary>
     public string? Name => name;
 
     public Action? Press => press;
 
-    /// <summary>The highest grade is only counted.</summary>
+    /// <summary>Whether pieces of the next grade can be made from it. For the highest grade only the count is shown.</summary>
     public bool CanGrow => gear is { BaseStar: < Global.COMPOSE_STAR };
 
     public bool IsReady => gear!.CanBeComposed(Need);
 }
 
-/// <summary>A kind of gear: how many pieces lie there and how far they are towards the next grade, or who wears one.</summary>
+/// <summary>A cell with a kind of gear: the number of spare pieces and the progress to the next grade, or the hero who wears it.</summary>
 public sealed class GearCell : Cell<GearRow>
 {
     readonly Button button = new() { Fill = 0, Hue = null };

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gear that came out of boxes. A press on a piece tells more about it.</summary>
+/// <summary>The window of the gear that came out of boxes. A press on a piece shows more about it.</summary>
 public sealed class GearGetWindow : PrizeWindow
 {
     const float Wide = 116, High = 150;

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gear in lines, of any number.</summary>
+/// <summary>A grid of gear that can be scrolled.</summary>
 public sealed class GearGrid : StoragePage
 {
     const float Wide = 534, Gap = 6;
 
     readonly RecycledList<GearCell> list;
 
-    /// <param name="columns">With one for each grade, a kind of which the player has them all fills a line.</param>
+    /// <param name="columns">With one column for each grade, a kind that the player has in all grades fills a line.</param>
     public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((Wide + Gap) / columns - Gap) }) { }
     GearGrid(RecycledList<GearCell> list) : base(list) => this.list = list;
 
-    /// <summary>Empty places fill the last line.</summary>
+    /// <summary>Shows the gear. Empty cells fill the last line.</summary>
     public void Show(IEnumerable<GearRow> rows)
     {
         List<GearRow> shown = [.. rows];

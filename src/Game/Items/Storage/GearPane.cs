@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A kind of gear with its name and what it does.</summary>
+/// <summary>Picture, name and effects of a kind of gear.</summary>
 public sealed class GearPane : Node
 {
     readonly ItemFace face = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
@@ -22,7 +22,7 @@ public sealed class GearPane : Node
     }
 }
 
-/// <summary>All about a kind of gear.</summary>
+/// <summary>The window with the details of a kind of gear.</summary>
 public sealed class GearInfo : Window
 {
     public GearInfo(Action close)
@@ -34,7 +34,7 @@ public sealed class GearInfo : Window
     public GearPane Pane { get; }
 }
 
-/// <summary>A kind of gear, and what can be done with a piece: forged, or taken off its wearer.</summary>
+/// <summary>The window of a kind of gear, with a button for what can be done with a piece: forge it, or take it off its wearer.</summary>
 public sealed class GearQuestion : QuestionWindow
 {
     readonly Label about;
@@ -53,7 +53,7 @@ public sealed class GearQuestion : QuestionWindow
 
     public bool CanAct { set => btnYes.IsEnabled = value; }
 
-    /// <summary>The key of a line about it.</summary>
+    /// <summary>Text key of an explanation.</summary>
     public string About { set => about.Key = value; }
 
     public void ShowWearer(sCharData who)

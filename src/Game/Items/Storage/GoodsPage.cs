@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Goods that lie in the storage.</summary>
-/// <param name="Type">The kind of goods, or -1 for tokens of an event, which are none.</param>
+/// <summary>A kind of goods in the storage.</summary>
+/// <param name="Type">The type of the goods. Tokens of an event have none: -1.</param>
 public sealed record GoodsView(int Type, string Name, string About, long Count, Action? Press);
 
-/// <summary>Boxes, tickets and tokens, as far as there are any.</summary>
+/// <summary>The page with the boxes, tickets and tokens that the player has.</summary>
 public sealed class GoodsPage : StoragePage
 {
     readonly Column list;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Souls, by the hero to whom they belong.</summary>
+/// <summary>The page with the souls that the player has, by hero.</summary>
 public sealed class SoulsPage : StoragePage
 {
     readonly Grid faces;

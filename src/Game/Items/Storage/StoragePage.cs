@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A page of the storage, which says so when nothing lies there.</summary>
+/// <summary>A page of the storage. Shows a text when it is empty.</summary>
 public abstract class StoragePage : Panel
 {
     readonly Label none = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Tone.Muted };
@@ -16,6 +16,9 @@ public abstract class StoragePage : Panel
 
     protected void Show(bool isEmpty) => (none.Active, view.Active) = (isEmpty, !isEmpty);
 
-    /// <summary>Whoever takes one piece after the other stays where he is.</summary>
+    /// <summary>
+    /// Scrolls to the start only here and not at each refresh, so that the position stays while the
+    /// player deals with one piece after the other.
+    /// </summary>
     protected override void OnShown() => view.ToStart();
 }

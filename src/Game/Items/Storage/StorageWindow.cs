@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All that the player keeps: gear on four pages, goods, and souls.</summary>
+/// <summary>The window of the storage: gear on four pages, goods, and souls.</summary>
 public sealed class StorageWindow : Window
 {
-    /// <summary>Where the pages begin: beside the tabs of the side, and those of the gear also below its own.</summary>
+    /// <summary>Where the pages begin: all beside the tabs on the side, those of the gear also below their own tabs.</summary>
     const float Beside = 112, Below = 168;
 
     static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_playerskill"];
@@ -37,12 +37,12 @@ public sealed class StorageWindow : Window
     public GoodsPage Goods { get; } = new();
     public SoulsPage Souls { get; } = new();
 
-    /// <summary>The place of the operator's skills.</summary>
+    /// <summary>Holds the page of the operator's skills.</summary>
     public Node Skills { get; } = new() { Fill = 0 };
 
     public bool CanTakeOff { set => takeOff.IsEnabled = value; }
 
-    /// <summary>Gear, goods or souls; none when there is no such tab.</summary>
+    /// <summary>Shows a tab on the side: gear, goods or souls; none for any other number.</summary>
     public int Side
     {
         set
@@ -52,7 +52,7 @@ public sealed class StorageWindow : Window
         }
     }
 
-    /// <summary>The page of the gear.</summary>
+    /// <summary>Shows a page of the gear.</summary>
     public int Tab { set => Choose(tabs, pages, value); }
 
     static void Choose(Tab[] tabs, Node[] pages, int chosen)
