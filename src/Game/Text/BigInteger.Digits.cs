@@ -3,10 +3,10 @@ using Number = System.Numerics.BigInteger;
 
 namespace Game;
 
-/// <summary>Leading digits, found without writing the whole number: late in the game it has hundreds of them.</summary>
+/// <summary>Leading digits and the count of digits, found without converting the whole number to text: late in the game it has hundreds of digits.</summary>
 public readonly partial struct BigInteger
 {
-    /// <summary>Made when first needed. They are objects so that the server's threads never see half of one.</summary>
+    /// <summary>Powers of ten, created when first needed. They are objects, so that no thread of the server can read one that is half written.</summary>
     static readonly StrongBox<Number>?[] Powers = new StrongBox<Number>?[2200];
 
     static Number PowerOfTen(int exponent)
@@ -14,7 +14,7 @@ public readonly partial struct BigInteger
             ? (Powers[exponent] ??= new(Number.Pow(10, exponent))).Value
             : Number.Pow(10, exponent);
 
-    /// <summary>How many decimal digits a number from 0 up has; none for 0.</summary>
+    /// <summary>Number of decimal digits of a number that isn't negative; 0 for 0.</summary>
     static int CountDigits(Number size)
     {
         if (size.IsZero)
@@ -23,10 +23,10 @@ public readonly partial struct BigInteger
         return size >= PowerOfTen(least) ? least + 1 : least;
     }
 
-    /// <summary>The first <paramref name="count"/> digits of a number that has so many in all, or the whole number.</summary>
+    /// <summary>The first <paramref name="count"/> digits of a number with <paramref name="digits"/> digits, or the whole number if it has no more.</summary>
     static int Lead(Number size, int digits, int count)
         => (int)(digits > count ? size / PowerOfTen(digits - count) : size);
 
-    /// <summary>A number followed by so many zeros.</summary>
+    /// <summary>A number followed by <paramref name="count"/> zeros.</summary>
     public static BigInteger WithZeros(int number, int count) => new(number * PowerOfTen(count));
 }

@@ -3,7 +3,7 @@ using Number = System.Numerics.BigInteger;
 
 namespace Game;
 
-/// <summary>What labels show. Stored and sent is <see cref="ToString()"/>.</summary>
+/// <summary>Forms for labels. Numbers are stored and sent as <see cref="ToString()"/>.</summary>
 public readonly partial struct BigInteger
 {
     const string charUnit = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
@@ -20,13 +20,16 @@ public readonly partial struct BigInteger
         return WithUnit(size, Numbers.Form);
     }
 
-    /// <summary>Every digit up to nine of them, then as <see cref="ToStringFormat"/>.</summary>
+    /// <summary>All digits if there are at most nine, otherwise as <see cref="ToStringFormat"/>.</summary>
     public string ToStringFormatL() => CountDigits(Number.Abs(value)) < 10 ? ToStringFormatComma() : ToStringFormat(0);
 
-    /// <summary>Every digit, in groups of three.</summary>
+    /// <summary>All digits, in groups of three.</summary>
     public string ToStringFormatComma() => value.ToString("N0", Numbers.Form);
 
-    /// <summary>As <see cref="ToStringFormat"/> in English, whatever the player speaks: so the server is told of rebirth points and of what films brought.</summary>
+    /// <summary>
+    /// As <see cref="ToStringFormat"/>, but in English whatever the player's language is. Requests send rebirth
+    /// points and the rewards of advertisements so.
+    /// </summary>
     public string ToSentFormat() => WithUnit(Number.Abs(value), NumberFormatInfo.InvariantInfo);
 
     string WithUnit(Number size, NumberFormatInfo form)

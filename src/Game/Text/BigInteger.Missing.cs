@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What comes of a number that nobody has told, as those of optional fields. The log names the operation; sums of such numbers are
-/// nothing too, as the language has it.
+/// Operations with a missing number, such as that of an optional field. They log a warning and return a fixed result. Sums and differences
+/// aren't defined here: the language makes them null.
 /// </summary>
 public readonly partial struct BigInteger
 {
@@ -38,7 +38,7 @@ public readonly partial struct BigInteger
     public static BigInteger MultiplyDouble(BigInteger? leftSide, double rightSide)
         => leftSide is { } number ? MultiplyDouble(number, rightSide) : Instead("leftSide is NULL at MultiplyDouble.");
 
-    /// <summary>Nothing of something is nothing; something of nothing is all of it, as for a divisor of 0.</summary>
+    /// <summary>Without a dividend 0, without a divisor 1, as for a divisor of 0.</summary>
     public static float DivideToFloat(BigInteger? leftSide, BigInteger? rightSide)
     {
         if (leftSide is { } left && rightSide is { } right)
@@ -47,7 +47,7 @@ public readonly partial struct BigInteger
         return leftSide == null ? 0 : 1;
     }
 
-    /// <summary>A missing number comes before every other.</summary>
+    /// <summary>A missing number is less than every other.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
     public static bool operator <(BigInteger? leftSide, BigInteger? rightSide) => leftSide == null || rightSide is { } right && leftSide.Value < right;

@@ -5,12 +5,12 @@ using Number = System.Numerics.BigInteger;
 namespace Game;
 
 /// <summary>
-/// Where whole numbers meet the rates of the balance. Where these cut and round decides every stat and price,
-/// so a more exact formula would be a wrong one.
+/// Calculations with the fractional rates of the game's balance. Don't make them more exact: where they
+/// truncate and round decides every stat and price.
 /// </summary>
 public readonly partial struct BigInteger
 {
-    /// <summary>Times a rate, of which four decimals count.</summary>
+    /// <summary>Multiplies by a rate, of which four decimals count.</summary>
     public static BigInteger MultiplyFloat(BigInteger leftSide, float rightSide)
     {
         if (float.IsNaN(rightSide))
@@ -21,7 +21,7 @@ public readonly partial struct BigInteger
         return leftSide.Times(new Number(whole), rest, 10000, rightSide < 0);
     }
 
-    /// <summary>Times a factor, of which the first 15 digits and seven decimals count.</summary>
+    /// <summary>Multiplies by a factor, of which the first 15 digits and seven decimals count.</summary>
     public static BigInteger MultiplyDouble(BigInteger leftSide, double rightSide)
     {
         if (double.IsNaN(rightSide))
@@ -39,11 +39,11 @@ public readonly partial struct BigInteger
         return leftSide.Times(number, rest, 10000000, rightSide < 0);
     }
 
-    /// <summary>One division does for both parts: times the whole part it leaves no rest.</summary>
+    /// <summary>Multiplies by <c>whole + rest / parts</c>. A single division is enough: the part for <paramref name="whole"/> has no remainder.</summary>
     BigInteger Times(Number whole, int rest, int parts, bool negative)
     {
         if (rest == 0 && whole.IsOne && !negative)
-            return this; // most rates in battle change nothing
+            return this; // most rates in battle are 1
         var product = rest == 0 ? value * whole : value * (whole * parts + rest) / parts;
         return new(negative ? -product : product);
     }
@@ -61,8 +61,8 @@ public readonly partial struct BigInteger
     }
 
     /// <summary>
-    /// What the damage formula compares: the leading digits of both numbers on a common scale, each followed by the number's count of digits.
-    /// A number too small to count against the other is 0 with no digits.
+    /// Prepares two numbers for the damage formula: the leading digits of both on a common scale, each followed by the number's count of
+    /// digits. A number too small to matter against the other is 0 with no digits.
     /// </summary>
     public static (int Left, int LeftDigits, int Right, int RightDigits) Left4Info(BigInteger bileft, BigInteger biright)
     {

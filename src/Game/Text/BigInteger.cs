@@ -5,8 +5,8 @@ using Number = System.Numerics.BigInteger;
 namespace Game;
 
 /// <summary>
-/// A whole number of any size, in which the game keeps every currency, price, stat, damage and health. A field that was never
-/// filled is 0; where "not told" means something else, the field is a <c>BigInteger?</c>, and the compiler asks each reader about it.
+/// A whole number of any size, for every currency, price, stat, damage and health. A field that was never set is 0. Where a missing number
+/// means something else than 0, the field is a <c>BigInteger?</c>.
 /// </summary>
 public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<BigInteger>
 {
@@ -35,7 +35,7 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
     public static BigInteger operator -(BigInteger leftSide) => new(-leftSide.value);
     public static BigInteger operator *(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value * rightSide.value);
 
-    /// <summary>The quotient, cut toward zero.</summary>
+    /// <summary>The quotient, truncated toward zero.</summary>
     public static BigInteger operator /(BigInteger leftSide, BigInteger rightSide) => new(leftSide.value / rightSide.value);
 
     public static BigInteger Abs(BigInteger leftSide) => new(Number.Abs(leftSide.value));

@@ -5,8 +5,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Every text of the game by its key, in the current language. The table has a row for each key and in it an element for
-/// each language. The built-in one serves until the download replaces it.
+/// The texts of the game by key, in the current language. The table has a row for each key, with an element for each language. The built-in
+/// table is used until the downloaded one replaces it.
 /// </summary>
 public static class LocalizationText
 {
@@ -15,10 +15,10 @@ public static class LocalizationText
     static readonly Dictionary<string, string> _content = [];
     static HashSet<string> _langDic = [];
 
-    /// <summary>The downloaded table, as it came: what another language is read from. All twelve read at once take 10 MB.</summary>
+    /// <summary>The downloaded table as it came. Another language is read from it when it is chosen, because all twelve together would take 10 MB.</summary>
     static byte[]? table;
 
-    /// <summary>The language last asked for. A table that offers it may come later.</summary>
+    /// <summary>The language that was last asked for. <see cref="Language"/> differs from it until a table has it.</summary>
     public static string Asked { get; private set; } = English;
 
     public static string Language { get; private set; } = English;
@@ -32,10 +32,10 @@ public static class LocalizationText
         return text;
     }
 
-    /// <summary>The same with values in the text's places.</summary>
+    /// <summary>The text of the key, with values in its placeholders.</summary>
     public static string GetText(string? key, params ReadOnlySpan<object?> values) => StringMgr.Fill(GetText(key), values);
 
-    /// <summary>For what may be a key or a text of its own, such as the title of a mail.</summary>
+    /// <summary>The text of the key. Also takes plain texts, such as the title of a mail, and returns them as they are.</summary>
     public static string GetTextEx(string? key)
     {
         if (string.IsNullOrEmpty(key))
@@ -63,14 +63,14 @@ public static class LocalizationText
             Load(Read(Resources.Text(BuiltIn)));
     }
 
-    /// <summary>Replaces the table. One that can't be read throws and leaves all as it was.</summary>
+    /// <summary>Replaces the table. If the new one can't be read, this throws and keeps the old one.</summary>
     public static void CreateContent(string xml)
     {
         Load(Read(xml));
         table = Encoding.UTF8.GetBytes(xml);
     }
 
-    /// <summary>Adds the keys that are missing. Texts that are there stay until another language is chosen.</summary>
+    /// <summary>Adds the missing keys. Texts that exist already stay until another language is chosen.</summary>
     public static void UpdateContent(string? xml)
     {
         if (string.IsNullOrEmpty(xml))

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Game;
 
 /// <summary>
-/// Numbers as the player's language writes them: "6,000" or "6.000". All that he reads goes through here; what is stored, sent, logged
-/// or compared doesn't, and is the same in every language.
+/// Writes numbers as the player's language does: "6,000" or "6.000". For all numbers that the player reads. Those that are stored, sent,
+/// logged or compared have to be the same in every language and don't go through here.
 /// </summary>
 public static class Numbers
 {
@@ -13,7 +13,9 @@ public static class Numbers
 
     public static NumberFormatInfo Form { get; private set; } = Commas;
 
-    /// <param name="groups">A space has to be one that never breaks; of these the game's font has only the usual one.</param>
+    /// <param name="groups">
+    /// Separator of groups of three digits. If it is a space, it has to be a no-break one, of which the game's font has only U+00A0.
+    /// </param>
     static NumberFormatInfo With(string groups, string decimals) => new() { NumberGroupSeparator = groups, NumberDecimalSeparator = decimals };
 
     internal static void SetLanguage(string language) => Form = language switch
@@ -23,7 +25,7 @@ public static class Numbers
         _ => Commas,
     };
 
-    /// <summary>Of an interpolated text, such as <c>Numbers.Text($"{held:#,0} / {most:#,0}")</c>.</summary>
+    /// <summary>Writes the numbers in an interpolated text, such as <c>Numbers.Text($"{held:#,0} / {most:#,0}")</c>.</summary>
     public static string Text(Written text) => text.Whole();
 
     [InterpolatedStringHandler]

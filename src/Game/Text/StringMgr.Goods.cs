@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>Names, descriptions and amounts of goods.</summary>
 public static partial class StringMgr
 {
-    /// <summary>The keys of a kind of goods. "-" is no key and shows as it stands.</summary>
+    /// <summary>The text keys of a type of goods. "-" is no key and is shown as it is.</summary>
     readonly record struct GoodsTexts(string Name, string TwoLines, string Description, string? Coloured = null);
 
     /// <summary>
-    /// The sub type tells the box, the set, the stars or the number of what is inside; for gold, rebirth points and relic points it is
-    /// the power of ten that the amount is counted in.
+    /// The sub type stands for the box, the set, or the stars or number of the content. For gold, rebirth points and relic points it is the
+    /// power of ten in which the amount is counted.
     /// </summary>
     static GoodsTexts TextsOf(int type, int subtype) => type switch
     {
@@ -58,7 +58,7 @@ public static partial class StringMgr
         _ => new("-", "-", ""),
     };
 
-    /// <summary>Some of the texts name the stars or the number of what is inside.</summary>
+    /// <summary>The text of a key, with the stars or the number of the content, which some texts name.</summary>
     static string Text(string key, int type, int subtype)
         => LocalizationText.GetText(key, type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype);
 
@@ -72,7 +72,7 @@ public static partial class StringMgr
         return Text(texts.Coloured ?? texts.Name, itemtype, isubtype);
     }
 
-    /// <summary>The name and its amount, which for gold, rebirth points and relic points has a unit.</summary>
+    /// <summary>The name with its amount. For gold, rebirth points and relic points the amount is shortened and has a unit letter.</summary>
     static string WithCount(string name, int type, int subtype, BigInteger count, string otherwise)
     {
         if (name == "-")
@@ -86,13 +86,13 @@ public static partial class StringMgr
     public static string GetItemCountXText(int itemtype, int isubtype, long icount)
         => WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, icount, $" x {icount}");
 
-    /// <summary>The name on two lines, but for the boxes.</summary>
+    /// <summary>Name on two lines, and amount. Names of boxes stay on one line.</summary>
     public static string GetItemCountXText2(int itemtype, int isubtype, long icount)
         => itemtype == TYPE_EBOX
             ? GetItemCountXText(itemtype, isubtype, icount)
             : WithCount(GetItemName2Line(itemtype, isubtype), itemtype, isubtype, icount, $" x {icount}");
 
-    /// <summary>As reward lists tell it: fourfold summons without their count.</summary>
+    /// <summary>Name and amount for lists of rewards. Fourfold summons have no amount there.</summary>
     public static string GetItemCountTextE(int itemtype, int isubtype, long icount)
         => FourfoldName(itemtype, isubtype) ?? GetItemCountText(itemtype, isubtype, icount);
 

@@ -2,10 +2,10 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What effects, skills, conditions and chances say of the rules.</summary>
+/// <summary>Texts for effects, skills, conditions and chances.</summary>
 public static partial class StringMgr
 {
-    /// <summary>Most effects show their value as it is; chances are counted in thousandths.</summary>
+    /// <summary>The value of an effect as it is shown. Chances are stored in thousandths and shown in percent.</summary>
     static float Shown(int effect, float value) => effect switch
     {
         EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
@@ -14,11 +14,11 @@ public static partial class StringMgr
         _ => value,
     };
 
-    /// <summary>Nothing when there is no such effect.</summary>
+    /// <summary>The text of an effect, null when there is no such effect.</summary>
     public static string? GetEfcText(int iefctype, float fvalue)
         => iefctype >= 0 && iefctype < arEFC_Text.Length ? LocalizationText.GetText(arEFC_Text[iefctype], Shown(iefctype, fvalue)) : null;
 
-    /// <summary>The effect, and below it what the next level brings.</summary>
+    /// <summary>The text of an effect, and below it what the next level brings.</summary>
     public static string? GetAbilText(int iefctype, float fvalue, float fnextvalue, bool bmaxlevel)
     {
         var text = GetEfcText(iefctype, fvalue);
@@ -26,7 +26,7 @@ public static partial class StringMgr
         return text is null || bmaxlevel ? text : text + BREAKLINE + LocalizationText.GetText(next, Shown(iefctype, fnextvalue));
     }
 
-    /// <summary>What a shop item that has levels brings now, and below it what the next level brings.</summary>
+    /// <summary>The text of a shop item with levels: what it brings now, and below it what the next level brings.</summary>
     /// <param name="basedesc">The item's description in the current language.</param>
     public static string GetShopEfcText(int itemtype, int isubtype, string basedesc, int ibasevalue, int iaddvalue, int ilevel, int imaxlevel, bool bnextlv)
     {
@@ -42,13 +42,13 @@ public static partial class StringMgr
         return text + BREAKLINE + LocalizationText.GetText(percent ? STR_EfcNextLvIntPer : STR_EfcNextLvInt, value + iaddvalue);
     }
 
-    /// <summary>Nothing when there is no such condition.</summary>
+    /// <summary>The text of a condition, null when there is no such condition.</summary>
     public static string? GetCondText(int condindex, BigInteger condvalue)
         => condindex >= 0 && condindex < arStr_Cond.Length
             ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToStringFormatComma())
             : null;
 
-    /// <summary>The skill's description with its values at that level; nothing when there is no such skill or its text is broken.</summary>
+    /// <summary>The skill's description with its values at that level. Null when there is no such skill, or when its text can't be filled.</summary>
     /// <param name="facpow">The character's own skill power.</param>
     public static string? GetSkillText(int iskillindex, int iskilllevel, float facpow)
     {
@@ -69,7 +69,10 @@ public static partial class StringMgr
         ]);
     }
 
-    /// <summary>The chance of a character of so many stars, in a summon by normal (1) or special (2) ticket, of an event (3) or for diamonds.</summary>
+    /// <summary>
+    /// The chance to summon a character with <paramref name="istar"/> stars: by normal ticket (1), by special ticket (2), in an event
+    /// (3), or for diamonds (any other number).
+    /// </summary>
     public static string GetGachaRate(int istar, int igachatype, int ieventtype)
     {
         var sums = (igachatype, ieventtype) switch
@@ -84,7 +87,7 @@ public static partial class StringMgr
         return Numbers.Text($"{(sums[istar] - sums[istar - 1]) / 1000f:#,0.00%}");
     }
 
-    /// <summary>The label of a button that leads to that screen; nothing when the screen has none.</summary>
+    /// <summary>The label of a button that opens a screen, null when the screen has none.</summary>
     public static string? GetGoToText(int imovetype)
     {
         var key = imovetype switch

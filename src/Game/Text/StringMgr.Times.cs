@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Times left and times gone by, in whole seconds of the server's clock.</summary>
+/// <summary>Texts for times left and times past, in whole seconds of the server's clock.</summary>
 public static partial class StringMgr
 {
     const long Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     static long Left(DateTime time) => (long)(time - TimeUtils.DT_Now).TotalSeconds;
 
-    /// <summary>23:59:59, and from one day on the days as well.</summary>
+    /// <summary>Such as "23:59:59". From one day on, the days are added.</summary>
     public static string GetTimeStringDay(long itime)
         => itime < Day
             ? HoursMinutesSeconds(itime)
@@ -16,11 +16,11 @@ public static partial class StringMgr
     public static string GetTimeStringDay(TimeSpan ts) => GetTimeStringDay((long)ts.TotalSeconds);
     public static string GetTimeStringDay(DateTime time) => GetTimeStringDay(Left(time));
 
-    /// <summary>23:59:59, and from one day on days and hours: short enough to be read in a small place.</summary>
+    /// <summary>Such as "23:59:59". From one day on only days and hours, to fit into small places.</summary>
     public static string GetTimeStringHours(DateTime time)
         => Left(time) is < Day and var left ? HoursMinutesSeconds(left) : LocalizationText.GetText("time_dh", Left(time) / Day, Left(time) % Day / Hour);
 
-    /// <summary>23:59:59, and from one day on only the days, of which one that has begun counts.</summary>
+    /// <summary>Such as "23:59:59". From one day on only the days, rounded up.</summary>
     public static string GetTimeString(long itime)
         => itime < Day ? HoursMinutesSeconds(itime) : LocalizationText.GetText("all_daycount", (itime + Day - 1) / Day);
 
@@ -28,13 +28,13 @@ public static partial class StringMgr
     public static string GetTimeString(DateTime time) => GetTimeString(Left(time));
     public static string GetTimeStringBracket(DateTime time) => $"({GetTimeString(time)})";
 
-    /// <summary>Minutes and seconds, however many minutes.</summary>
+    /// <summary>Minutes and seconds, also for more than an hour.</summary>
     public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : Numbers.Text($"{itime / Minute:#,0}:{itime % Minute:00}");
 
-    /// <summary>Minutes and seconds below an hour.</summary>
+    /// <summary>Minutes and seconds if less than an hour is left, otherwise as <see cref="GetTimeString(DateTime)"/>.</summary>
     public static string GetTimeStringMin(DateTime time) => Left(time) is < Hour and var left ? GetTimeStringMin(left) : GetTimeString(time);
 
-    /// <summary>How long ago it was.</summary>
+    /// <summary>How long ago a time was, in the largest unit that fits.</summary>
     public static string GetTimeStringPast(DateTime time) => -Left(time) switch
     {
         _ when time >= TimeUtils.DT_Now => LocalizationText.GetText("dtago_now"),

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Puts texts together, so that the same goods, time or effect reads the same on every screen.</summary>
+/// <summary>Builds texts, so that the same goods, time or effect reads the same on every screen.</summary>
 public static partial class StringMgr
 {
     public const string BREAKLINE = "\n";
 
     /// <summary>
-    /// The pattern with values in its places. Patterns are downloaded texts: one with a stray brace, or with more places
-    /// than values, is shown as it stands.
+    /// Puts values into the placeholders of a pattern. Patterns are downloaded texts: one with a stray brace, or with more
+    /// placeholders than values, is returned as it is.
     /// </summary>
     public static string Fill(string pattern, params ReadOnlySpan<object?> values) => TryFill(pattern, values) ?? pattern;
 
@@ -27,11 +27,11 @@ public static partial class StringMgr
         }
     }
 
-    /// <summary>A place that asks for thousands of letters: with 14 of its own one filled the memory.</summary>
+    /// <summary>Finds a placeholder with a width or precision of thousands of characters. A pattern of only 14 characters once filled the memory.</summary>
     [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{3}")]
     private static partial Regex Endless();
 
-    /// <summary>Single precision has seven digits: 1.3, not the 1.3000001 that a sum of two numbers leaves.</summary>
+    /// <summary>Writes single precision with its seven reliable digits: 1.3, not the 1.3000001 that a sum can leave.</summary>
     sealed class ShortNumbers : IFormatProvider, ICustomFormatter
     {
         public static readonly ShortNumbers Form = new();
@@ -49,12 +49,12 @@ public static partial class StringMgr
     public static string CombineAllString(params ReadOnlySpan<string?> strs) => string.Concat(strs);
     public static string CombineAll(params ReadOnlySpan<object?> objs) => string.Concat(objs);
 
-    /// <summary>The digits times a power of ten.</summary>
+    /// <summary>Appends zeros to the digits of a number.</summary>
     public static string CombineStringNumeric(string strnum, int iaddzero) => strnum.PadRight(strnum.Length + iaddzero, '0');
 
     const long KB = 1 << 10, MB = 1 << 20, GB = 1 << 30;
 
-    /// <summary>Whole units; less than one reads as 0KB.</summary>
+    /// <summary>A file size in whole units. Less than 1 KB becomes "0KB".</summary>
     public static string FileSize(long size) => size switch
     {
         < MB => $"{size / KB}KB",
@@ -70,14 +70,14 @@ public static partial class StringMgr
         var bytes => Numbers.Text($"{bytes / GB:#,0.0}GB"),
     };
 
-    /// <summary>A size as the player's language writes it: "1.3MB" with a space, or with other letters.</summary>
+    /// <summary>A size such as "1.3MB" as the player's language writes it: with a space, or with other letters.</summary>
     public static string SizeText(string size)
     {
         var number = size.TrimEnd([.. "KMGBbytes"]);
         return LocalizationText.GetText("size_" + size[number.Length..].ToLowerInvariant(), number);
     }
 
-    /// <summary>The room that a name takes: 1 for a letter of the basic alphabet, 2 for any other.</summary>
+    /// <summary>Length of a name: 1 for an ASCII character, 2 for any other.</summary>
     public static int GetLengthFH(string strtext) => strtext.Sum(letter => char.IsAscii(letter) ? 1 : 2);
 
     static readonly Global.Days[] Week =
@@ -89,10 +89,10 @@ public static partial class StringMgr
     public static string GetDays(Global.Days days)
         => string.Join('・', Week.Where(day => days.HasFlag(day)).Select(day => LocalizationText.GetText($"all_{day}".ToLowerInvariant())));
 
-    /// <summary>The name of a picture with text in it, as it is called in the current language.</summary>
+    /// <summary>Name of the version of a picture for the current language. For pictures that contain text.</summary>
     public static string LocalizeImage(string strname) => Global.arStrLangNameSpr[Global.iLanguage] + strname;
 
-    /// <summary>The same, where not every picture exists in every language.</summary>
+    /// <summary>The same, or the plain name if the atlas has no version for the current language.</summary>
     public static string LocalizeImage(Atlas? atlas, string strname)
         => atlas?[LocalizeImage(strname)] is { } image ? image.Name : strname;
 }
