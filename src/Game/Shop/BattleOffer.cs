@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Something to be had for an advertisement, over the battle. It swells while it can be had; else it says when.</summary>
+/// <summary>
+/// A button over the battle for something that an advertisement pays. It pulses while that is available,
+/// otherwise it shows the time until then.
+/// </summary>
 public sealed class BattleOffer : HexButton
 {
     readonly TweenScale pulse = new() { To = new(1.1f), Duration = 0.7f };
@@ -19,10 +22,10 @@ public sealed class BattleOffer : HexButton
 
     public bool IsAvailable { get; private set; }
 
-    /// <summary>How strong it is.</summary>
+    /// <summary>Shows how strong the boost is.</summary>
     public void ShowPower(string text, SKColor color) => (power.Text, power.Color) = (text, color);
 
-    /// <param name="time">How long not, or empty.</param>
+    /// <param name="time">Time until it is available, empty when it is now.</param>
     public void Show(string time)
     {
         Text = time;

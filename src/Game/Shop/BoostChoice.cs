@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One way to a boost: for an advertisement or for diamonds. The shop fills it and says what its button does.</summary>
+/// <summary>
+/// A choice in the <see cref="BoostPopup"/>: something for an advertisement or for diamonds.
+/// <see cref="ShopMgr"/> fills it and sets what its button does.
+/// </summary>
 public sealed class BoostChoice : Panel
 {
     readonly Sprite picture;
@@ -23,7 +26,7 @@ public sealed class BoostChoice : Panel
     public Label Title { get; } = new() { Room = 268 };
     public Label Text { get; } = new() { Width = 268, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
 
-    /// <summary>Until it can be had again.</summary>
+    /// <summary>Time until it is available again.</summary>
     public Label Time { get; } = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Active = false };
 
     public Button Buy { get; }

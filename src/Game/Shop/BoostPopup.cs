@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Speed, gold or diamonds during a battle. One of the three groups is shown.</summary>
+/// <summary>The popup over the battle that offers speed, gold or diamonds. It shows one of the three groups.</summary>
 public sealed class BoostPopup : Window
 {
     readonly Column goGroupPpSpd, goGroupPpGold, goGroupPpDia;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Packs on offer, and boosts for the battle.</summary>
+/// <summary>The popups of packs and of boosts for the battle.</summary>
 public partial class GameUIMgr
 {
     public Popup<PacksWindow> goPopupSpPack => field ??= Place(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
@@ -11,10 +11,13 @@ public partial class GameUIMgr
     public Popup<TimeDealWindow> goPopupTimeDeal => field ??= Place(() => new TimeDealWindow(ClosePopupTimeDeal, high: 426, most: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
     public Popup<BoostPopup> goPopupSpdGold => field ??= Place(() => new BoostPopup(ClosePopupSpdGold));
 
-    /// <summary>The list of timed packs comes back when what was opened from it closes; a purchase hides its popup, which comes back when it fails.</summary>
+    /// <summary>
+    /// Whether the list of timed packs comes back when the popup that was opened from it closes; and whether the popup of a
+    /// pack comes back when its purchase fails.
+    /// </summary>
     bool bBefTimePack, bBefPackBuy;
 
-    /// <summary>A free pack waits.</summary>
+    /// <summary>Marks the menu while there is a free pack.</summary>
     public void MarkPacks(bool on) => homeMenu.Mark("menu_pack", on);
 
     public bool IsOpenSpPack() => goPopupSpPack.Active;
@@ -55,7 +58,7 @@ public partial class GameUIMgr
     public void OpenPopupPackBuyTemp() => goPopupPackBuy.Active |= bBefPackBuy;
     public void ClosePopupPackBuyTemp() => goPopupPackBuy.Active &= !bBefPackBuy;
 
-    /// <summary>A pack was bought: what led to it closes, and the list doesn't come back.</summary>
+    /// <summary>Called after the purchase of a pack. Closes the popups that led to it; the list of timed packs doesn't come back.</summary>
     public void ClosePopupPackBuyComp()
     {
         goPopupSpInfo.Active = goPopupSpLvUp.Active = false;
@@ -63,7 +66,7 @@ public partial class GameUIMgr
             goPopupPackBuy.Active = goPopupTimeDeal.Active = bBefTimePack = bBefPackBuy = false;
     }
 
-    /// <summary>All that is sold in windows of its own.</summary>
+    /// <summary>Closes all popups that sell packs.</summary>
     void CloseStalls()
     {
         HidePopups(popup => popup is Popup<PacksWindow> or Popup<PackInfoWindow> or Popup<LevelPackWindow> or Popup<TimePacksWindow> or Popup<TimeDealWindow>);

@@ -2,7 +2,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What the shop's table doesn't say about packs, by their kinds. Game and server go by the same rules.</summary>
+/// <summary>Rules for packs by their sub type, in addition to the shop's table. Game and server use the same ones.</summary>
 public static class PackRules
 {
     /// <summary>For how many days after the first sign-in each of these packs is sold.</summary>
@@ -28,7 +28,7 @@ public static class PackRules
         [STYPE_PACK_7Pack6_14] = (LT_B_Accel3, 14),
     };
 
-    /// <summary>Operator levels at which the parts of these packs arrive. The last land ends at level 81.</summary>
+    /// <summary>Operator levels at which the parts of these packs arrive. The last world map ends at level 81, so none may be higher.</summary>
     public static readonly Dictionary<int, int[]> Levels = new()
     {
         [STYPE_PACK_LvUpA] = [1, 10, 20, 30],

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Says what a product costs, and buys it.</summary>
+/// <summary>A button that shows the price of a product and buys it.</summary>
 public sealed class PriceButton : Button
 {
     readonly Track? purse = DataMgr.GetSound("buy");
 
-    /// <summary>Where many stand side by side, none is the main act.</summary>
+    /// <summary>One of many buttons side by side. A less striking colour then replaces gold, because none of them is the main action.</summary>
     public bool IsOneOfMany { get; init; }
 
     static readonly (Hue Hue, string Icon)[] Looks = [(Hue.Gold, "icon_dia"), (Hue.Violet, "icon_ad"), (Hue.Mint, "")];

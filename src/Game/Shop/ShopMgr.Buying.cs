@@ -2,27 +2,33 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The way to a purchase: a question before diamonds are paid, or an advertisement to the end.</summary>
+/// <summary>What comes before a purchase: the question whether to pay the diamonds, or an advertisement.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Seconds for which a row rests after an advertisement that wasn't watched.</summary>
+    /// <summary>Seconds for which a product is blocked after its advertisement wasn't watched to the end.</summary>
     const int AdRest = 10;
 
-    /// <summary>Rows that rest, by their IDs.</summary>
+    /// <summary>Until when products are blocked, by their <c>ID</c>.</summary>
     readonly Dictionary<int, DateTime> resting = [];
 
-    /// <summary>What the film on the screen pays for. The shop may be filled anew meanwhile, and another row take its place.</summary>
+    /// <summary>
+    /// The product that the running advertisement pays for. Kept here, because the shop may be reloaded
+    /// meanwhile and have another product at its index.
+    /// </summary>
     sShopData? filmed;
 
-    /// <summary>The gold that was last asked for. It stays as the player read it: the stage may change before it is paid, and with it what gold is sold.</summary>
+    /// <summary>
+    /// The amount of gold that the player was last asked about. It is paid as he has read it, although
+    /// the amount on sale changes with the stage.
+    /// </summary>
     BigInteger offeredGold;
 
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
-    /// <summary>When a row can be bought again. It can now when that is over.</summary>
+    /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
     DateTime OpenFrom(sShopData row) => ShopRow.OpenFrom(row) is var open && resting.GetValueOrDefault(row.ID) is var rested && rested > open ? rested : open;
 
-    /// <param name="bfromshop">Pressed in the shop, and not over the battle.</param>
+    /// <param name="bfromshop">Pressed in the shop, not over the battle.</param>
     public void BtnBuyShopPressed(int ishoptype, int ishopindex, bool bfromshop)
     {
         if (RowAt(ishoptype, ishopindex) is { } row)
@@ -55,7 +61,10 @@ public partial class ShopMgr
 
     static int IndexOf(sShopData row) => DataMgr.ProductsOf(row.ShopType).FindIndex(other => other.ID == row.ID);
 
-    /// <summary>The diamonds may be gone by now, and a faster boost ends the one that runs.</summary>
+    /// <summary>
+    /// Buys a product after the player has confirmed the price. Checks his diamonds again, and asks once more if a
+    /// faster boost would end the one that runs.
+    /// </summary>
     void ActionBuyDia(sShopData row)
     {
         if (!Purse.CanPay(row.BuyPriceInt))
@@ -74,7 +83,7 @@ public partial class ShopMgr
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, goods, amount, row.ShopType, IndexOf(row));
     }
 
-    /// <summary>Nothing for goods that no advertisement pays.</summary>
+    /// <summary>The zone of the advertisement for a product. Null for products that no advertisement pays.</summary>
     internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, row.ShopType >= SHOP_TYPE_CHECK ? row.RewType[0] : row.ItemType) switch
     {
         (SHOP_TYPE_DAY, TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_D3, AdsMgr.ZN_CARAVAN_D3),
@@ -90,7 +99,7 @@ public partial class ShopMgr
         _ => null,
     };
 
-    /// <summary>The film was watched to its end.</summary>
+    /// <summary>Called when the advertisement was watched to its end.</summary>
     void ShopAdsComplete(int ishoptype, int ishopindex)
     {
         if ((filmed ?? RowAt(ishoptype, ishopindex)) is { } row)
@@ -107,7 +116,7 @@ public partial class ShopMgr
 
     void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
-    /// <summary>It wasn't bought. What never waits can be asked for again at once.</summary>
+    /// <summary>Called when a purchase has failed. Blocks a product that an advertisement pays, unless it has no waiting time at all.</summary>
     void Rest(sShopData row)
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })

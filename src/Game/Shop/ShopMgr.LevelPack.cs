@@ -2,7 +2,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Packs that pay at four levels of the operator.</summary>
+/// <summary>Packs whose four parts arrive as the operator's level rises.</summary>
 public partial class ShopMgr
 {
     void SetShopSpLvUp(sShopData pack)
@@ -12,7 +12,7 @@ public partial class ShopMgr
         Screen.OpenPopupSpLvUp();
     }
 
-    /// <summary>The operator's level has risen: parts of bought packs may have come.</summary>
+    /// <summary>Called when the operator's level has risen. Marks the mailbox if parts of bought packs have arrived.</summary>
     public static void SCheckLevelParts(int levelBefore)
     {
         if (DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Exists(pack => pack.BuyCount > 0

@@ -4,19 +4,22 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Speed, gold and diamonds for an advertisement, over the battle. They are rows of the shop; the popup also has those for diamonds.</summary>
+/// <summary>
+/// The buttons over the battle for speed, gold and diamonds, and the popup that they open. All are products of the shop: the buttons have
+/// those for an advertisement, the popup also those for diamonds.
+/// </summary>
 public partial class ShopMgr
 {
     readonly BattleOffer speed = new("menu_speed", () => GameUIMgr.curMgr?.OpenPopupSpd()),
         gold = new("img_tg", () => GameUIMgr.curMgr?.OpenPopupGold()),
         dia = new("icon_dia", () => GameUIMgr.curMgr?.OpenPopupDia());
 
-    /// <summary>How fast the boosts and the burst make the game.</summary>
+    /// <summary>Texts for the speed of the game with each boost and with the burst.</summary>
     const string STR_Time2 = "+35%", STR_Time3 = "+70%", STR_Time5 = "x2";
 
     static readonly SKColor CLR_Time5 = new(253, 255, 0);
 
-    /// <summary>Fills the popup again as long as it is open.</summary>
+    /// <summary>Refreshes the popup while it is open.</summary>
     Action? fill;
 
     protected override void OnCreated() => curMgr = this;
@@ -28,7 +31,7 @@ public partial class ShopMgr
         Renew();
     }
 
-    /// <summary>The last row of a kind is the one that is offered.</summary>
+    /// <summary>Finds the product for these goods and this way of payment. If there are several, the last one is offered.</summary>
     static (int Type, int Index, sShopData Row)? Find(int goods, int price, int kind = -1)
     {
         for (var type = DataMgr.shopDataWList?.Count - 1 ?? -1; type >= 0; type--)
@@ -40,7 +43,7 @@ public partial class ShopMgr
         return null;
     }
 
-    /// <summary>Each second, and when something has changed.</summary>
+    /// <summary>Refreshes the buttons and the open popup. Called each second, and after changes.</summary>
     void SetBattleAds()
     {
         Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
@@ -56,7 +59,7 @@ public partial class ShopMgr
         fill?.Invoke();
     }
 
-    /// <param name="speedEnd">Over the battle the time is that of the speed it has now, be it only a burst.</param>
+    /// <param name="speedEnd">End of the current speed, also of a short burst. Until then the button shows the time left of it.</param>
     void Show(BattleOffer offer, (int, int, sShopData Row)? place, DateTime? speedEnd = null)
     {
         offer.Active = place != null;
@@ -94,8 +97,11 @@ public partial class ShopMgr
         fill();
     }
 
-    /// <param name="offer">The same over the battle; none for what costs diamonds.</param>
-    /// <param name="text">For what can't be had now. What can has a more colourful one, such as "battleads_diaconcolor".</param>
+    /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds.</param>
+    /// <param name="text">
+    /// Text key for a product that can't be bought now. For one that can, the key with "color" at its end
+    /// is used, such as "battleads_diaconcolor".
+    /// </param>
     void Offer(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
     {
         choice.Active = place != null;

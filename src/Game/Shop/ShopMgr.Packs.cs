@@ -3,16 +3,19 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The caravan: packs of the day, of the week, and those that come once. A press on one tells what is in it, a press on its price buys it.</summary>
+/// <summary>
+/// The caravan: daily packs, weekly packs, and packs that can be bought once. A press on a pack shows
+/// what is in it, a press on its price buys it.
+/// </summary>
 public partial class ShopMgr
 {
-    /// <summary>What lies behind each tab, its picture and the key of its words.</summary>
+    /// <summary>For each tab: the type of its products, its picture and its text key.</summary>
     static readonly (int Kind, string Picture, string Words)[] Stalls =
     [
         (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
     ];
 
-    /// <summary>The packs of the chosen stall. Their cards stay, and a press on one never misses because something was counted anew.</summary>
+    /// <summary>The packs of the chosen tab with their cards. A refresh keeps the cards, otherwise a press during it would be lost.</summary>
     (sShopData Pack, PackCard Card)[] stall = [];
     int iCurStall;
 
@@ -35,7 +38,7 @@ public partial class ShopMgr
             DataPassManager.Instance.RenewCharShopImg();
     }
 
-    /// <summary>The pack that was asked for last.</summary>
+    /// <summary>The pack whose content was opened last.</summary>
     sShopData? told;
 
     void ShowPacks()
@@ -58,7 +61,7 @@ public partial class ShopMgr
         _ => 1,
     }];
 
-    /// <summary>Each second while they are seen.</summary>
+    /// <summary>Refreshes the times on the tabs. Called each second.</summary>
     void ShowPackTimes()
     {
         if (Screen is not { } screen || !screen.IsOpenSpPack())
@@ -67,7 +70,7 @@ public partial class ShopMgr
         Caravan.Tabs[1].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain()));
     }
 
-    /// <summary>Something free waits: on its tab, on the shop's banner and at home.</summary>
+    /// <summary>Marks free packs: on their tab, on the banners of the shop, and in the menu at home.</summary>
     void SetBadgeSpecial()
     {
         var (day, week) = (HasGift(SHOP_TYPE_DAY), HasGift(SHOP_TYPE_WEEK));

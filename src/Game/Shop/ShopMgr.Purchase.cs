@@ -4,12 +4,12 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The purchase itself. The server books it once, however often its answer gets lost; what it has booked is taken over here.</summary>
+/// <summary>The purchase itself. The server books it once, however often its reply gets lost. What it has booked is taken over here.</summary>
 public partial class ShopMgr
 {
     void Order(sShopData row) => Run(SvPostBuyItem(row, offeredGold));
 
-    /// <param name="gold">As much as the player has read.</param>
+    /// <param name="gold">The amount that the player has read.</param>
     IEnumerator SvPostBuyItem(sShopData row, BigInteger gold) => new Request<JsonShopBuyData>(URL_ShopBuy)
     {
         Body = new jIdLvBody(row.ID, 1),
@@ -31,12 +31,12 @@ public partial class ShopMgr
         {
             Rest(row);
             if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
-                AskForShop(); // it isn't as it looks here
+                AskForShop(); // the shop on the screen is out of date
         },
         IsComplete = reply => reply.goods is { GameDia: not null },
         Done = reply =>
         {
-            var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been filled anew
+            var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been reloaded
             Count(bought, reply);
             TakeOver(bought, reply);
             ProcessShopBuyComp(bought, reply, gold);
@@ -65,7 +65,7 @@ public partial class ShopMgr
         ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount, false);
     }
 
-    /// <summary>What the server keeps: goods, boxes, entries, waits and boosts.</summary>
+    /// <summary>Takes over what the server counts: goods, boxes, dungeon entries, waiting times and boosts.</summary>
     static void TakeOver(sShopData row, JsonShopBuyData reply)
     {
         GameMgr.SSetGoods(reply.goods);
@@ -86,7 +86,7 @@ public partial class ShopMgr
         AnalyticsMgr.EventBuyShop(row.ID);
     }
 
-    /// <summary>Gold is the game's own, and packs come by mail; all else has come with the reply and is only shown.</summary>
+    /// <summary>Shows what was bought. Gold is also added here, because only the game counts it. Packs arrive by mail.</summary>
     void ProcessShopBuyComp(sShopData row, JsonShopBuyData reply, BigInteger gold)
     {
         if (row.ItemType == TYPE_PACKAGE)
@@ -113,7 +113,7 @@ public partial class ShopMgr
         _ => MOVE_SHOP_ITEM,
     };
 
-    /// <summary>Tells the server that the purchase has arrived. The player needn't hear of it.</summary>
+    /// <summary>Tells the server that the purchase has arrived. The player sees no error if that fails.</summary>
     static IEnumerator SvPostGetItem(int logid) => new Request<ErrorCodeMsg>(URL_ShopGet)
     {
         Body = new jIdLvBody { dataId = logid },

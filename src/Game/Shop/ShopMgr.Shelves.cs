@@ -2,10 +2,10 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The shop's menu: four tabs of goods, and banners over them that lead to the packs.</summary>
+/// <summary>The shop's menu: four tabs with products, and banners above them that lead to the packs.</summary>
 public partial class ShopMgr
 {
-    /// <summary>The banner of each tab, with the keys of what stands on it.</summary>
+    /// <summary>Picture and text keys of each tab's banner.</summary>
     static readonly (string Picture, string Title, string About)[] ShopBanners =
     [
         ("img_bn_item", "shop_item", "shop_itemcon"), ("img_bn_dia", "shop_dia", "shop_diacon"),
@@ -21,7 +21,7 @@ public partial class ShopMgr
 
     static bool IsOpen => Screen is { iCurMenu: GameUIMgr.Menu_Shop };
 
-    /// <summary>The menu opens. Its page is made when it is first needed.</summary>
+    /// <summary>Called when the menu opens. Creates the page when it is first needed.</summary>
     void ReCalcSize()
     {
         if (page == null && Screen is { } screen)
@@ -37,7 +37,7 @@ public partial class ShopMgr
             BtnSelectTabItem(SHOP_TYPE_ITEM);
     }
 
-    /// <summary>For whoever marks what is new: the player has seen it.</summary>
+    /// <summary>Saves that the player has seen the new products. At the moment this does nothing, see <see cref="ShopNewMgr"/>.</summary>
     public static void CheckNewIconType() => ShopNewMgr.SaveTypeList();
 
     void BtnSelectTabItem(int itab)
@@ -51,7 +51,7 @@ public partial class ShopMgr
             DataPassManager.Instance.RenewCharShopImg();
     }
 
-    /// <summary>Fills the tab with what is true now: each second, and when something has changed.</summary>
+    /// <summary>Refreshes the products of the open tab. Called each second, and after changes.</summary>
     void ShowShelf()
     {
         if (IsOpen && iCurTab >= 0)
@@ -71,7 +71,7 @@ public partial class ShopMgr
         Offer = OfferOf(row, isInShop: true),
     };
 
-    /// <param name="isInShop">Not in a window of its own.</param>
+    /// <param name="isInShop">The product is shown in the shop, not in a window of its own.</param>
     ShopOffer OfferOf(sShopData row, bool isInShop = false)
     {
         var (from, now) = (OpenFrom(row), TimeUtils.DT_Now);
@@ -79,15 +79,15 @@ public partial class ShopMgr
             from <= now ? ShopRow.PriceOf(row) : from < DateTime.MaxValue ? StringMgr.GetTimeString(from) : ShopRow.EndOf(row), from <= now, () => Buy(row, isInShop));
     }
 
-    /// <summary>Gold for sale grows with the player's stage.</summary>
+    /// <summary>Refreshes the gold on sale, whose amount depends on the player's stage.</summary>
     void ReInitGoldItem() => ShowShelf();
 
     void ReInitEventIcon() => ShowShelf();
 
-    /// <summary>Today's diamonds for advertisements begin anew.</summary>
+    /// <summary>Called when the daily limit of diamonds for advertisements starts again.</summary>
     void ResetAdsDiaItem() => Renew();
 
-    /// <summary>A new day counts anew, and the server may sell other things.</summary>
+    /// <summary>Takes over the shop of a new day: purchases are counted from 0 again, and the server may sell other products.</summary>
     void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
@@ -96,7 +96,7 @@ public partial class ShopMgr
         Renew();
     }
 
-    /// <summary>Shows everywhere what can be bought now.</summary>
+    /// <summary>Refreshes everything that shows products.</summary>
     void Renew()
     {
         ShowShelf();

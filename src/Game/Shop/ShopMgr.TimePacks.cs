@@ -2,18 +2,18 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What can be had only for a short time: packs for a player's first days, and deals that open when he has reached something.</summary>
+/// <summary>Offers for a limited time: packs for a player's first days, and deals that open when he has reached something.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Their banners and pictures are numbered so.</summary>
+    /// <summary>Number in the names of the first pack's banner and picture.</summary>
     const int FirstPicture = 11;
 
-    /// <summary>The one whose window is open, and what counts down there.</summary>
+    /// <summary>The offer that was opened last, and the window that shows it.</summary>
     (sShopData Row, TimeDealWindow Window)? onOffer;
 
     TimeBanner[] banners = [];
 
-    /// <summary>What can be bought now: deals first, then packs by their days.</summary>
+    /// <summary>The offers that can be bought now: deals first, then packs by their days.</summary>
     static IEnumerable<sShopData> TimeOffers
         => DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>()
             .Concat((DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsFirstPack).OrderBy(pack => pack.SubType))
@@ -49,10 +49,10 @@ public partial class ShopMgr
         }
     }
 
-    /// <summary>Deals whose windows are still to come.</summary>
+    /// <summary>Deals that have opened, but whose windows haven't been shown yet.</summary>
     readonly Queue<int> opened = [];
 
-    /// <summary>A deal has just opened: its window comes by itself, when the player is free.</summary>
+    /// <summary>Called when a deal has opened. Its window opens by itself when the player is free.</summary>
     public void OpenTimeDealPackPopup(int id)
     {
         opened.Enqueue(id);
@@ -80,7 +80,7 @@ public partial class ShopMgr
         window.TimeLeft = $"{LocalizationText.GetText("timedeal_lefttime")} {TimeLeft(row)}";
     }
 
-    /// <summary>Each second: at home, in the list, and in the window of one.</summary>
+    /// <summary>Refreshes the times left: at home, in the list, and in the window of an offer. Called each second.</summary>
     void CheckTimePackTime()
     {
         sShopData[] offers = [.. TimeOffers];

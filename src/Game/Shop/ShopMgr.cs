@@ -26,18 +26,21 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SSetTimePackUI() => curMgr?.SetTimePackUI();
     public static void SOpenTimeDealPackPopup(int id) => curMgr?.OpenTimeDealPackPopup(id);
 
-    /// <summary>The advertisement that pays for something was watched, or wasn't. From <see cref="Global.SHOP_TYPE_CHECK"/> on the list holds packs.</summary>
+    /// <summary>
+    /// Called when the advertisement for a product was watched to its end, or wasn't. Shop types from
+    /// <see cref="Global.SHOP_TYPE_CHECK"/> on are packs.
+    /// </summary>
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
     public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);
 
     internal static void OnNewDay(JsonAttendData reply)
     {
-        GameMgr.AddOwnGoods(reply.ownGoods); // bought or received before the program was cut off
+        GameMgr.AddOwnGoods(reply.ownGoods); // goods from before the program ended that it hadn't added yet
         SReInitItems(reply.sysShopDatas!, reply.playShopDatas!);
     }
 
-    /// <summary>A purchase is under way.</summary>
+    /// <summary>The request of a purchase is running.</summary>
     public static bool SbLoading => curMgr is { bLoading: true };
 
     bool bLoading { get; set; }

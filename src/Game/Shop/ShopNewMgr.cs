@@ -5,12 +5,13 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>
-/// What the shop sells since the last version of the game, for marks on its tabs and goods. No marks are shown: what the shop calls does
-/// nothing. A screen that wants them calls <see cref="CheckNewVerBackup"/> and <see cref="SaveTypeListBackUp"/>.
+/// Finds products that the shop didn't sell in the last version of the game, to mark them as new. No screen shows such
+/// marks, so the methods that the shop calls are empty. A screen that needs them has to call
+/// <see cref="CheckNewVerBackup"/> and <see cref="SaveTypeListBackUp"/>.
 /// </summary>
 public static class ShopNewMgr
 {
-    /// <summary>One for each tab, in their order: 1 when nothing in it is new.</summary>
+    /// <summary>The preference of each tab: 1 when nothing in it is new.</summary>
     static readonly string[] Tabs = [PREFS_SawItem, PREFS_SawDia, PREFS_SawPremium, PREFS_SawPackage];
 
     static string Seen => PathOf("shopItemList.txt");
@@ -21,7 +22,10 @@ public static class ShopNewMgr
     public static void CheckNewVer() { }
     public static void SaveTypeList() { }
 
-    /// <summary>Within a version what is new stays new, whatever the shop sells meanwhile. At the first start everything is.</summary>
+    /// <summary>
+    /// Compares the products with those of the last version, once for each version: what is new stays new until the
+    /// next one. At the first start all are new.
+    /// </summary>
     public static void CheckNewVerBackup()
     {
         var hasSeen = Preferences.Has(PREFS_Lastver4new) && File.Exists(Seen);
@@ -58,7 +62,7 @@ public static class ShopNewMgr
             Preferences.SetInt(tab, saw ? 1 : 0);
     }
 
-    /// <summary>"101;205;end". What is no number in there is left out.</summary>
+    /// <summary>Reads a list such as "101;205;end". Parts that are no numbers are left out.</summary>
     static List<int> Load(string path) => [.. File.ReadAllText(path).Split(';').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0)];
 
     static void Save(string path, List<int> ids) => SafeFile.Write(path, string.Concat(ids.Select(id => $"{id};")) + "end");

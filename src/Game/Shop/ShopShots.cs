@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shop of a player in the middle of the game, on the eve of a feast.</summary>
+/// <summary>Gallery pictures of the shop, for a player in the middle of the game.</summary>
 public abstract class ShopShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -39,11 +39,11 @@ public abstract class ShopShots : IShots
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, 0.1f, screen =>
     {
         Fill();
-        GameMgr.curMgr!.Active = false; // or the first stage's story begins over it
+        GameMgr.curMgr!.Active = false; // otherwise the story of the first stage begins over it
         open(screen);
     }, 1);
 
-    /// <summary>Something of everything: free, waiting, sold out, and offers that end.</summary>
+    /// <summary>Brings the products into all states: free, waiting, sold out, and on sale for a limited time.</summary>
     static void Fill()
     {
         var now = TimeUtils.DT_Now;

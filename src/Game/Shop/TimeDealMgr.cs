@@ -5,13 +5,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Offers that open for a day when the player has reached something: a dungeon's difficulty, or so many diamonds spent.</summary>
+/// <summary>Opens deals for a limited time when the player has reached something: a difficulty in the dungeons, or an amount of diamonds spent.</summary>
 public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGoodsDataSubscribe
 {
-    /// <summary>Another menu was opened: a moment to show an offer.</summary>
+    /// <summary>Set when another menu was opened. Deals wait for this moment.</summary>
     public static bool bChangeBotMenu;
 
-    /// <summary>Those that are being opened.</summary>
+    /// <summary><c>ID</c>s of the deals that are being opened.</summary>
     readonly HashSet<int> usedIdSet = [];
 
     protected override void OnStarted()
@@ -24,7 +24,7 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
 
     void IGoodsDataSubscribe.Receive(jGoodsData data) => Open(COND_UseDia, least => data.UseDia >= least);
 
-    /// <summary>The first that was never open. The next one waits until that is.</summary>
+    /// <summary>Opens the first deal with this condition that was never open. The next one has to wait until this one is.</summary>
     void Open(int condition, Func<int, bool> isMet)
     {
         var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition && isMet(deal.CondValue) && DataMgr.GetSTimeDealPlayDataToID(deal.ID) == null);
@@ -32,7 +32,10 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
             Run(ConnectServer(deal.ID));
     }
 
-    /// <summary>The clock of a deal begins when its window can be seen, and not in the middle of a fight.</summary>
+    /// <summary>
+    /// Waits until the player opens another menu, then opens the deal. Its time starts at once, so this
+    /// must not happen in the middle of a fight.
+    /// </summary>
     IEnumerator ConnectServer(int id)
     {
         bChangeBotMenu = false;
@@ -42,7 +45,7 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         {
             Body = new jIdLvBody { dataId = id },
             IsInTurn = true,
-            Words = RequestWords.None, // the player has only opened a menu
+            Words = RequestWords.None, // no errors: the player has only opened a menu
             Fatal = [],
             Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A pack whose parts come one by one, as the operator's level rises.</summary>
+/// <summary>The window of a pack whose parts arrive one by one, as the operator's level rises.</summary>
 public sealed class LevelPackWindow : Window
 {
     const float Wide = 608, High = 250, Rows = Head + High + 72;
@@ -28,7 +28,7 @@ public sealed class LevelPackWindow : Window
         ];
     }
 
-    /// <param name="levels">Those at which the parts come.</param>
+    /// <param name="levels">Levels at which the parts arrive.</param>
     /// <param name="reached">The operator's level.</param>
     public void Show(string picture, string name, int reached, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A level of the operator, how far it is, and what a pack brings with it.</summary>
+/// <summary>A part of a level pack: the level of the operator that it needs, the progress, and the goods.</summary>
 public sealed class LvUpRewItem : Panel
 {
     public const float High = 98;
@@ -20,7 +20,7 @@ public sealed class LvUpRewItem : Panel
     }
 
     /// <param name="reached">The operator's level.</param>
-    /// <param name="isBought">Then what is reached has come by mail.</param>
+    /// <param name="isBought">The pack was bought, so the parts for the reached levels have arrived by mail.</param>
     public void SetInfo(int level, int reached, GoodsGet part, bool isBought)
     {
         var isDone = isBought && reached >= level;

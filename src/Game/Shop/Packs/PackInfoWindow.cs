@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is in a pack.</summary>
+/// <summary>The window that shows what is in a pack.</summary>
 public sealed class PackInfoWindow : Window
 {
     const int Most = 4;

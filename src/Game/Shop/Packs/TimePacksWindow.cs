@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Everything that can be had only for a short time, as banners with a clock on each.</summary>
+/// <summary>The window with all offers for a limited time, as banners with the time left.</summary>
 public sealed class TimePacksWindow : Window
 {
     const float Gap = 14;
 
     readonly Grid banners = new() { Top = Head + 12, Columns = 2, Gap = Gap };
 
-    /// <summary>Of an odd number, the first has a line of its own.</summary>
+    /// <summary>Holds the first banner when their number is odd. It then fills a line of its own.</summary>
     readonly Node first = new() { Top = Head + 12, Width = 2 * TimeBanner.Wide + Gap, Height = TimeBanner.High };
 
     public TimePacksWindow(Action close)
@@ -35,7 +35,7 @@ public sealed class TimePacksWindow : Window
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>The banner of an offer for a limited time.</summary>
 public sealed class TimeBanner : Button
 {
     public const float Wide = 316, High = 196;
@@ -43,7 +43,7 @@ public sealed class TimeBanner : Button
     readonly Panel picture;
     readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Tone.Gold };
 
-    /// <param name="end">When it is over.</param>
+    /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
     {
         (Width, Height, Hue, OnClick, End) = (Wide, High, null, open, end);
@@ -67,7 +67,7 @@ public sealed class TimeBanner : Button
     public DateTime End { get; }
     public string TimeLeft { set => time.Text = value; }
 
-    /// <summary>The picture to the left, words beside it.</summary>
+    /// <summary>Changes to a wide banner with the texts beside the picture.</summary>
     public void Widen(float width)
     {
         const float words = 328, edge = 18;

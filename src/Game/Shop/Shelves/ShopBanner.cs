@@ -3,14 +3,17 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A banner over the shop: who keeps this stall, and what is there.</summary>
+/// <summary>A banner over the shop, with a title and a button that opens packs.</summary>
 public sealed class ShopBanner : Button
 {
     public const float High = 247;
 
     readonly Sprite ground;
 
-    /// <summary>What the edge of the picture cuts off, an arm or a book, fades before it where the screen goes on.</summary>
+    /// <summary>
+    /// Fades out the right edge of the picture when the screen is wider. Otherwise an arm or a book that the
+    /// edge cuts off would end in a straight line.
+    /// </summary>
     readonly Sprite dusk = new()
     {
         Right = 0,
@@ -24,7 +27,7 @@ public sealed class ShopBanner : Button
     readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
-    /// <param name="go">The key of what its button says.</param>
+    /// <param name="go">Text key of the button.</param>
     public ShopBanner(string picture, string title, string about, string go, string icon, Action open)
     {
         (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, High, null, open, about);
@@ -50,7 +53,10 @@ public sealed class ShopBanner : Button
 
     protected override void OnReshaped() => (Width, dusk.Active) = (World.Width, World.Width > Theme.Width);
 
-    /// <summary>On a wide screen the outermost pixels of the picture run on to the left, into the night. On the right, where somebody stands, it is night at once.</summary>
+    /// <summary>
+    /// Fills both sides of the picture on a wide screen. To the left, its outermost pixels are stretched and get darker. To the right,
+    /// where a figure stands at the edge, the side is plain dark.
+    /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
         if (r.Width <= Theme.Width || ground.Image is not { IsGone: false } image)
@@ -62,10 +68,10 @@ public sealed class ShopBanner : Button
         canvas.Fill(right, Tone.Midnight);
     }
 
-    /// <summary>Something waits here that costs nothing.</summary>
+    /// <summary>Marks the banner, because there is a free pack.</summary>
     public bool HasGift { set => free.Active = value; }
 
-    /// <summary>How long it is there.</summary>
+    /// <summary>Shows the time left, in place of the description.</summary>
     public string TimeLeft { set => about.Text = value; }
 
     protected override void Arrange() { }

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Banners beside each other, of which one is seen. A short swipe brings the next, and it never rests between two.</summary>
+/// <summary>A row of banners, of which one is visible. A short swipe moves to the next one, and the row never stops between two.</summary>
 public sealed class ShopBannerScrollCon : Scroll
 {
-    /// <summary>The share of a banner from which on a swipe is meant.</summary>
+    /// <summary>Share of a banner's width from which on a drag moves to another banner.</summary>
     const float Meant = 0.25f;
 
-    /// <summary>How fast it comes to rest.</summary>
+    /// <summary>How fast the row moves to the chosen banner.</summary>
     const float Pull = 12;
 
     readonly Row banners;
@@ -17,7 +17,7 @@ public sealed class ShopBannerScrollCon : Scroll
     int shown;
     bool isHeld;
 
-    /// <param name="come">Gets the place of the banner to which the player has swiped.</param>
+    /// <param name="come">Gets the index of the banner to which the player has swiped.</param>
     public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> come)
     {
         (Sideways, Width) = (true, World.Width);
@@ -35,7 +35,7 @@ public sealed class ShopBannerScrollCon : Scroll
         };
     }
 
-    /// <summary>The place of the last one that is there.</summary>
+    /// <summary>Index of the last active banner.</summary>
     int Last
     {
         get
@@ -47,10 +47,10 @@ public sealed class ShopBannerScrollCon : Scroll
         }
     }
 
-    /// <summary>In banners.</summary>
+    /// <summary>The scroll position, counted in banners.</summary>
     float Offset { get => Part * Last; set => Part = Last > 0 ? value / Last : 0; }
 
-    /// <summary>How many banners further a swipe leads.</summary>
+    /// <summary>Number of banners by which a swipe moves on.</summary>
     static int Steps(float way)
         => MathF.Abs(way) < Meant ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way)));
 
@@ -64,14 +64,14 @@ public sealed class ShopBannerScrollCon : Scroll
             Offset = MathF.Abs(rest) < 1 / Theme.Width ? Offset + rest : Offset + rest * (1 - MathF.Exp(-Pull * Clock.RealStep));
     }
 
-    /// <summary>The same banner stays in sight.</summary>
+    /// <summary>Keeps the same banner visible.</summary>
     protected override void OnReshaped()
     {
         Width = World.Width;
         Offset = Math.Min(shown, Last);
     }
 
-    /// <summary>A dot for each, so that one knows of the others.</summary>
+    /// <summary>Draws a dot for each banner, so that the player knows of the others.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         for (var i = 0; i <= Last && Last > 0; i++)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A place on a shelf of the shop.</summary>
+/// <summary>A product in a tab of the shop.</summary>
 public sealed class ShopItem : Cell<ShopView>
 {
     public const float High = 116;
@@ -48,7 +48,7 @@ public sealed class ShopItem : Cell<ShopView>
         card.Surface = row.EventGoods > 0 ? Surface.Prize : row.End == "" ? Surface.Card : Surface.Quiet;
     }
 
-    /// <summary>It was bought.</summary>
+    /// <summary>Plays a flash if this product was bought.</summary>
     public void ShowBuyEfc(int id)
     {
         if (shown?.ID == id)

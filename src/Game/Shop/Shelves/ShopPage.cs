@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shop: banners on top, below the bar with what the player has the four tabs, and the goods of the chosen one.</summary>
+/// <summary>
+/// The page of the shop: banners at the top, then the four tabs and the products of the chosen one. The bar with
+/// the player's goods lies over the banners.
+/// </summary>
 public sealed class ShopPage : Node
 {
     static readonly (string Key, string Icon)[] Names =
@@ -13,12 +16,12 @@ public sealed class ShopPage : Node
     readonly Scroll list;
     readonly ShopBannerScrollCon banners;
 
-    /// <summary>Waits where there are few goods.</summary>
+    /// <summary>A figure that fills the space below when there are few products.</summary>
     readonly Node keeper;
 
     /// <param name="above">How far the screen reaches above this page.</param>
-    /// <param name="choose">One of the tabs, by its place.</param>
-    /// <param name="banners">Those of the tabs, and others behind them.</param>
+    /// <param name="choose">Gets the index of the chosen tab.</param>
+    /// <param name="banners">The banners of the tabs, then all others.</param>
     public ShopPage(float above, Action<int> choose, params IEnumerable<ShopBanner> banners)
     {
         Fill = 0;
@@ -60,7 +63,7 @@ public sealed class ShopPage : Node
         return new() { Bottom = 0, Width = 640, Height = 380, Children = [new Glory(560) { Alpha = 0.4f }, new Sprite { X = 120, Y = -62, Width = 270, Height = 270, Picture = "menu_shop" }, who] };
     }
 
-    /// <summary>A product was bought.</summary>
+    /// <summary>Plays a flash over the product that was bought.</summary>
     public void ShowBuyEfc(int id)
     {
         foreach (var item in goods.Cells)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A product on its shelf, ready to be shown.</summary>
+/// <summary>A product as a tab of the shop shows it.</summary>
 public sealed record ShopView : IRow
 {
     public int Index { get; set; }
@@ -15,16 +15,16 @@ public sealed record ShopView : IRow
 
     public required string Name { get; init; }
 
-    /// <summary>What it is or does; upgrades also tell their next level.</summary>
+    /// <summary>What the product is or does. Upgrades also describe their next level.</summary>
     public required string About { get; init; }
 
     /// <summary>How often it can be bought; empty without a limit.</summary>
     public string Limit { get; init; } = "";
 
-    /// <summary>Event goods that come with it.</summary>
+    /// <summary>Number of event goods that come with it.</summary>
     public int EventGoods { get; init; }
 
-    /// <summary>Why it can't be had any more; else empty.</summary>
+    /// <summary>Why the product can't be bought any more, empty if it can.</summary>
     public string End { get; init; } = "";
 
     public required ShopOffer Offer { get; init; }
